@@ -8,7 +8,8 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     private int count;
     private int generation = EngineHost.Generation;
 
-    // Whether the array contains listeners that have been removed. They are deleted together, because that is faster with thousands of listeners.
+    // Whether the array still contains listeners that were removed through `End`. They are deleted together, because that is faster with thousands of
+    // listeners. `Remove` deletes a listener at once.
     private bool hasEnded;
 
     public bool HasListeners => Listeners().Length > 0;

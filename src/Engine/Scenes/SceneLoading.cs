@@ -30,7 +30,8 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // Starts reading a scene file on a new thread. A thread of the pool would stay alive and keep the large buffers.
+    // Starts reading a scene file on a new thread. A thread of the pool would stay alive and keep the large buffers. Without a window, `IsRead` reads
+    // the file on the calling thread.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

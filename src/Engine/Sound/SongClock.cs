@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Calculates the position that the player hears. The device takes samples in blocks, and the sound that is audible now belongs to its last block. So
-/// the position advances with each frame, and is limited to that block.
+/// Estimates the position that the player hears. The device takes samples in blocks, so only the current block is known. The estimate advances with
+/// the frame time and stays within that block.
 /// </summary>
 internal sealed class SongClock
 {

@@ -18,7 +18,9 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     public string unlockIcon { get; } = row.UnLockIcon;
     public string lockIcon { get; } = row.LockIcon;
 
-    /// <summary>Whether the achievement needs an exact number of tries, so that the page can show how many were used.</summary>
+    /// <summary>
+    /// Whether the page shows how many tries were used. True if the achievement needs an exact number of tries other than 1.
+    /// </summary>
     public bool ShowsAttemptProgress => Tries is { target: not 1, comparison: 1 };
 
     public AchievementCondition? Tries => HasCondition(PlayTime) ? conditions[PlayTime] : null;

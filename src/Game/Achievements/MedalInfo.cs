@@ -18,7 +18,7 @@ public sealed record MedalInfo
     public string BadgeName { get; init; } = "";
     public string BadgeDescribe { get; init; } = "";
 
-    /// <summary>The number of the task that each of the medal's levels must fulfil.</summary>
+    /// <summary>The id of the task that the player must complete in each of the medal's levels.</summary>
     public int TaskId { get; init; }
     public List<MedalTaskInfo> Tasks { get; } = [];
 }

@@ -16,7 +16,6 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
     public bool InterstitialReadyAtStart { get; private set; }
     public bool AdsAllowedAtStart { get; private set; }
 
-    /// <summary>Whether the online services show their own advertisements.</summary>
     public bool IsSdkInUse { get; private set; }
 
     public void SetSdkInUse(bool value) => IsSdkInUse = value;

@@ -153,7 +153,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private void OnLevelStarted(LevelBase level)
     {
-        // A paid path waits until a run uses it.
+        // Only a run with the hint path uses up the paid path.
         if (!IsLevelWithPaidHints || !IsHintPathOn) return;
         Store.SetInt(CountKey, 0);
     }

@@ -9,7 +9,7 @@ public sealed partial class RescuePanel
     private const float HeartsDelay = 2;
     private const float InfiniteHeartsDelay = 1;
 
-    // The seconds for which the hearts of a video are visible before they are spent.
+    // Seconds for which the player sees the hearts earned with a video, before they are spent.
     private const float VideoHeartsDelay = 1;
 
     /// <summary>Raised when a video was watched to continue, with the objects between which its reward flies.</summary>

@@ -61,7 +61,8 @@ public sealed class GameController : Singleton<GameController>
     }
 
     /// <summary>
-    /// Enters a state unless it is the current one or a listener prevents the change. Closes the current panel unless `closeCurrent` is false.
+    /// Enters a state, unless it is the current one or a listener prevents the change. Closes the current panel if `closeCurrent` is true; `MENU` and
+    /// `SCORE_PANEL` always close all panels. For overlays and notify-only states, see <see cref="PopupGameStates"/>.
     /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {

@@ -13,8 +13,8 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
     /// <summary>
-    /// Reports a moment of the start. Without listeners it is not even stored. A run that starts from a checkpoint skips `OnEnterLevel` and
-    /// `OnGamePlayPillarsReadyStartDown`.
+    /// Reports a moment of the start of a run and stores it in <see cref="CurrentInfo"/>. Does nothing without listeners. A run that starts from a
+    /// checkpoint skips `OnEnterLevel` and `OnGamePlayPillarsReadyStartDown`.
     /// </summary>
     public void Raise(GameStateInfo info)
     {

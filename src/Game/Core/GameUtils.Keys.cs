@@ -10,7 +10,7 @@ public static partial class GameUtils
         public const string UnlockAllSkins = "VZ_TEST_UNLOCK_ALL_SKINS";
     }
 
-    /// <summary>Remote settings.</summary>
+    /// <summary>The names of remote settings.</summary>
     public static class RemoteKeys
     {
         public const string ServerSideTimeService = "VZ_ServerSideTimeService";

@@ -63,7 +63,10 @@ public static partial class GameUtils
             ? value
             : defaultValue;
 
-    /// <summary>Returns an entry of a list of amounts; the index starts at 0.</summary>
+    /// <summary>
+    /// Returns an entry of the remote setting `name`, a list of amounts. `index` starts at 0. If the entry is missing or invalid, returns
+    /// `defaultValue`.
+    /// </summary>
     public static int GetInAppRewardAmount(string name, int index, int defaultValue) =>
         TextList.Numbers<int>(GetRemoteParameter(name, ""), ",;").ElementAtOrDefault(index) ?? defaultValue;
 

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Always shows the current frame rate, in a stronger red the lower it is. After each run, it also shows the results of the run.</summary>
+/// <summary>
+/// Always shows the current frame rate, in a stronger red the lower it is. At each pause and after the run, also shows results for the time since the
+/// run last started or resumed.
+/// </summary>
 public sealed class FPSCounter : FrameRateSampler
 {
     private int sampleCount;

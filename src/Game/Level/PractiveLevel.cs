@@ -31,7 +31,7 @@ public sealed partial class PractiveLevel : LevelBase
     [Authored] public SceneObject? Sounds;
     [Authored] public string fileName = "MF2TFiles/1.txt";
 
-    /// <summary>The longest time in seconds between a tap and the note that it hits.</summary>
+    /// <summary>The longest time in seconds by which a tap may come before its note.</summary>
     [Authored] public float perfectOffset = 0.1f;
 
     public OnTickEvent On1_16Event = new();

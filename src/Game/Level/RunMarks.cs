@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates marks that appear during a run.</summary>
 internal static class RunMarks
 {
-    /// <summary>Creates a ring on the floor that shows where the line must turn.</summary>
+    /// <summary>Creates a particle system that shows a ring on request, to mark where the line must turn.</summary>
     [Template("Course/TurnHint", IsForLevels = true)]
     internal static SceneObject BuildTurnHint() => BuildRings("TurnHint", 1.6f).SceneObject;
 

@@ -53,7 +53,7 @@ internal sealed class WonRun : Singleton<WonRun>
     protected override void Created() => GameController.Instance.StateChanged += (state, _) =>
     {
         if (state is not (GameState.MENU or GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) || Stored.Length == 0) return;
-        // A run that is not counted was left from the pause screen, so no result has paid for it.
+        // If tasks and events have not counted the run yet, the player left it before its result. Give the rewards now.
         if (Record.Read(Stored) is { IsCounted: false }) MakeUp();
         else Stored = "";
     };

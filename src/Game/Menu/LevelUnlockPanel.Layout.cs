@@ -53,7 +53,8 @@ public sealed partial class LevelUnlockPanel
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
-    // Shows the button for trying the level. If no video is available yet, shows the time until the next one.
+    // Shows the button for trying the level. If no video is available yet, shows the time until the next one. `EarthDayRemix` and `Samurai`
+    // show neither.
     private void ShowTry(LevelBase level)
     {
         var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);

@@ -55,7 +55,7 @@ public sealed class ColorManager(EnvColorEffect env)
     }
 
     /// <summary>
-    /// Returns the material to colour for an entry of a set. The entry for the head stands for the material that the line currently uses.
+    /// Returns the material that an entry of a colour set changes: its own, or for the head's entry the one that the line is wearing.
     /// </summary>
     internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNull()?.HeroMaterial : material;

@@ -63,7 +63,9 @@ public partial class CustomizedHead : Component
     /// <summary>Called repeatedly while the line is in the air.</summary>
     public virtual void BackgroundLeaved(SceneObject? ground) => OnBackgroundLeaved.Raise();
 
-    /// <summary>Called when the line starts. It may be called twice for one start.</summary>
+    /// <summary>
+    /// Called when the line starts, and also when it stops floating or is moved to another place. So it can be called several times in a run.
+    /// </summary>
     public virtual void HeroStarted()
     {
         OnHeroStarted.Raise();

@@ -59,7 +59,7 @@ public sealed partial class CourseBuilder
     /// <summary>The distance of the camera, as a multiple of the default distance.</summary>
     public float Zoom { get; set; } = 1.5f;
 
-    /// <summary>The rotation of the first view about the line, in degrees. <see cref="Turn"/> changes it during the run.</summary>
+    /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
     public Vector3 View { get; set; } = FirstView;
 
     /// <summary>Whether a golden frame marks the finish. Levels with their own gate there leave it out.</summary>

@@ -18,7 +18,7 @@ public sealed partial class CourseShow
     private void ShowTail()
     {
         var time = Leg(nameof(TrimTailTrigger), nameof(LineTailSetting));
-        // `NextHaveTail` applies to the next piece of the tail, which begins where the tail is cut.
+        // `NextHaveTail` applies only to new pieces of the tail, so cut the tail after each change.
         foreach (var (after, hasTail) in new[] { (0.7, false), (1.7, true) })
         {
             Gate<LineTailSetting>(time + after, tail => tail.NextHaveTail = hasTail);

@@ -6,7 +6,7 @@ public static class SongRules
     /// <summary>The minimum number of seconds between two taps.</summary>
     public const double MinGap = 0.25;
 
-    /// <summary>The number of seconds without a tap after a start or a crown.</summary>
+    /// <summary>The minimum number of seconds without a tap after a start or a crown.</summary>
     public const double Silence = 1.2;
 
     private const int MinTaps = 20;

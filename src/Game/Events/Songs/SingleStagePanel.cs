@@ -2,7 +2,9 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The page of an event without stages: all pieces together give its song and a skin.</summary>
+/// <summary>
+/// The page of an event without stages. A player who has collected all pieces from the tasks gets the song and a skin.
+/// </summary>
 public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskRow, new()
 {
     private SceneObject? prize;

@@ -49,7 +49,7 @@ public abstract partial class TaskRow
 
     private void ShowState(TaskReceivedState state)
     {
-        // Highlight the rows of tasks that require a certain level, because these tasks pay more.
+        // Highlight the tasks that require a certain level.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
         num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
         var icon = IconOf(taskData.taskType);

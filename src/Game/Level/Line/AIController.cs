@@ -28,7 +28,7 @@ public sealed class AIController : Component
         _ => true,
     };
 
-    /// <summary>Returns whether there is no obstacle within `dist` world units ahead.</summary>
+    /// <summary>Returns whether there is no obstacle within `dist` world units ahead. Looks at most 4 units ahead.</summary>
     public bool CheckMove(float dist)
     {
         foreach (var point in rayTriggers)

@@ -16,9 +16,8 @@ public sealed class FogTimeAnimator : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        // Save only changes that the player has seen, so that a run from a checkpoint can continue them. Earlier changes are already part of the
-        // prepared level.
-        if (!WasTriggered) Animate(initTrigger ? TriggeredTimeDelay : 0, initTrigger, !initTrigger);
+        // `saveParams` is false for changes before the start of the run, because the prepared level already contains them.
+        if (!WasTriggered) Animate(initTrigger ? TriggeredTimeDelay : 0, initTrigger, saveParams: !initTrigger);
         base.TimeTriggered(initTrigger);
     }
 

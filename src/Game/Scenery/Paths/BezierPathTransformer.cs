@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Assigns an object to a range of points on the path of this component's object.</summary>
+/// <summary>
+/// Has no effect in a run. Notes for level builders which points of this object's path belong to <see cref="TransformObject"/>.
+/// </summary>
 [ForLevels]
 public sealed class BezierPathTransformer : Component
 {

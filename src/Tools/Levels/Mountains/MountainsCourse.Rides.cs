@@ -33,7 +33,7 @@ internal sealed partial class MountainsCourse
 
     private BezierCamera Flight => course.Root.Find<BezierCamera>()!;
 
-    // The sledge starts and ends at the height of the path and runs on the snow in between.
+    // The sledge starts and ends at the height of the path. In between, it runs on the snow and leaps over the crevasse.
     private Vector3 OnSnow(double time)
     {
         const double step = 0.6;

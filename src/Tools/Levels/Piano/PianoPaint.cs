@@ -90,7 +90,7 @@ internal sealed class PianoPaint
     /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
-    // Builds a colour set from a row of `Looks`, whose first colour is the air.
+    // Builds a colour set from a row of `Looks`. The first colour of the row is that of the air (fog and background).
     private ColorSet Look(string colors)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();

@@ -31,10 +31,11 @@ internal sealed partial class SamuraiCourse
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
-            // The swordsman steps back, so that the horizontal cut does not go through him. He comes nearer on each beat before the last blow.
             .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
+            // The swordsman steps back, so that the horizontal cut does not go through him.
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
+            // He comes nearer on each beat before the last blow.
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
         // The ruin of the burnt castle stands in front of the sun.

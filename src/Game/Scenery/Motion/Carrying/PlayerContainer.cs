@@ -13,7 +13,7 @@ public sealed class PlayerContainer : Component
     private SceneObject? originalParent;
     private Vector3 headPlace;
 
-    /// <summary>The line to park; if null, the line of the current run.</summary>
+    /// <summary>The line that is moved out of sight; if null, the line of the current run.</summary>
     [Authored] public GameCharacter? character;
     [Authored] public List<GameState> incactiveGameStates = [];
 
