@@ -21,8 +21,13 @@ internal sealed class CardSky : Component
     // The size of the landscape on a card; 1 fills a window.
     private const float LandScale = 0.5f;
 
+    // The width in units over which the sky of a wide card blends into the card's colour, beside the texts.
+    private const float EdgeWidth = 90;
+    private const int EdgeSteps = 16;
+
     private Gradient colors = null!;
     private Landscape land = null!;
+    private SceneObject edge = null!;
     private float paintedFoot;
     private Color paintedGround;
 
@@ -31,16 +36,43 @@ internal sealed class CardSky : Component
         var sky = sheet.AddNode("Sky");
         sky.SiblingIndex = 0;
         sky.Add<LayoutElement>(static element => element.IsIgnored = true);
-        sky.Add<Mask>();
-        var colors = sky.AddNode("Colors").Add<Gradient>(static gradient =>
+        var window = sky.AddNode("Window");
+        window.RectTransform.Stretch();
+        window.Add<Mask>();
+        var colors = window.AddNode("Colors").Add<Gradient>(static gradient =>
         {
             gradient.Frame = UiKit.Picture("card");
             gradient.Frame?.Border = new(Corner);
             gradient.TakesTouches = false;
         });
-        var land = Landscape.Add(sky);
+        var land = Landscape.Add(window);
         (land.Scale, land.HasLight, land.Lowest) = (LandScale, false, Corner / 2);
-        return sky.Add<CardSky>(made => (made.colors, made.land) = (colors, land));
+        var edge = AddEdge(sky);
+        return sky.Add<CardSky>(made => (made.colors, made.land, made.edge) = (colors, land, edge));
+    }
+
+    /// <summary>
+    /// Adds a soft transition from an image to the card's colour, at the edge of the image beside the texts. It also covers the beginning of the card's
+    /// lit upper edge. <see cref="PlaceEdge"/> places it.
+    /// </summary>
+    internal static SceneObject AddEdge(SceneObject image)
+    {
+        var card = Palette.Current.Card;
+        return image.AddNode("Edge").Add<Gradient>(gradient =>
+        {
+            gradient.Colors = [.. Enumerable.Range(0, EdgeSteps + 1).Select(step => card.WithAlpha((1 - MathF.Cos(MathF.Tau * step / EdgeSteps)) / 2))];
+            gradient.TakesTouches = false;
+        }).SceneObject;
+    }
+
+    /// <summary>Places a transition at the edge of its image. `height` is the height of the card in units.</summary>
+    internal static void PlaceEdge(SceneObject edge, float height)
+    {
+        // Gradients are vertical, so the transition is turned on its side.
+        edge.Transform.LocalEulerAngles = new(0, 0, 90);
+        var rect = edge.RectTransform;
+        rect.Place(Translator.rightToLeft ? UiKit.Left : UiKit.Right, default, new(height, 2 * EdgeWidth));
+        rect.Pivot = UiKit.Middle;
     }
 
     /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
@@ -48,6 +80,7 @@ internal sealed class CardSky : Component
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
         colors.SceneObject.RectTransform.Stretch(0, -Corner);
+        edge.IsActive = false;
         land.Horizon = 0.26f;
         Paint(Corner / (length + Corner), Palette.Current.Card);
     }
@@ -61,6 +94,8 @@ internal sealed class CardSky : Component
         var isRight = Translator.rightToLeft;
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, SceneObject.Parent!.RectTransform.Size.Y));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
+        edge.IsActive = true;
+        PlaceEdge(edge, SceneObject.Parent.RectTransform.Size.Y);
         land.Horizon = Math.Clamp(foot, 0, 0.9f) + 0.12f;
         Paint(Math.Clamp(foot, 0, 0.9f), Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
