@@ -25,6 +25,7 @@ public sealed partial class DropWeaterPanel
     private int shownStage;
     private Image[] viewPictures = [];
     private SceneObject side = null!;
+    private SceneObject edge = null!;
     private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
@@ -42,7 +43,10 @@ public sealed partial class DropWeaterPanel
         var strip = view.AddNode("Strip");
         strip.RectTransform.Size = new(ViewWidth, ViewHeight);
         var side = panel.side = AddSide(card);
-        panel.viewPictures = [AddView(strip, ViewWidth), AddView(side, WideViewWidth)];
+        var wideView = side.AddNode("View");
+        wideView.RectTransform.Stretch();
+        panel.viewPictures = [AddView(strip, ViewWidth), AddView(wideView, WideViewWidth)];
+        panel.edge = CardSky.AddEdge(side);
         var front = view.AddNode("Front");
         front.RectTransform.Size = new(ViewWidth, ViewHeight);
         front.Aside(0, WideFountainPlace);
@@ -78,6 +82,7 @@ public sealed partial class DropWeaterPanel
     {
         base.LateUpdate();
         side.SiblingIndex = 1;
+        CardSky.PlaceEdge(edge, side.RectTransform.Size.Y);
     }
 
     // Adds the area of a wide card that belongs to the subject. The area is as high as the card.
