@@ -8,9 +8,15 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // The largest size at which a preview of low quality is shown, in interface units. `HighShownSize` is the value for high quality.
+    // The largest size at which a preview of low quality is shown, in interface units. The other values are for high quality, in an upright and in a
+    // wide window.
     private const float LowShownSize = 440;
-    private const float HighShownSize = 860;
+    private const float HighShownSize = 1200;
+    private const float WideShownSize = 2270;
+
+    // The number of texture pixels for each pixel of the window, along each side. More than one smooths the edges of the models.
+    private const float Smoothing = 2;
+    private const int MaxSize = 2048;
 
     private readonly Dictionary<LineCustomizationNames, PrefabLoader> headPreviews = [];
     private RenderTexture previewRenderLow = null!;
@@ -40,7 +46,7 @@ public sealed class HeadPreviewController : Component
         if (line == null || line.Type == currentLaoded.OrNull()?.Type) return linePreviewCamera.Target;
         StopPreview();
         linePreviewCamera.BeginPicture(highQuality
-            ? FitToWindow(ref previewRenderHigh, HighSize, HighShownSize)
+            ? FitToWindow(ref previewRenderHigh, HighSize, Screen.Width > Screen.Height ? WideShownSize : HighShownSize)
             : FitToWindow(ref previewRenderLow, LowSize, LowShownSize), image);
         if (image != null) rawImageRender = image;
         (currentLaoded, currentPreviewCameraSettings) = (line, settings);
@@ -88,10 +94,11 @@ public sealed class HeadPreviewController : Component
             (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
-    // Returns a texture that is large enough for the window. A small texture would look blurred in a large window.
+    // Returns a texture that is large enough for the window. A small texture would look blurred in a large window, and its edges would be jagged.
     private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
-        var size = Math.Max(least, (int)MathF.Ceiling(shownSize * Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y)));
+        var scale = Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y);
+        var size = Math.Clamp((int)MathF.Ceiling(shownSize * scale * Smoothing), least, MaxSize);
         return picture.Width == size ? picture : picture = new(size, size);
     }
 
