@@ -102,6 +102,8 @@ public sealed partial class LuckyBoxPanel
     {
         offers = body.AddNode("Offers");
         offers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
+        // In a wide window, the slots reach further down.
+        offers.Aside(0, -28);
         priceButton = offers.AddPriceButton("Open", Icon.Coin, LuckyBoxController.Instance.LuckyBoxOpenPrice, BuyLuckyBox, 640).AsFirstChoice();
         videoButton = offers.AddButton("Open for a video", WatchForBox, Icon.Video, main: true, width: 640).AsFirstChoice();
         video = SceneObject.AddVideo(WatchVideoRewardType.OPEN_LUCKYBOX);
