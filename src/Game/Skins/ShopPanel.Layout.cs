@@ -92,7 +92,8 @@ public sealed partial class ShopPanel
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
-        if (markedPicture.Get<PrefabLoader>()!.OriginPrefabPath != skin.ThumbnailPath) RewardSlot.Load(markedPicture, skin.ThumbnailPath);
+        // The loader is already destroyed if a purchase is reported while the page closes.
+        if (markedPicture.Get<PrefabLoader>()?.OriginPrefabPath != skin.ThumbnailPath) RewardSlot.Load(markedPicture, skin.ThumbnailPath);
         var isForSale = !skin.IsUnlocked && skin.Price > 0 || SkinShopController.Instance.JustSold == skin.Type;
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;
