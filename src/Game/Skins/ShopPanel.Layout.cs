@@ -89,11 +89,12 @@ public sealed partial class ShopPanel
     // Shows the price until the player owns the skin permanently. The tile of a lent skin shows that it is lent.
     private void ShowMarked()
     {
+        // Ending a preview while the page closes reports a change, when the parts of the page are already destroyed.
+        if (markedPicture.OrNull() is null) return;
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);
         markedDescription.Content = skins.GetDescription(skin.Type);
-        // The loader is already destroyed if a purchase is reported while the page closes.
-        if (markedPicture.Get<PrefabLoader>()?.OriginPrefabPath != skin.ThumbnailPath) RewardSlot.Load(markedPicture, skin.ThumbnailPath);
+        if (markedPicture.Get<PrefabLoader>()!.OriginPrefabPath != skin.ThumbnailPath) RewardSlot.Load(markedPicture, skin.ThumbnailPath);
         var isForSale = !skin.IsUnlocked && skin.Price > 0 || SkinShopController.Instance.JustSold == skin.Type;
         if (isForSale) buyButton.Price = skin.Price;
         buyButton.SceneObject.IsActive = isForSale;
