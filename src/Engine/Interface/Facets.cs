@@ -17,6 +17,3 @@ public sealed class Facets : Graphic
         Quads.Send(list, null, Material);
     }
 }
-
-/// <summary>A corner of a facet, in units from the middle of the rectangle's lower edge.</summary>
-public readonly record struct FacetCorner(Vector2 Place, Color Color);

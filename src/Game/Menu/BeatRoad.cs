@@ -88,8 +88,8 @@ internal sealed class BeatRoad : Component
         var music = level.OrNull()?.LevelSoundtrackObject.OrNull()?.MenuMusicTime ?? 0;
         silence += Clock.RealFrameTime;
         var time = (music > 0 ? music : silence % (taps[^1] - taps[0]) + taps[0]) + Lead;
-        var next = Array.FindIndex(taps, tap => tap > time);
-        if (next <= 0) next = next < 0 ? taps.Length - 1 : 1;
+        var next = 1;
+        while (next < taps.Length - 1 && taps[next] <= time) next++;
         var head = PlaceAt(time, next);
         // After a jump in the song, the view jumps with the line.
         var isJump = Math.Abs(time - lastTime) > 1;
