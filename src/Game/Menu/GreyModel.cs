@@ -1,18 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Shows models in pale plaster, for songs that the player has not finished yet.</summary>
+/// <summary>Shows models in grey, for songs that the player has not finished yet.</summary>
 internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
 
-    // The brightness of the plaster on black and on white parts of the model.
+    // The brightness of the greys on black and on white parts of the model.
     private const float Darkest = 0.5f;
     private const float Brightest = 1.05f;
 
-    // The share of its own colour that each part keeps.
-    private const float Kept = 0.3f;
-
-    /// <summary>Replaces all colours of the model by pale ones permanently.</summary>
+    /// <summary>Replaces all colours of the model by bright greys permanently.</summary>
     public static void Drain(this SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))
@@ -28,6 +25,6 @@ internal static class GreyModel
     private static Color Drain(Color color)
     {
         var light = Maths.Lerp(Darkest, Brightest, 0.3f * color.R + 0.59f * color.G + 0.11f * color.B);
-        return Color.Lerp(new(0.94f * light, 0.96f * light, light, color.A), color, Kept);
+        return new(0.94f * light, 0.96f * light, light, color.A);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class OrnamentItem
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    /// <summary>Creates the stand of a hat. `stage` shows the hat on the running line.</summary>
+    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty.</summary>
     internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
     {
         var root = grid.AddNode("Stand");

@@ -62,8 +62,6 @@ public sealed partial class OrnamentPanel : UiAnimation
         item.FadeAnim();
         item.RefreshView();
         item.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, true, null));
-        // The stage is not on the stand, so the hat also stays there.
-        item.headParent.SceneObject.IsActive = true;
     }
 
     private void StopItemPreview()

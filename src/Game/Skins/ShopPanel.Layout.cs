@@ -89,7 +89,7 @@ public sealed partial class ShopPanel
     // Shows the price until the player owns the skin permanently. The tile of a lent skin shows that it is lent.
     private void ShowMarked()
     {
-        // Ending a preview while the page closes reports a change, when the parts of the page are already destroyed.
+        // A change can still be reported while the page closes, when its parts are already destroyed.
         if (markedPicture.OrNull() is null) return;
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);

@@ -114,10 +114,15 @@ public sealed partial class ShopPanel : UiAnimation
         base.OnStarted();
     }
 
+    // Stops the preview before the next page opens, because that page can start a preview of its own.
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        StopItemPreview();
+    }
+
     protected override void OnDestroyed()
     {
-        // The panel is destroyed when the player leaves with a tab. Without this call, the preview would continue.
-        StopItemPreview();
         ShowLoadingPage(false);
         base.OnDestroyed();
     }

@@ -44,6 +44,22 @@ public class MedalTests : StoryTest
     }
 
     [Fact]
+    public void OnlyTheSongsThatAreDoneHaveColours()
+    {
+        OpenMenu();
+        PlayPerfectly(Spring);
+        Game.ChangeState(GameState.LEVELACHIEVEMENT_PANEL);
+        Host.RunFor(1);
+        var tiles = Game.GetPanel(GameState.LEVELACHIEVEMENT_PANEL)!.FindAll<Tile>();
+        Assert.Equal(4, tiles.Count);
+        Assert.Equal(LevelsController.INSTANCE.Level(Spring)!.Title, Assert.Single(tiles, IsColoured).Caption.Content);
+
+        static bool IsColoured(Tile tile) => tile.Picture.FindAll<MeshRenderer>().Exists(static part =>
+            (part.OwnColor ?? part.SharedMaterial.Color) is var color
+            && Math.Max(color.R, Math.Max(color.G, color.B)) - Math.Min(color.R, Math.Min(color.G, color.B)) > 0.1f);
+    }
+
+    [Fact]
     public void EachCallGivesTheRewardOfTheSongsAgain()
     {
         OpenMenu();

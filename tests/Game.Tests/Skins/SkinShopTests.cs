@@ -65,6 +65,8 @@ public class SkinShopTests : StoryTest
         Assert.Equal(HatType.SantaHat, hats.previewHat);
         Host.RunFor(3.5);
         Assert.Equal(HatType.BambooDragonfly, hats.previewHat);
+        // The line wears this hat, so the hat's stand is empty.
+        Assert.Equal(hats.previewHat, Assert.Single(World.Find<OrnamentPanel>()!.items, static item => !item.headParent.SceneObject.IsActive).hatType);
         Click("Wear it");
         Assert.Equal(HatType.Sombrero, hats.CurrentHat);
         Click("Take it off");
