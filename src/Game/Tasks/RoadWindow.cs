@@ -12,13 +12,27 @@ internal sealed class RoadWindow : Component
 
     public IReadOnlyList<TaskItem> Steps = [];
 
+    private SceneObject? selected;
+
     protected override void LateUpdate()
     {
         var window = SceneObject.RectTransform.Rect;
+        var hasMoved = !ReferenceEquals(selected, InterfaceInput.Selected);
+        selected = InterfaceInput.Selected;
         foreach (var step in Steps)
         {
             var y = Transform.ToLocal(step.Transform.Position).Y;
-            step.Show(Math.Clamp(1 + Math.Min(window.Top - Above - y, y - Below - window.Y) / Fade, 0, 1));
+            var alpha = Math.Clamp(1 + Math.Min(window.Top - Above - y, y - Below - window.Y) / Fade, 0, 1);
+            step.Show(alpha);
+            // A key can select a button that is outside the window. The list then scrolls only to the button, but a step is visible only as a whole.
+            if (alpha < 1 && hasMoved && selected.OrNull()?.FindAbove<TaskItem>() == step) ShowWhole(step);
         }
+    }
+
+    private void ShowWhole(TaskItem step)
+    {
+        var list = SceneObject.Get<ScrollView>()!;
+        list.StopMovement();
+        list.ScrollTo(step.SceneObject.RectTransform);
     }
 }

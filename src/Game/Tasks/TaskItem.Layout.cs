@@ -87,6 +87,7 @@ public sealed partial class TaskItem
     internal void Show(float alpha)
     {
         (group.Alpha, group.BlocksTouches) = (alpha, alpha > 0);
+        boxObj.Get<CanvasGroup>()!.Alpha = alpha;
         if (alpha > 0 && line == null) BuildRoad();
         road.IsActive = alpha > 0;
     }
@@ -129,6 +130,7 @@ public sealed partial class TaskItem
         okImage = SceneObject.AddPill("Taken", 76, 76, Style.Accent).SceneObject;
         okImage.AddIcon(Icon.Check, 44, Style.Ink);
         boxObj = SceneObject.AddPill("Points", 112, 60, Style.Accent).SceneObject;
+        boxObj.Add<CanvasGroup>();
         boxScoreText = boxObj.AddLabel("", Style.Small, bold: true, Style.Ink).Within(92);
     }
 
