@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>Constants of the game.</summary>
 public sealed class GameConsts : Singleton<GameConsts>
 {
     public const float IDLE_FOG_MAX_DIST = 100;

@@ -9,7 +9,7 @@ public partial class LevelBase
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
 
-    // The diamonds of the won run that `RepeatEnd` evaluates again; otherwise 0.
+    // The number of diamonds of the won run that `RepeatEnd` evaluates again; otherwise 0.
     private int repeatedDiamonds;
     private string keyTitle = "";
 

@@ -37,7 +37,7 @@ public partial class LevelBase
     /// <summary>The parent of the loaders for the parts of the level.</summary>
     [Authored] public SceneObject? ContentContainer;
 
-    /// <summary>The part of the storage keys for results that names the level. `DataRemixSuffix` is their end.</summary>
+    /// <summary>The name of the level in the storage keys for its results. `DataRemixSuffix` is the end of these keys.</summary>
     [Authored] public string DataName = "";
     [Authored] public string DataRemixSuffix = "";
     [Authored] public LevelSoundtrack? LevelSoundtrackObject;
@@ -46,8 +46,8 @@ public partial class LevelBase
     [Authored] public SceneObject? additionalContent;
 
     /// <summary>
-    /// Whether obstacles are restarted when the level is initialised. Finish triggers need this: they disarm themselves, and a second run could not
-    /// be won.
+    /// Whether obstacles and triggers are started again when the level is initialised. Otherwise the finish trigger, which fires only once, would not
+    /// react in a second run.
     /// </summary>
     [Authored] public bool StartObstaclesOnInit;
     [Authored] public bool ManageDisabledObstacles;

@@ -10,7 +10,7 @@ public partial class LevelBase
     private bool InitOnStarted;
     private bool inited;
 
-    /// <summary>The level time in seconds at which the prepared run begins, while its animators catch up; otherwise -1.</summary>
+    /// <summary>The level time in seconds at which the next run starts, until its animators have caught up; then -1.</summary>
     internal float initAnimationsTime { get; private set; } = -1;
 
     /// <summary>

@@ -8,8 +8,7 @@ public partial class LevelBase : Component
     // The seconds after the death of the line in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
-    // In the guide level, a run that was paused up to this step continues at the position of the line. After this step, a paused run continues at the
-    // time of the level's clock.
+    // The number of steps in the guide level after which a paused run continues at the time of the level's clock.
     private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;
@@ -225,7 +224,7 @@ public partial class LevelBase : Component
 
     public bool getPauseStatus() => paused;
 
-    /// <summary>Continues the run and the song at the position of the line.</summary>
+    /// <summary>Continues a paused run. `timeOffset` has no effect.</summary>
     public void ResumeLevel(float timeOffset)
     {
         if (!paused) return;

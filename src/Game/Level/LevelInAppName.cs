@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// All levels. Names are part of storage keys and content names, so they keep their original spelling. <see cref="LENGTH"/> is not a level; add new
-/// levels after it.
+/// Names are part of storage keys and content names, so they keep their original spelling. <see cref="LENGTH"/> is not a level; add new levels after
+/// it.
 /// </summary>
 public enum LevelInAppName
 {

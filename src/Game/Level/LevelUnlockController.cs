@@ -89,11 +89,11 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             return true;
         });
 
-    /// <summary>Unlocks a level for the next run only. Nothing is stored.</summary>
+    /// <summary>Unlocks a level without storing the unlock.</summary>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
-        // The level reads this list to end the temporary unlock when it starts.
+        // `LevelBase` reads this list to end the temporary unlock.
         Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 

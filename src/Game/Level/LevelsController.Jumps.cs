@@ -7,7 +7,7 @@ public sealed partial class LevelsController
 {
     private bool isJumpToLevel;
 
-    /// <summary>Whether a level is being downloaded that then starts automatically.</summary>
+    /// <summary>Whether a level is being downloaded that will start automatically.</summary>
     public bool IsDownloadAseetResource { get; private set; }
 
     /// <summary>Sets whether the next return to the menu starts the focused level.</summary>
@@ -17,7 +17,7 @@ public sealed partial class LevelsController
 
     public void jumpToLevel() => Run(LoadLevel());
 
-    /// <summary>Leaves a result screen for another level.</summary>
+    /// <summary>Returns to the menu with `level` selected.</summary>
     public void JumpLevel(LevelInAppName level)
     {
         LevelUnlockController.Instance.ClearNewlyUnlocked();

@@ -53,7 +53,7 @@ public sealed partial class LevelsController : Component
         get
         {
             if (_levels is not null) return _levels;
-            // Assign the empty list first: `CanAddLevel` reads this property again, which would recurse endlessly.
+            // Assign the empty list first. `CanAddLevel` can read this property again, which would otherwise recurse endlessly.
             _levels = [];
             var location = PluginManager.GetDeviceLocalization().ToUpperInvariant();
             foreach (var level in SceneObject.FindAll<LevelBase>(includeInactive: true))

@@ -18,8 +18,7 @@ public sealed partial class PractiveLevel
     private int perfectCounter;
 
     /// <summary>
-    /// Effects on both sides of the line for a hit. The first entry is shown for every hit. Each further entry belongs to one channel: the second
-    /// entry to channel 2, and so on.
+    /// Effects on both sides of the line for a hit. The first entry appears at every hit, the second one also on channel 2, and so on.
     /// </summary>
     [Authored] public ParticleSystem[] perfectTap = [];
 

@@ -51,7 +51,7 @@ public static class RunObjects
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);
-        // Move the main light and the camera follower here, because the content of levels searches for them below the levels.
+        // Some components in level content search for these objects below the levels.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
         root.Add<RunAudience>();

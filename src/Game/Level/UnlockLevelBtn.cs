@@ -56,7 +56,6 @@ public sealed partial class UnlockLevelBtn : Component
     public void StartLevelOrChangeState()
     {
         if (currentLevel.OrNull()?.StartFromTrialPoint() == true) return;
-        // Go back to the menu, where the player sees the new level.
         PopupWindowController.SetReturnFlag();
         GameController.Instance.Back();
     }

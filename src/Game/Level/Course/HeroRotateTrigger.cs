@@ -1,11 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Rotates the coordinate system of the line, so that left, right and straight ahead get new directions. Visible objects do not move.
-/// </summary>
+/// <summary>Rotates the coordinate system of the line, so that left, right and straight ahead get new directions.</summary>
 public sealed class HeroRotateTrigger : Trigger
 {
-    /// <summary>The rotation in degrees, relative to the level.</summary>
+    /// <summary>The new local rotation of the line in degrees.</summary>
     [Authored] public Vector3 LocalRotation;
     [Authored] public GameCharacter.DIRECTION Direction;
 

@@ -4,7 +4,6 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class LevelPathSelecte : Component
 {
-    /// <summary>The number of the path.</summary>
     [Authored] public short pathNum;
 
     /// <summary>The number of the fork in the level, from 1.</summary>

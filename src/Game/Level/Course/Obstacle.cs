@@ -17,11 +17,9 @@ public class Obstacle : Component
 
     public ObstacleContainer? ParentController;
 
-    /// <summary>The tail pieces that have hit the obstacle in this run; `hittedHeros` are the heads.</summary>
     protected List<SceneObject> tails { get; } = [];
     protected List<Hero> hittedHeros { get; } = [];
 
-    /// <summary>Whether collisions with the obstacle count.</summary>
     protected bool collisionsEnabled { get; set; } = true;
     protected bool started { get; private set; }
 

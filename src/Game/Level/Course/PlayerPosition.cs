@@ -7,7 +7,7 @@ public class PlayerPosition : Component
     /// <summary>An offset for the skin bar. Nothing applies it in this version.</summary>
     [Authored] public Vector3 MenuCharactersBarOffset;
 
-    /// <summary>The start points; the first one is the position of the head.</summary>
+    /// <summary>The first entry is the position of the head at the start. Other entries are not used.</summary>
     [Authored] public List<Transform> PlayerPositions = [];
     [Authored] public GameCharacter.DIRECTION Direction;
     [Authored] public float SoundtrackTime;

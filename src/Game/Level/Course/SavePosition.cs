@@ -39,7 +39,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     [Authored] public float fogDistanceEnd;
     [Authored] public ColorSet colorSet = new();
 
-    /// <summary>Raised when the line reaches the checkpoint, once each time it is enabled.</summary>
+    /// <summary>Raised when the line reaches the checkpoint.</summary>
     public Signal<SavePosition> OnPositionReached = new();
 
     /// <summary>The index among the checkpoints of the level.</summary>

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Moves the pillars before the start. While they are up, they carry a preview of the line's head and no run can start. When they are down, the line
-/// is ready to start.
-/// </summary>
+/// <summary>Moves the start pillars, which carry a preview of the line's head. A run can only start while they are down.</summary>
 [ForLevels]
 public sealed class StartAnimation : Component
 {
@@ -16,14 +13,14 @@ public sealed class StartAnimation : Component
     private Vector3 initPos;
     private bool isPlayingAnimation;
 
-    /// <summary>The duration of each movement in seconds.</summary>
+    /// <summary>The duration of each movement in seconds, at most `MaxMove`.</summary>
     [Authored] public float duration;
     [Authored] public float startDelay = 0.25f;
 
     /// <summary>The position of the pillars during a run.</summary>
     [Authored] public Vector3 EndVec;
 
-    /// <summary>The parent of the preview head, which rotates while the pillars move.</summary>
+    /// <summary>The parent of the preview head. It rotates while the pillars move.</summary>
     [Authored] public Transform? HeadContainer;
     [Authored] public Transform? PuffEffectPos;
     [Authored] public Vector3 menuRot = new(0, 180, 0);

@@ -61,7 +61,7 @@ public sealed class FirstTurnRing : Component
         ring.SceneObject.IsActive = true;
         if (!LevelsController.INSTANCE.IsInTutorialMode) return;
         Words.IsActive = true;
-        // Without hints on the path, only the first corner has a ring, so the explanation ends there.
+        // Without the hint path, only the first corner has a mark, so the explanation ends there.
         var corners = HintPathSettingController.Instance is { UseHintsPaths: true } ? CornersWithWords : 1;
         enoughWords = After(turns.Select(static turn => turn.time).Order().Take(corners).Last() - now, HideWords);
     }

@@ -51,10 +51,7 @@ public sealed class HintLine : HintPart
         return cursor with { X = cursor.X + share };
     }
 
-    /// <summary>
-    /// Computes the time at which each dash disappears, because the head is above the dash. The line runs diagonally, so its depth grows more slowly
-    /// than its distance.
-    /// </summary>
+    /// <summary>Computes the level times in seconds at which the head reaches the dashes and they disappear.</summary>
     public void FillLineRenderersTimes(float timeOffset) =>
         lineRenderersTimes = [.. spRenderers.Select(dash =>
             EndPosTime + LevelBase.GetZPosTime(level, Vector3.Distance(dash.Transform.Position, endPos.Position) / GameCharacter.DiagonalLength) + timeOffset)];

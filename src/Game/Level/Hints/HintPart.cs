@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A part of the hint path. It appears a few seconds before the line reaches it.</summary>
+/// <summary>A part of the hint path: the mark of a corner, or the dashes between two corners.</summary>
 [ForLevels]
 public abstract class HintPart : Component
 {

@@ -8,8 +8,7 @@ public sealed class HintPathDrawer : Component
     // The largest height difference between two corners, in world units, for which dashes are drawn.
     private const float SameHeight = 0.25f;
 
-    // The tolerance for the distance that the line can run between two turns, as a factor. If the next turn is further away, the line jumps there, so
-    // no dashes are drawn.
+    // The tolerance for the distance that the line can run between two turns, as a factor. A greater distance means a jump, which gets no dashes.
     private const float Tolerance = 1.1f;
 
     private static readonly Quaternion flat = Maths.FromEuler(new(-90, 0, 90));

@@ -23,8 +23,8 @@ public sealed class HintTapField : HintPart
     [Authored] public float triggerTimeOffset = 0.25f;
 
     /// <summary>
-    /// The largest distance in world units between the head and this mark for a good tap. In score mode, this is the limit for a perfect tap;
-    /// `triggerGreatDevDistance` is the limit for a great tap.
+    /// The largest distance in world units between the head and this mark for a good tap; in score mode, for a perfect tap. `triggerGreatDevDistance`
+    /// is the limit for a great tap.
     /// </summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
@@ -100,9 +100,7 @@ public sealed class HintTapField : HintPart
 
     public void HintPathVisibilityChanged(bool isOn) => canShow = isOn || LevelsController.IsScoreMode;
 
-    /// <summary>
-    /// Reports the result of a tap in score mode. After a tap has counted, this mark reports nothing more until a tap outside its time window.
-    /// </summary>
+    /// <summary>Reports the result of a tap in score mode. If the tap counts, this mark ignores further taps in its time window.</summary>
     public void HintResultScoreMode(HintResult result) => showclickstate = !ScoreModeController.Instance.OnHintResult(result, 0);
 
     protected override void Awake()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Creates the tutorial's hints, which stay hidden until a level shows them.</summary>
+/// <summary>Creates the tutorial's hints, which are inactive at first.</summary>
 internal static class TutorialObjects
 {
     public static void Build(SceneObject canvas)

@@ -165,7 +165,7 @@ public sealed class AutoPlayController : Component
         public float time;
         public Vector3 position;
 
-        /// <summary>The tail piece that the recording created at this turn.</summary>
+        /// <summary>The tail piece that was laid at this turn. The game does not use it.</summary>
         public Transform? lineTurnRef;
     }
 }

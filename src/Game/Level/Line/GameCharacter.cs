@@ -64,7 +64,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>The delay of the line in seconds. It compensates for sound being heard later than it is played.</summary>
     public float CurrentLatency => latency.Seconds;
 
-    /// <summary>Whether a vehicle carries the head. The line does not move by itself until the vehicle releases it.</summary>
+    /// <summary>Whether another object, such as a vehicle, carries the head.</summary>
     public bool IsCarried => HeroObject.SceneObject.Parent != SceneObject;
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The head of the line: detects the ground, dies when it hits an obstacle, and collects diamonds.</summary>
+/// <summary>The head of the line. Detects the ground, and dies when it hits an obstacle.</summary>
 public sealed class Hero : Component, IContactListener
 {
     /// <summary>The speed along the path in world units per second.</summary>

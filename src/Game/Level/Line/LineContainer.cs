@@ -12,7 +12,7 @@ public sealed class LineContainer : Component
     private bool Started;
     private bool paused;
 
-    /// <summary>The visible box. Its mesh extends from 0 to -1 along its depth.</summary>
+    /// <summary>The visible box. Its mesh, which the skin sets, extends from z = 0 to z = -1.</summary>
     [Authored] public SceneObject Box = null!;
     [Authored] public SceneObject? Ending;
 

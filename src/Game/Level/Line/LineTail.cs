@@ -36,7 +36,6 @@ internal static class LineTail
         while (laid.Children.Count > 0) TakeBackPiece(pool, laid.Children[0]);
     }
 
-    /// <summary>Returns a piece to the pool from wherever it is.</summary>
     public static void TakeBackPiece(SceneObject pool, SceneObject piece)
     {
         piece.SetParent(pool, keepWorldPose: false);

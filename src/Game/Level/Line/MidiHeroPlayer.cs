@@ -23,7 +23,7 @@ public sealed class MidiHeroPlayer : Component
     /// <summary>The parent of the tracks' sound sources, which have the names of the tracks.</summary>
     [Authored] public SceneObject? Sounds;
 
-    /// <summary>The path of the notes, used if `MidiFile` is null.</summary>
+    /// <summary>The path of the text file with the notes, used if `MidiFile` is null.</summary>
     [Authored] public string MidiFilePath = "";
     [Authored] public TextFile? MidiFile;
 

@@ -7,7 +7,7 @@ internal sealed class HeardLatency
 {
     private const float EaseRate = 3;
 
-    // The largest difference in seconds between the measured latency and the latency that the player has set.
+    // The largest latency in seconds that is kept after a pause, relative to the player's own setting.
     private const float MaxDifference = 0.1f;
 
     private float target;
@@ -17,8 +17,7 @@ internal sealed class HeardLatency
     public void Set(float seconds) => Seconds = target = seconds;
 
     /// <summary>
-    /// Called when a pause ends and the song continues at the line. Time that the song lost in a gap no longer counts, because the line would hurry
-    /// to make up for it.
+    /// Called when a pause ends and the song continues at the position of the line. Discards a latency that an interruption of the sound has caused.
     /// </summary>
     public void EndGap()
     {

@@ -46,7 +46,7 @@ public sealed class MidiTrack
     public bool IsOpened { get; private set; }
     public IReadOnlyList<MidiNote> MidiNotes => midiNotes;
 
-    /// <summary>The next note on an enabled channel, or null. After the last note, the track repeats, so this is the first note again.</summary>
+    /// <summary>The next note on an enabled channel, or null. After the last note, this is the first note again.</summary>
     public MidiNote? NextMidiNote
     {
         get
