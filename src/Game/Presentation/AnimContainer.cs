@@ -46,7 +46,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public float loopDelayFrom;
     [Authored] public float loopDelayTo;
 
-    /// <summary>Whether a stop returns all animated values to their start instead of their end.</summary>
+    /// <summary>Whether a stop returns all animated values to their start.</summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
 
@@ -188,7 +188,7 @@ public sealed partial class AnimContainer : Component
         OnStop.Raise();
     }
 
-    // Completes or rewinds the current tweens without calling any listener.
+    // Ends the current sequence without calling any listener.
     private void CleanUp()
     {
         foreach (var tween in tweens) tween.OnPlay(null).OnComplete(null).OnKill(null);

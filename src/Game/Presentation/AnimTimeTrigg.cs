@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Plays a clip at its trigger time in the song. In a run that begins after this time, the clip plays before the run starts. Until the clip plays,
-/// the object stays at its first position.
-/// </summary>
+/// <summary>Plays a clip at its trigger time in the song.</summary>
 public sealed class AnimTimeTrigg : ClipTimeAnimator
 {
     private Vector3 startingPos;

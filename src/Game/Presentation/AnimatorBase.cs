@@ -22,7 +22,7 @@ public abstract class AnimatorBase : TimeAnimator
     /// <summary>Pause after each loop, in seconds.</summary>
     [Authored] public float delayOnLoop;
 
-    /// <summary>Whether each start takes the current state as the start value.</summary>
+    /// <summary>Whether the tween is created again at each start.</summary>
     [Authored] public bool ReinitOnStart;
 
     [Authored] public Signal OnStart { get; set; } = new();
@@ -131,7 +131,6 @@ public abstract class AnimatorBase : TimeAnimator
         base.ResetAnimation();
     }
 
-    // `SetToStartPos`, `SetToEndPos` and `SaveAsEndValue` are for authors who arrange a scene by hand.
 
     /// <summary>
     /// Moves the object to its start value. If `force` is true and no start value is set, the current state becomes the start value.

@@ -8,7 +8,6 @@ public abstract class ClipTimeAnimator : TimeAnimator
 
     public Animator? anim { get; private set; }
 
-    /// <summary>All renderers of the object.</summary>
     public List<Renderer> rnderers { get; private set; } = [];
 
     protected void FindParts()

@@ -55,7 +55,7 @@ public sealed class ColorManager(EnvColorEffect env)
     }
 
     /// <summary>
-    /// Returns the material that an entry of a colour set changes: its own, or for the head's entry the one that the line is wearing.
+    /// Returns the material that an entry of a colour set changes: its own, or the material of the current skin for the line's head.
     /// </summary>
     internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNull()?.HeroMaterial : material;

@@ -48,7 +48,7 @@ public sealed class ColorSet
         }
     }
 
-    /// <summary>Returns the colour of the head; white if the set does not contain it.</summary>
+    /// <summary>Returns the colour with this role; white if the set does not contain it.</summary>
     public Color GetHeadColor(ColorType colorType)
     {
         foreach (var head in headColorParams2D)
@@ -116,7 +116,7 @@ public sealed class ColorSet
         public float ShadowDistance { get; set; }
     }
 
-    /// <summary>A colour of the head in the shop.</summary>
+    /// <summary>A colour and its role.</summary>
     public struct ColorParams
     {
         public ColorType colorType;

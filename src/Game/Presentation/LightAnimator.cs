@@ -1,8 +1,8 @@
 namespace Segno.Game.Moments;
 
 /// <summary>
-/// Changes the intensity of the light on its object at its trigger time in the song. It has its own namespace, because another component for
-/// flickering lights has the same name.
+/// Changes the intensity of the light on its object at its trigger time in the song. It has its own namespace, because another component has the same
+/// name.
 /// </summary>
 public sealed class LightAnimator : TimeAnimator
 {

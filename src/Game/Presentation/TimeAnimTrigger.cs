@@ -1,14 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Shows its object only while its clip plays during a run. In a run from a crown, the clip plays only if <see cref="TimeAnimator.TriggerTime"/> is
-/// later than <see cref="savepointTime"/>.
-/// </summary>
+/// <summary>Shows its object only while its clip plays during a run.</summary>
 public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;
 
-    /// <summary>The level time of a crown in seconds. In a run from a crown, clips with an earlier trigger time do not play.</summary>
+    /// <summary>The level time of a crown in seconds. A run that starts from this crown skips the clip if its trigger time is earlier.</summary>
     [Authored] public float savepointTime;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;

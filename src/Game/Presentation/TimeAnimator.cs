@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of all components that act at a set time of the song, the trigger time. The level passes its time to them in each frame. If a run starts
-/// later in the song, components whose trigger time has passed act immediately, unless <see cref="RetriggerOnCheckpoints"/> is false.
+/// Base of components that act at a set time of the song, the trigger time. If a run starts after this time, they act at once, unless <see
+/// cref="RetriggerOnCheckpoints"/> is false.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component
@@ -12,7 +12,7 @@ public class TimeAnimator : Component
     private List<Renderer> allRenderers = [];
     private List<Animator> animators = [];
 
-    /// <summary>Whether to write each action to the log.</summary>
+    /// <summary>Whether to write diagnostic messages to the log.</summary>
     [Authored] public bool DEBUG;
 
     /// <summary>Level time in seconds. Below 0 the component never acts automatically.</summary>
@@ -50,8 +50,8 @@ public class TimeAnimator : Component
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if a run starts after it, otherwise 0. Listeners must continue from
-    /// there.
+    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if a run starts after it, otherwise 0. Listeners start their animations
+    /// at this position.
     /// </summary>
     public static float Lateness { get; private set; }
 
@@ -67,7 +67,7 @@ public class TimeAnimator : Component
             return;
         }
 
-        // The next comparison is negated, so that it also rejects NaN.
+        // The comparison below is negated, so that it also rejects NaN.
         var late = time - EffectiveTriggerTime;
         if (!(late >= 0)) return;
         TriggeredTimeDelay = late;
@@ -134,8 +134,8 @@ public class TimeAnimator : Component
     private protected void Rearm() => (TriggeredTimeDelay, WasTriggered) = (0, false);
 
     /// <summary>
-    /// Moves a waiting tween to its current position, or shortens its delay by the time that has passed. A completed tween starts again. Returns the
-    /// seconds since the end of the delay; below 0 while the tween still waits.
+    /// Moves a waiting tween to its current position, or shortens its delay by the time that has passed. Returns the seconds since the end of the
+    /// delay; below 0 while the tween still waits.
     /// </summary>
     private protected float CatchUp(Tween motion)
     {

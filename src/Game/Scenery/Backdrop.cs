@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Follows the camera's position but not its rotation. Objects on it, such as sun and sky, seem infinitely far away. The component also sets the
-/// heights between which the course rises out of the haze ahead.
+/// height of the ground out of which the distant course rises.
 /// </summary>
 [UpdateOrder(100)]
 [ForLevels]
@@ -14,14 +14,16 @@ public sealed class Backdrop : Component
     // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
     private const float Flat = 0.1f;
 
-    // Factor for the difference in brightness between path and ground. Small differences have a partial effect, so the haze changes gradually with
-    // the colours.
+    // Factor for the difference in brightness between path and ground. Small differences have a partial effect, so that the path changes gradually
+    // with the colours.
     private const float Certainty = 8;
 
     /// <summary>Distance in units from the path down to the ground out of which the course rises.</summary>
     [Authored] public float Depth;
 
-    /// <summary>Distance in units from the path down to the lowest objects. Used only if it is larger than <see cref="Depth"/>.</summary>
+    /// <summary>
+    /// Distance in units from the path down to the ground on which objects stand. Used only if it is larger than <see cref="Depth"/>.
+    /// </summary>
     [Authored] public float Foot;
 
     /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1.</summary>

@@ -16,7 +16,6 @@ public sealed class FogTimeAnimator : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        // `saveParams` is false for changes before the start of the run, because the prepared level already contains them.
         if (!WasTriggered) Animate(initTrigger ? TriggeredTimeDelay : 0, initTrigger, saveParams: !initTrigger);
         base.TimeTriggered(initTrigger);
     }

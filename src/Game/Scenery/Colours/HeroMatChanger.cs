@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Gives the whole line another material, or a plain material again. When the component is disabled, the line gets its previous materials back.
-/// </summary>
+/// <summary>Gives the whole line another material. When the component is disabled, the line gets its previous materials back.</summary>
 [ForLevels]
 public sealed class HeroMatChanger : Component
 {

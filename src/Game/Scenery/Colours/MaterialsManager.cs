@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches materials of a level to simple shaders, except those that colour sets control.</summary>
+/// <summary>Switches materials of a level to simple shaders, except those in `EnvColorEffect.EnvMaterials`.</summary>
 [ForLevels]
 public sealed class MaterialsManager : Component
 {

@@ -7,8 +7,7 @@ public sealed class ShadersController : Component
     /// <summary>Materials with the shaders to prepare.</summary>
     [Authored] public List<Material> Collection = [];
 
-    // Creates an inactive cube for each material. The engine draws each mesh and shader of a new scene once, even those of inactive objects, so the
-    // shaders are ready before the run.
+    // The engine prepares the shaders of all objects in a new scene, even of inactive ones. So one inactive cube for each material is enough.
     protected override void Awake()
     {
         var samples = new SceneObject("Samples", SceneObject) { IsActive = false };

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates endlessly about its own axis, like a fish that hangs from an arm.</summary>
+/// <summary>An object, such as a circling fish, that rotates endlessly about its own y axis.</summary>
 [ForLevels]
 public sealed class CirclingFish : Component
 {

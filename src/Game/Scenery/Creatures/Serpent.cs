@@ -10,7 +10,7 @@ public sealed class Serpent : Component
     private LevelBase? level;
     private float lastTime;
 
-    /// <summary>The paths in order of their times.</summary>
+    /// <summary>The paths, one for each appearance.</summary>
     [Authored] public List<SerpentWay> ways = [];
 
     /// <summary>Distance between two pieces in units.</summary>
