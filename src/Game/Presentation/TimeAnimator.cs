@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of components that act at a set time of the song, the trigger time. If a run starts after this time, they act at once, unless <see
-/// cref="RetriggerOnCheckpoints"/> is false.
+/// Base of components that act at a set time of the song, the trigger time. If a run starts after this time, they act at once, unless
+/// <see cref="RetriggerOnCheckpoints"/> is false.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component

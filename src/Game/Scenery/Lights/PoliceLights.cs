@@ -12,9 +12,7 @@ public sealed class PoliceLights : Component
     /// <summary>The four lamps: the first pair, then the second pair.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
-    /// <summary>
-    /// Starts or stops the flashing. A second start adds another flashing routine; a stop ends all of them. The lamps keep their last state.
-    /// </summary>
+    /// <summary>Starts or stops the flashing. The lamps keep their last state.</summary>
     [SceneCallable]
     public void PlayLights(bool on)
     {

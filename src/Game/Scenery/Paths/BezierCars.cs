@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A vehicle in traffic. It drives in time with the run along every second point of a path and slows down at each of them. When the level ends, it
-/// returns to its original position.
-/// </summary>
+/// <summary>A vehicle in traffic. It drives in time with the run along every second point of a path.</summary>
 [ForLevels]
 public sealed class BezierCars : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object along a path at a constant speed.</summary>
+/// <summary>Moves its object along a path.</summary>
 [ForLevels]
 public sealed class BezierController : Component
 {

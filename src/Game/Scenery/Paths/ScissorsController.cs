@@ -17,7 +17,7 @@ public sealed class ScissorsController : TimeAnimator
     private Vector3 endPoint;
     private bool initialized;
 
-    /// <summary>The path, which needs at least two points.</summary>
+    /// <summary>The path; it must not be empty.</summary>
     [Authored] public BezierPath path = null!;
 
     /// <summary>Seconds by which the object is ahead of the level's time.</summary>

@@ -35,7 +35,6 @@ public sealed class DiamontFillar : Component
         {
             level = LevelsController.INSTANCE.CurrentLevel;
             if (level == null) return;
-            // The level reports all its taps, from any input device.
             Listen(level.OnInputRecived, Judge);
         }
 

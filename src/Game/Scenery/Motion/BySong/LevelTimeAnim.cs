@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Starts the animations below an object. Each call of <see cref="Action"/> starts the next animation, all animations, or an animation that is not
-/// playing. A reset does not change which animation is next.
+/// playing.
 /// </summary>
 [ForLevels]
 public sealed class LevelTimeAnim : Component

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Attaches its object to a carrier. The scene names the carrier, or a <see cref="RegisterParentChanger"/> with the same number announces it. From an
-/// announced carrier the object returns when the level ends.
+/// Attaches its object to a carrier. The scene names the carrier, or a <see cref="RegisterParentChanger"/> with the same number announces it.
 /// </summary>
 [ForLevels]
 public sealed class ParentChanger : Component

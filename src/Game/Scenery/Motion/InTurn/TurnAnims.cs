@@ -16,13 +16,10 @@ public sealed class TurnAnims : Component
     [Authored] public List<Animator?> turnPassAnims = [];
     [Authored] public List<Animator?> turnTapAnims = [];
 
-    /// <summary>
-    /// Mounds, one for each mark. A mound rises when the line passes its mark. Mounds between the start of the level and the start of the run are
-    /// already up.
-    /// </summary>
+    /// <summary>Mounds, one for each mark. A mound rises when the time of its mark has come.</summary>
     [Authored] public List<Animator?> snowAnim = [];
 
-    /// <summary>Resets all animations and lowers the mounds (`snowAnim`), except those that lie behind the start of the run.</summary>
+    /// <summary>Resets all animations and sets the heights of the mounds (`snowAnim`).</summary>
     public void Reset(LevelBase? level)
     {
         foreach (var piece in turnPassAnims.Concat(turnTapAnims)) Switch(piece, isOn: false);
