@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Moves the main camera through a whole level: along one path, looking at a point that moves along another path. It starts at the song time at which
-/// the run begins. The camera returns to normal when the component is disabled or the level is unloaded.
-/// </summary>
+/// <summary>Moves the main camera through a whole level: along one path, looking at a point that moves along another path.</summary>
 [ForLevels]
 public sealed class BezierCamera : Component
 {

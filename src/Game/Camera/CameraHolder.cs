@@ -51,8 +51,8 @@ public sealed class CameraHolder : Component
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),
             Ease.Linear, Calm);
 
-    // The methods with a single text parameter are for scene files and animation clips. The text contains x, y, z and the duration in seconds. For
-    // `AnimateQuake`, the text contains the power and the duration.
+    // The methods with a single text parameter are for scene files. The text contains x, y, z and the duration in seconds. For `AnimateQuake`, the
+    // text contains the power and the duration.
 
     [SceneCallable]
     public void AnimateLocalPos(string args)

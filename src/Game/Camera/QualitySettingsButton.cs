@@ -3,10 +3,7 @@ namespace Segno.Game;
 /// <summary>A button that lowers the quality by one level and shows the new level. After the lowest level, the highest follows.</summary>
 public sealed class QualitySettingsButton : ButtonBase
 {
-    /// <summary>
-    /// Raised when code sets <see cref="QualityLevel"/>, but not when the player presses the button. Components then read the quality at their next
-    /// start.
-    /// </summary>
+    /// <summary>Raised when code sets <see cref="QualityLevel"/>, but not when the player presses the button.</summary>
     public static Signal<int> OnQualityLevelChanged = new();
 
     [Authored] public Text ButtonText = null!;

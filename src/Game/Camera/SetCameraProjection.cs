@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the view orthographic permanently.</summary>
+/// <summary>Makes the view orthographic.</summary>
 [ForLevels]
 public sealed class SetCameraProjection : Component
 {

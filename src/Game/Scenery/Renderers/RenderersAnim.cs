@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Lets its own events, such as <c>OnTriggered</c>, show and hide the renderers of its object. In a run that starts after the trigger time,
-/// <c>OnTriggered</c> is raised immediately.
-/// </summary>
+/// <summary>Lets events of the level show and hide the renderers of its object.</summary>
 public sealed class RenderersAnim : TimeAnimator
 {
     /// <summary>The renderers to switch; if null, all on the object and below it.</summary>

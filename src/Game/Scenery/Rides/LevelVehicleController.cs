@@ -11,9 +11,7 @@ public sealed class LevelVehicleController : SteeredVehicle
     /// <summary>Whether taps are ignored.</summary>
     [Authored] public bool DisableInput;
 
-    /// <summary>
-    /// Direction to the left on the steered part of the path. The ride begins to the right, in the direction <see cref="RightVec"/>.
-    /// </summary>
+    /// <summary>Direction to the left while the player steers. The ride begins to the right, in the direction <see cref="RightVec"/>.</summary>
     [Authored] public Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
     [Authored] public Vector3 RightVec = Vector3.Normalize(new(1, 0, 1));
 

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path. The level starts and ends the
-/// ride. Each reset, and the end of the level, restores line and vehicle.
-/// </summary>
+/// <summary>Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path.</summary>
 [ForLevels]
 public abstract class LineVehicle : Component
 {

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Changes the line's speed for a moment to correct a turn that was early or late where the course runs back. A level has only one.
-/// </summary>
+/// <summary>Changes the line's speed for a moment to correct a turn that was early or late where the course runs back.</summary>
 [ForLevels]
 public sealed class SpeedRegulator : Component
 {

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the line must turn once or twice before
-/// its turns count again. When the line leaves the area, its default speed is restored.
+/// its turns count again.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
