@@ -60,7 +60,7 @@ public sealed partial class TaskItem
     /// <summary>Hides everything except the rewards, which are shown large and centred.</summary>
     public void changeUIReward()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, okImage, points]) part.IsActive = false;
+        foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, okImage, points, boxObj]) part.IsActive = false;
         var shown = scoreData.one.Count;
         for (var i = 0; i < shown; i++)
         {

@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>A step of the score on the track. Shows its rewards and the player's progress towards it.</summary>
 public sealed partial class TaskItem : Component
 {
+    // The last position of the marker with the player's points, as a share of the last step.
+    private const float EndOfMarker = 5f / 6;
+
     private ScoreData scoreData = null!;
 
     public int GetScoreDataId() => scoreData.id;
@@ -38,7 +41,9 @@ public sealed partial class TaskItem : Component
         ShowLine();
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
-        boxObj.RectTransform.AnchoredPosition = new(Side * Aside * (2 * reached - 1), (reached - 0.5f) * StepHeight);
+        // At the end of the road, the marker stays a little below the last reward.
+        var place = score < TaskController.MaxScore ? reached : EndOfMarker;
+        boxObj.RectTransform.AnchoredPosition = new(Side * Aside * (2 * place - 1), (place - 0.5f) * StepHeight);
 
         var isTaken = tasks.IsAddTaskHaveGetScoreReward(scoreData.id);
         GetButton.SceneObject.IsActive = GetButton.IsInteractable = score >= goal && !isTaken;
