@@ -115,6 +115,18 @@ public class MenuTests : GameTest
     }
 
     [Fact]
+    public void ALevelThatStartsKeepsItsFocus()
+    {
+        Focus("Spring");
+        Host.PressKey(Key.Enter);
+        Host.Step(10);
+        // The pages of some events focus their own level when they open.
+        Focus("Piano");
+        Await(LEVEL_PICK, 10);
+        Assert.Equal(("Spring", "Spring"), (LevelsController.INSTANCE.CurrentLevel!.Name, Focused));
+    }
+
+    [Fact]
     public void TheBackKeyClosesTheLoadingPageAndNothingBelow()
     {
         LoadingPage.Instance!.Show();
