@@ -41,6 +41,6 @@ public sealed class BumpyRoad : Component
         Listen(line.HeroObject.OnHeroDied, PauseSequence);
     }
 
-    // Stops the tilting, because other components control the view from now on.
+    // Stops the tilting, because all levels share the camera.
     protected override void OnDisable() => PauseSequence();
 }

@@ -66,7 +66,7 @@ public partial class LevelBase
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MaxDiamonts);
     public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
-    /// <summary>The diamonds collected since this run started. Excludes those kept from before the checkpoint.</summary>
+    /// <summary>The diamonds collected since this run started. Diamonds from before a checkpoint do not count.</summary>
     public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
     public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;

@@ -8,7 +8,6 @@ public partial class LevelBase : Component
     // The seconds after the death of the line in which the player sees what happened.
     private const float DeathDelay = 0.5f;
 
-    // The number of steps in the guide level after which a paused run continues at the time of the level's clock.
     private const int PointsOfGuide = 3;
 
     private int currentTimeTriggerIndex;

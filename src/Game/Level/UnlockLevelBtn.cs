@@ -62,7 +62,7 @@ public sealed partial class UnlockLevelBtn : Component
 
     protected override void Awake()
     {
-        // Listen here, because menu entries are copies and copies lose their listeners.
+        // Listen here, because menu entries are copies, and copies lose listeners that were added by code.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
     }
 

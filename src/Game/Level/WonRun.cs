@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores a won run at the finish, seconds before its result screen opens. The player may return to the menu before that, or the program may end. The
-/// menu or the next start then gives the rewards of tasks, events and missions.
+/// Stores a won run at the finish, because its result screen opens seconds later. If the player leaves or the program ends before that, the menu or
+/// the next start gives the missing rewards.
 /// </summary>
 internal sealed class WonRun : Singleton<WonRun>
 {
@@ -33,7 +33,7 @@ internal sealed class WonRun : Singleton<WonRun>
         if (Record.Read(Stored) is { HasPassReward: true } run) Stored = (run with { HasPassReward = false }).Text;
     }
 
-    /// <summary>Gives the rewards of a won run whose result did not open or was not left.</summary>
+    /// <summary>Gives the missing rewards of the stored run.</summary>
     public void MakeUp()
     {
         var run = Record.Read(Stored);

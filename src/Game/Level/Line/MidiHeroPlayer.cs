@@ -27,7 +27,7 @@ public sealed class MidiHeroPlayer : Component
     [Authored] public string MidiFilePath = "";
     [Authored] public TextFile? MidiFile;
 
-    /// <summary>The lead of the clock at the start in seconds.</summary>
+    /// <summary>The number of seconds by which the clock is ahead at the start.</summary>
     [Authored] public float MidiSignalOffset;
 
     public OnTickEvent On1_16Event = new();
