@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Creates the objects that occur on every course.</summary>
+/// <summary>Creates the diamonds, the crowns and the drops on a course.</summary>
 internal static class CourseObjects
 {
     private const int CrownPoints = 5;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class EagleMovement : Component
 {
-    // Name of the bird that circles before it flies away.
+    // Name of the bird that spins while it flies to its first targets.
     private const string Leader = "HowkFather";
 
     // Index of the target point from which on the bird faces its target. The bird also becomes faster there.

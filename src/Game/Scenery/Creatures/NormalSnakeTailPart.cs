@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A piece of a <see cref="NormalSnakeController"/>. It follows the path of the piece ahead at a constant distance.</summary>
+/// <summary>A piece of a <see cref="NormalSnakeController"/>. It follows the path of the piece ahead.</summary>
 [ForLevels]
 public sealed class NormalSnakeTailPart : Component
 {

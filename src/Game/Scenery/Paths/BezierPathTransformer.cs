@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Has no effect in a run. Notes for level builders which points of this object's path belong to <see cref="TransformObject"/>.
+/// Records which points of this object's path belong to <see cref="TransformObject"/>, for authors of levels. The game does not use it.
 /// </summary>
 [ForLevels]
 public sealed class BezierPathTransformer : Component

@@ -37,7 +37,7 @@ public sealed class skyWest : MultiTimeAnimator
             Transform.Rotate(new((isBursting ? 1 + burstMultipler : 1) * mainRotationSpeed * Clock.PhysicsStep, 0, 0));
     }
 
-    // Sets the rotation that the sky would have reached at this time in a run from the beginning.
+    // Sets the rotation that the sky would have reached at the start time of the run.
     private void RunPrepared()
     {
         DelayedCall.CancelAll(this);

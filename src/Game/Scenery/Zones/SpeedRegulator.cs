@@ -28,7 +28,7 @@ public sealed class SpeedRegulator : Component
         Run(CountTime());
     }
 
-    /// <summary>Restores the default speed and direction at the start of each run.</summary>
+    /// <summary>Restores the default speed and direction each time the line starts.</summary>
     public void ResetHeroSpeed()
     {
         Routine.StopAll(this);

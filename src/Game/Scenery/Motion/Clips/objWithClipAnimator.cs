@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Restarts its clip at each start of a run.</summary>
+/// <summary>Restarts its clip each time the line starts to move.</summary>
 [ForLevels]
 public sealed class objWithClipAnimator : Component
 {
