@@ -15,7 +15,7 @@ public class CameraTrigger : Trigger
     /// <summary>Whether the camera stops following the line.</summary>
     [Authored] public bool DisconnectFromHero;
 
-    /// <summary>Whether the rig moves even while it follows the line.</summary>
+    /// <summary>Whether the rig moves even if `CameraHolder.UsePosAnimation` is false.</summary>
     [Authored] public bool ForceAnimation;
 
     public Transform? CamTarget => EndPos != null ? EndPos : EndRot != null ? EndRot : EndScale.OrNull();

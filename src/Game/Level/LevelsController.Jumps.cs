@@ -89,7 +89,7 @@ public sealed partial class LevelsController
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
-    // Focuses the level first, because the download always loads the focused level.
+    // Focuses the level first, because a download without a name loads the focused level.
     private void ScrollAndDownload(LevelInAppName level)
     {
         ActivityController.Instance.OLDLevelClear();

@@ -39,7 +39,7 @@ public sealed class Backdrop : Component
         if (Camera.Main.OrNull() is { } camera) Transform.Position = camera.Transform.Position;
         if (GameCharacter.Instance is { } line) (SceneLook.Head, SceneLook.Recess) = (line.HeroObject.Transform.Position, Recess);
         SceneLook.PathLift = Path is null || Land is null ? 1 : Math.Clamp((Brightness(Path.Color) - Brightness(Land.Color)) * Certainty, -1, 1);
-        // Use the height of the camera rig, because it does not follow the jumps of the line.
+        // Use the height of the camera rig, because it follows the height of the line smoothly.
         if (CameraHolder.INSTANCE is not { } rig) return;
         var path = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight;
         (SceneLook.Ground, SceneLook.Foot) = (path - Depth + Flat, path - Math.Max(Depth, Foot));

@@ -27,7 +27,7 @@ internal static class LineObjects
     {
         var head = new SceneObject("Head");
         head.Dress("Cube", LineMaterial);
-        // Hats face ahead, as the heads of other skins do.
+        // The head faces along its negative x axis, so rotate hats to face ahead.
         var top = head.Part("Hat", new(0, 0.5f, 0), new(0, -90, 0)).Transform;
         head.Add<HatLoader>(hats =>
         {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows one of several objects, as chosen by the current skin of the line.</summary>
+/// <summary>Shows the object that the player has chosen on the course with a certain skin of the line.</summary>
 [ForLevels]
 public sealed class OnLineChanageItem : Component
 {
-    /// <summary>Whether the component reacts to the skin.</summary>
+    /// <summary>Whether the component reacts to choices.</summary>
     [Authored] public bool Activity = true;
 
-    /// <summary>The objects, in order of the number that the skin sends. A number without an object hides all of them.</summary>
+    /// <summary>The objects in order of their numbers. A choice without an object hides all of them.</summary>
     [Authored] public SceneObject?[] items = [];
     [Authored] public LineCustomizationNames currentLineName = LineCustomizationNames.Jester;
     [Authored] public Signal changeEvent { get; set; } = new();

@@ -7,7 +7,7 @@ public sealed class FlyingLeaf : Component
     /// <summary>Half the width in units of the area around the target in which the leaf gets its random position.</summary>
     [Authored] public float posOffsetRand = 1;
 
-    /// <summary>Position of the leaf relative to the target.</summary>
+    /// <summary>Random position of the leaf relative to the target.</summary>
     [Authored] public Vector3 posOffset;
 
     /// <summary>Rotation of the leaf in degrees, in addition to facing the target.</summary>
