@@ -42,7 +42,7 @@ public sealed class FireworksLight : Component
 
     protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // If the level is unloaded during a flash, nothing else would restore the light.
+    // Restore the light if the object is disabled during a flash.
     protected override void OnDisable()
     {
         if (mainLight != null && found is { } usual) (mainLight.Color, mainLight.Intensity) = usual;

@@ -41,7 +41,7 @@ public sealed class Lightining : Component
         sparks.Clear();
     }
 
-    // If the level is unloaded during a flash, nothing else would restore the light.
+    // Restore the light if the object is disabled during a flash.
     protected override void OnDisable() => StopFlash();
 
     private void StopFlash()
