@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A list in the developer menu that chooses whether animations or the follower move the camera rig.</summary>
+/// <summary>A drop-down list that chooses whether animations or the follower move the camera rig.</summary>
 public sealed class CameraTypeController : Component
 {
     private DropDown? dropdown;

@@ -22,7 +22,6 @@ public sealed class LocalUVAnimator : TextureScroll
 
     protected override void Start()
     {
-        // Wait until the level has finished its own preparation of the new run.
         Listen(LevelBase.LevelStartFromSavePosition, (level, _) => MethodInvoker.Instance.CallAfterFrames(CallPopupState, 0, level));
         Listen(LevelBase.LevelStarted, _ => isStart = true);
         Listen(LevelBase.LevelResumedEvent, _ => isStart = true);

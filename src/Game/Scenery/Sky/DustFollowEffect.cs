@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Sand that flies up on both sides of the line's head, with an optional change of the sky. The sand appears in runs until all trigger times on this
-/// object have passed.
+/// Sand that flies up on both sides of the line's head, with an optional change of the sky. The sand appears when a run starts, unless all trigger
+/// times on this object have passed.
 /// </summary>
 [ForLevels]
 public sealed class DustFollowEffect : Component

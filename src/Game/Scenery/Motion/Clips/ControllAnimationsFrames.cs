@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets all animators below its object to their first or last frame. Each reset shows the first frame.</summary>
+/// <summary>Plays the state "Idle" or "Take 001" on all animators below its object. Each reset plays "Idle".</summary>
 [ForLevels]
 public sealed class ControllAnimationsFrames : Component
 {
