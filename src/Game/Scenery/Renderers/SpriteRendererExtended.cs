@@ -29,7 +29,7 @@ public sealed class SpriteRendererExtended : Component
 
     public void PlaySpriteColorTween(Color col, float duration) => Keep(Tween.Tint(this, spRenderer, col, duration));
 
-    /// <summary>Stops the current change and restores the original colour.</summary>
+    /// <summary>Stops the newest change and restores the original colour.</summary>
     [SceneCallable]
     public void ResetTweens()
     {
