@@ -44,7 +44,6 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
         Log.Info($"category: {category} data: {data}");
     }
 
-    // Subscribes to pauses, but reports do not depend on them: `OnGamePaused` does nothing.
     public void HookPause() => GameController.Instance.Paused += OnGamePaused;
     public void OnGamePaused(bool paused) { }
     public void NoOp() { }

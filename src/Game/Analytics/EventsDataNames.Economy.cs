@@ -93,7 +93,7 @@ public static partial class EventsDataNames
         public const string HeartsCubesReward = "5";
         public const string SpecialGemsReward = "6";
 
-        /// <summary>Returns the code of a reward, or an empty text for rewards that the box cannot give.</summary>
+        /// <summary>Returns the code of a reward, or an empty text if the reward has none.</summary>
         public static string GetRewardId(LuckyBoxController.Reward reward) => reward switch
         {
             LuckyBoxController.Reward.NEW_LEVEL => LevelsReward,

@@ -280,7 +280,7 @@ public static partial class EventsDataNames
         public const string GuideBuyHintPointButton = "GuideBuyHintPointButton";
     }
 
-    /// <summary>Names for reports about medals and achievements: the page, and the object that was shown or pressed there.</summary>
+    /// <summary>Names for reports about medals and achievements.</summary>
     public static class LevelAchievement
     {
         public const string ShowMainIcon = "ShowMainIcon";

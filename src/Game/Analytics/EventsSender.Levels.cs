@@ -50,7 +50,7 @@ public static partial class EventsSender
             " ; unlocknum = ", unlocked.Count, " ; passnum = ", passed.Length, " ; if_newplayer = ", player);
     }
 
-    /// <summary>Reports which help was switched on in a run that has ended.</summary>
+    /// <summary>Reports which help is switched on.</summary>
     public static void AidsReport(LevelBase? level)
     {
         GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
@@ -72,7 +72,9 @@ public static partial class EventsSender
     public static void MusicButtonsReport(LevelBase? level, MusicButtonsFields.MusicPlatform musicPlatform) =>
         Send(Tables.MusicButtonsReport, level, $"scene={(GameController.Instance.CurrentState == GameState.GAME_OVER ? 2 : 1)}&platform={(int)musicPlatform}");
 
-    /// <summary>Reports an action on the screens after a failed run. For the page "10", the level in focus in the menu replaces `level`.</summary>
+    /// <summary>
+    /// Reports an action on a screen that offers help or another run. For the page "10", the level in focus in the menu replaces `level`.
+    /// </summary>
     public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched)
     {
         if (scene == "10") level = LevelsButtonsController.FocusedLevel;

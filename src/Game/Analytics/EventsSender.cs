@@ -2,10 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Reports events of the game, each under the name of its table. Each part of this class contains the reports of one area. Reports that need a level
-/// are skipped if it is null. An unknown text has the code 0.
-/// </summary>
+/// <summary>Reports events of the game, each under the name of its table.</summary>
 public static partial class EventsSender
 {
     private const string SuccessToShowAddCountDateTimeDataName = "SuccessToShowAddCountDateTimeDataName";
@@ -39,8 +36,8 @@ public static partial class EventsSender
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
     /// <summary>
-    /// Reports a moment. `more` is an extra value: the player's group in the test for <see cref="ReportedMoment.HeartTestJoined"/>, or 1 if the lucky
-    /// box has a video.
+    /// Reports a moment. For <see cref="ReportedMoment.HeartTestJoined"/>, `more` is the player's group in the test. For moments of the lucky box, it
+    /// is 1 if a video is available.
     /// </summary>
     public static void Report(ReportedMoment moment, int more = 0)
     {
@@ -70,7 +67,7 @@ public static partial class EventsSender
         Store.SetDateTime(SuccessToShowAddCountDateTimeDataName, Clock.Now);
     }
 
-    // Almost all reports begin with the time; those of a level also contain the level.
+    // Most reports begin with the time. Reports about a level also contain the level.
     private static void Send(string table, ReportFields fields) => SendEvent(table, $"uptime={NowUtcUnix}&{fields}");
 
     private static void Send(string table, LevelBase? level, ReportFields fields)

@@ -3,10 +3,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Stores reports on this machine, as one line of JSON each. The game never waits for the disk: reports are dropped while too many are waiting, or
-/// when the file is full.
-/// </summary>
+/// <summary>Stores reports on this machine, as one line of JSON each. Drops reports while too many are waiting, or if the file is full.</summary>
 internal sealed class ReportFile(string path, long fullLength = 16 << 20)
 {
     private const int MaxWaiting = 1000;

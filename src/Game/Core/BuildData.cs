@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Segno.Game;
 
-/// <summary>The name, version and number of this build. The file belongs to the content, and a tool increases the number.</summary>
+/// <summary>The name, version and number of this build.</summary>
 public sealed class BuildData
 {
     private string infoString = "";
@@ -17,7 +17,7 @@ public sealed class BuildData
     public string mainVersion { get; set; } = "0.1";
     public int buildVersion { get; set; } = 1;
 
-    /// <summary>Whether a build with this number was released.</summary>
+    /// <summary>Whether a build already has this number. If so, `Update` increases the number.</summary>
     public bool buildUsed { get; set; }
 
     /// <summary>The name, version, number and date in one line, as they were at the first call.</summary>

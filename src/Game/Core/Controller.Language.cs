@@ -8,7 +8,7 @@ public sealed partial class Controller
     /// <summary>The languages of the game; empty means all.</summary>
     [Authored] public List<SystemLanguage> SupportedLanguages { get; set; } = [];
 
-    /// <summary>The languages that use the fallback font.</summary>
+    /// <summary>The languages whose texts use the font "Arial.ttf".</summary>
     [Authored] public List<SystemLanguage> ArialLanguages { get; set; } = [];
 
     private void ChooseStartLanguage()

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Loads the list of other games to advertise from the web. Without an address for this list, no games are shown.
+// Downloads the list of other games to advertise. Without an address for this list, no games are shown.
 public sealed partial class Controller
 {
     private const int MoreGamesPlaces = 4;
@@ -46,7 +46,7 @@ public sealed partial class Controller
         if (picture is not null) icons[index] = new(picture);
     }
 
-    /// <summary>Reads the list, limited to the available places; returns null if the text is not a list.</summary>
+    /// <summary>Reads at most `MoreGamesPlaces` games. Returns null if the text contains no list.</summary>
     internal static RoundData[]? ReadMoreGames(string text)
     {
         try

@@ -9,10 +9,10 @@ public sealed partial class Controller : Component
     private const string NewcomerDeadlineKey = "NewcomeDeadlineTime";
     private const int NewLevelPromptInterval = 5;
 
-    /// <summary>Raised before the menu opens; panels connect their buttons then.</summary>
+    /// <summary>Raised when the game is ready, shortly before the menu opens.</summary>
     public static Signal OnGameInited = new();
 
-    /// <summary>Raised when the game is loaded, before the start-up screen closes.</summary>
+    /// <summary>Raised when the game is loaded, while the start-up screen still closes.</summary>
     public static Signal loadFinishCallBack = new();
 
     private loadStatus loadState;
@@ -35,7 +35,7 @@ public sealed partial class Controller : Component
     [Authored] public bool useFpsCounter { get; set; }
     [Authored] public bool IsEuropeanRegion { get; set; }
 
-    /// <summary>Whether the player has switched off the offer of a box before a run.</summary>
+    /// <summary>Whether the player has switched off the offer of a box before a run, until the program restarts.</summary>
     [Authored] public bool dontShowLevelBoxPopUp { get; set; }
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
@@ -43,19 +43,17 @@ public sealed partial class Controller : Component
     /// <summary>Whether the menu is ready.</summary>
     public static bool IsGameInited => Instance is { isGameInited: true };
 
-    /// <summary>The number of this version of the content.</summary>
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
-    /// <summary>The number of starts on the day of the player's first game; 0 on later days.</summary>
+    /// <summary>The number of program starts so far while `isNewPlayer` is true, otherwise 0.</summary>
     public int lanchTimes { get; private set; }
 
     /// <summary>Whether the program started no later than on the day of the player's first game.</summary>
     public bool isNewPlayer { get; private set; }
 
-    /// <summary>Whether the tutorial opens as soon as the first level is visible.</summary>
+    /// <summary>Whether the tutorial or the guide opens as soon as the next level is visible.</summary>
     public bool isInitTutorial { get; set; }
 
-    /// <summary>Whether the result of the last run was shown.</summary>
     public bool isEndInited { get; private set; }
 
     /// <summary>1 if levels can be unlocked temporarily.</summary>
@@ -200,7 +198,7 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // Advertises the newest level while it is locked: at the 1st, 6th, 11th ... call after each start of the game.
+    // Shows the newest level while it is locked. Only every fifth call shows it, beginning with the first.
     private bool ShowNewLevelPrompt(object[] args)
     {
         if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;

@@ -2,7 +2,7 @@ using static Segno.Game.SystemLanguage;
 
 namespace Segno.Game;
 
-/// <summary>The permanent objects of the app: its controller with the switches of the game, and the start-up screen.</summary>
+/// <summary>Builds permanent objects of the game, such as its controller and the start-up screen.</summary>
 public static class CoreObjects
 {
     public static void Build(MainScene scene)
@@ -35,7 +35,7 @@ public static class CoreObjects
     {
         var place = canvas.AddNode("Pause");
         place.RectTransform.Stretch();
-        // The object is active at first, because an object that was never active would miss the state that shows it.
+        // The object must be active at first. Otherwise, the activator would never start to listen for the state that shows it.
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
         var button = place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);

@@ -21,7 +21,6 @@ public sealed partial class GDPRController : Component
         popupMotion.PlayHide();
     }
 
-    // Marks the question as answered for this session.
     private static void setGDPR()
     {
         if (Controller.Instance is { } controller) controller.IsEuropeanRegion = false;

@@ -3,17 +3,15 @@ namespace Segno.Game;
 /// <summary>Called before the game enters a state; a listener can prevent the change.</summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
-/// <summary>
-/// The only owner of the game's state. Opens and closes the panels of the states, stores the previous states and informs listeners.
-/// </summary>
+/// <summary>Keeps the current state of the game and the previous ones. Opens and closes the panels of the states.</summary>
 public sealed class GameController : Singleton<GameController>
 {
-    /// <summary>Raised with the new state and the arguments of the change. Popup states do not raise it.</summary>
+    /// <summary>Raised with the new state and the arguments of the change. The popup states in `PopupGameStates` do not raise it.</summary>
     public Signal<GameState, object[]> StateChanged = new();
 
     public Signal<bool> Paused = new();
 
-    /// <summary>Raised when the game closes; values that are stored later are lost.</summary>
+    /// <summary>Raised when the game closes. Afterwards, `PlayerDataStore` accepts no more values.</summary>
     public Signal Destroyed = new();
 
     private readonly List<GameState> stateHistory = [];
@@ -33,17 +31,19 @@ public sealed class GameController : Singleton<GameController>
     public int SessionCount => launches.SessionCount;
     public int LoginDayCount => launches.LoginDayCount;
 
-    /// <summary>Whether the saved data came from another machine, or this machine has lost its own.</summary>
+    /// <summary>
+    /// Whether the stored number of starts differs from the number on this machine, for example because the data came from another machine.
+    /// </summary>
     public bool IsLaunchCountMismatch => launches.IsLaunchCountMismatch;
 
     public GameUIState UIState { get; set; } = GameUIState.LAUNCH;
 
-    /// <summary>Whether the player has chosen a level and not returned to the menu yet.</summary>
+    /// <summary>Whether the player has chosen a level and not returned to the menu or the tasks yet.</summary>
     public bool InLevelFlow { get; private set; }
 
     public GameState CurrentState => stateHistory.Count == 0 ? GameState.LAUNCH : stateHistory[^1];
 
-    /// <summary>The screen below all popups that only overlay it.</summary>
+    /// <summary>The latest state that is not an overlay.</summary>
     public GameState CurrentNonOverlayState
     {
         get
@@ -61,8 +61,8 @@ public sealed class GameController : Singleton<GameController>
     }
 
     /// <summary>
-    /// Enters a state, unless it is the current one or a listener prevents the change. Closes the current panel if `closeCurrent` is true; `MENU` and
-    /// `SCORE_PANEL` always close all panels. For overlays and notify-only states, see <see cref="PopupGameStates"/>.
+    /// Enters a state, unless it is the current one or a listener prevents the change. `MENU` and `SCORE_PANEL` close all panels; other states close
+    /// the current panel if `closeCurrent` is true. For the exceptions, see <see cref="PopupGameStates"/>.
     /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {
@@ -93,7 +93,7 @@ public sealed class GameController : Singleton<GameController>
 
     public void ChangeState(GameState state, params object[] args) => ChangeState(state, true, args);
 
-    /// <summary>Returns to the previous screen, which listeners cannot prevent. If there is none, opens the menu.</summary>
+    /// <summary>Returns to the previous screen, or to the menu if there is none.</summary>
     public void Back()
     {
         if (GetPreviousState() is not { } previous)
@@ -160,7 +160,7 @@ public sealed class GameController : Singleton<GameController>
     public void NotifyDestroyed()
     {
         Destroyed.Raise();
-        // From now on, panels that close cannot open others.
+        // Panels that close while the game ends must not open other screens.
         isReady = false;
     }
 
@@ -226,7 +226,7 @@ public sealed class GameController : Singleton<GameController>
         if (panels.Remove(state, out var panel)) Remove(panel);
     }
 
-    // The panel is hidden at once, so that the next panel is visible in this frame.
+    // Deactivate the panel first: `Destroy` alone would call `OnDisable` only at the end of the frame.
     private static void Remove(SceneObject panel)
     {
         panel.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks the pose of the camera in a state of the game; the camera rig moves to the pose of this object.</summary>
+/// <summary>Moves the camera rig to the pose of this object when the game enters `state`.</summary>
 public sealed class GameStateCameraController : Component
 {
     [Authored] public bool AnimatePosition { get; set; }
@@ -9,12 +9,12 @@ public sealed class GameStateCameraController : Component
     [Authored] public Camera targetCamera { get; set; } = null!;
     [Authored] public GameState state { get; set; }
 
-    /// <summary>The easing of the movement. Rotation and scale always use <see cref="Ease.InOutSine"/>.</summary>
+    /// <summary>The easing of the position. Rotation and scale always use <see cref="Ease.InOutSine"/>.</summary>
     [Authored] public Ease tweenEase { get; set; }
     [Authored] public float duration { get; set; }
     [Authored] public float orthographicSize { get; set; }
 
-    /// <summary>Moves the camera now if the game is already in the state.</summary>
+    /// <summary>Moves the camera now if the game is already in `state`.</summary>
     public void Refresh() => OnGameStateChanged(GameController.Instance.CurrentState, []);
 
     public void Refresh(CameraStateParam param) => OnGameStateChanged(GameController.Instance.CurrentState, [param]);
@@ -40,7 +40,7 @@ public sealed class GameStateCameraController : Component
         if (time <= 0) tween.Complete();
     }
 
-    // Holds the only tween that changes the size of the camera's view, so that two marks never change it at the same time.
+    // Holds the tween of the camera's view size, so that two components never change this size at the same time.
     private sealed class Running : Singleton<Running>
     {
         public Tween? SizeTween;

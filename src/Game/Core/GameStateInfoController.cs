@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Raises events around the start of a run, and stores the last event.</summary>
+/// <summary>Reports moments around the start of a run to listeners, and stores the last moment.</summary>
 public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 {
-    /// <summary>Raised for each moment by <see cref="Raise"/>.</summary>
     public Signal<GameStateInfo> Raised = new();
 
     public GameStateInfo CurrentInfo { get; private set; } = GameStateInfo.Nono;
@@ -13,8 +12,8 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
     /// <summary>
-    /// Reports a moment of the start of a run and stores it in <see cref="CurrentInfo"/>. Does nothing without listeners. A run that starts from a
-    /// checkpoint skips `OnEnterLevel` and `OnGamePlayPillarsReadyStartDown`.
+    /// Reports a moment and stores it in <see cref="CurrentInfo"/>. Does nothing without listeners. If the run starts from a checkpoint,
+    /// `OnEnterLevel` and `OnGamePlayPillarsReadyStartDown` are not reported.
     /// </summary>
     public void Raise(GameStateInfo info)
     {

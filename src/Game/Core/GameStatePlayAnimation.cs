@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays animations at chosen moments around the start of a run, even while its object is inactive.</summary>
+/// <summary>Plays animations at chosen moments around the start of a run.</summary>
 [ForLevels]
 public sealed class GameStatePlayAnimation : Component
 {

@@ -1,12 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Raises a signal at chosen moments around the start of a run, even while its object is inactive.</summary>
+/// <summary>Raises a signal at chosen moments around the start of a run.</summary>
 [ForLevels]
 public sealed class GameStateReceive : Component
 {
     [Authored] public List<GameStateInfo> gameStateInfo { get; set; } = [];
 
-    /// <summary>Whether all moments count except those of <see cref="dontTriggerList"/>.</summary>
+    /// <summary>
+    /// If true, all moments raise the signal except those in <see cref="dontTriggerList"/>. If false, only those in `gameStateInfo` do.
+    /// </summary>
     [Authored] public bool isUserDonnottrigger { get; set; }
     [Authored] public List<GameStateInfo> dontTriggerList { get; set; } = [];
     [Authored] public bool isSetFalseObjectOnInit { get; set; }

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>The progress of the interface after a start or while a level loads.</summary>
+/// <summary>`LAUNCH` while the player uses the menu, `Loading` after the start of a run. `NONE` is not used.</summary>
 public enum GameUIState { LAUNCH = 0, Loading = 1, NONE = 2 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The names of stored and remote settings; each caller has its own default.
+// The names of remote settings.
 public static partial class GameUtils
 {
     /// <summary>Switches for testing.</summary>
@@ -10,7 +10,6 @@ public static partial class GameUtils
         public const string UnlockAllSkins = "VZ_TEST_UNLOCK_ALL_SKINS";
     }
 
-    /// <summary>The names of remote settings.</summary>
     public static class RemoteKeys
     {
         public const string ServerSideTimeService = "VZ_ServerSideTimeService";
@@ -52,11 +51,10 @@ public static partial class GameUtils
         public const string StartVibrationLevel = "VZ_StartVibrationLevel";
         public const string DeleteGUICallsOnStart = "VZ_DeleteGUICallsOnStart";
 
-        /// <summary>Returns the key with the countries, separated by commas, in which a level is unavailable.</summary>
+        /// <summary>Returns the name of the setting that lists the countries, separated by commas, in which a level is unavailable.</summary>
         public static string GetUnavailableListKey(LevelInAppName level) => "VZ_LevelUnavailableList_" + level;
     }
 
-    /// <summary>Settings of the advertisements.</summary>
     public static class AdKeys
     {
         public const string CommercialVideoWaitTimeLimit = "VZ_CommercialVideoWaitTimeLimit";
@@ -65,13 +63,11 @@ public static partial class GameUtils
         public const string InterstitialMaxCountPerDay = "VZ_InterstitialMaxCountPerDay";
     }
 
-    /// <summary>Settings of the revive screen.</summary>
     public static class RescueKeys
     {
         public const string ShowCancelButtonOnRescue = "VZ_ShowCancelButtonOnRescue";
     }
 
-    /// <summary>Settings of rewards and initial amounts.</summary>
     public static class RewardKeys
     {
         public const string CoinsInAppAmount = "VZ_CoinsInAppAmount";
@@ -85,7 +81,7 @@ public static partial class GameUtils
         public const string InstantRevivalAutoPlayDuration = "VZ_InstantRevivalAutoPlayDuration";
     }
 
-    /// <summary>Settings for how long a skin stays unlocked.</summary>
+    /// <summary>Names of the settings for how long a skin stays unlocked.</summary>
     public static class UnlockKeys
     {
         public const string LineUnlockMinutesFromVideo = "VZ_LineUnlockMinutesFromVideo";
@@ -93,13 +89,11 @@ public static partial class GameUtils
         public const string PremiumLineUnlockMinutesFromLuckyBox = "VZ_PremiumLineUnlockMinutesFromLuckyBox";
     }
 
-    /// <summary>Names of the screens that offer a video.</summary>
     public static class VideoPlacements
     {
         public const string Coins = "COINS";
     }
 
-    /// <summary>Names of the screens that show an interstitial.</summary>
     public static class AdPlacements
     {
         public const string GameOver = "GAMEOVER";

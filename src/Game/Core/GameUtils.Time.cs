@@ -6,7 +6,7 @@ public static partial class GameUtils
     /// <summary>Returns the local time, corrected by the time service if there is one.</summary>
     public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
-    /// <summary>Returns a time that is shifted by the time zone once more. Compare it only with values from this method.</summary>
+    /// <summary>Returns the local time with the offset of the time zone added once more. Compare it only with other results of this method.</summary>
     public static DateTime GetServerLocalTime()
     {
         var time = GetServerTime();
@@ -15,7 +15,7 @@ public static partial class GameUtils
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 
-    /// <summary>Returns the date of the game's own service, or the machine's date in universal time until the service has answered.</summary>
+    /// <summary>Returns the time of the date service, or this machine's universal time if the service has given none.</summary>
     public static DateTime GetServerDate(out bool success)
     {
         var date = ServerClock.Instance.GetDate();
@@ -25,6 +25,6 @@ public static partial class GameUtils
 
     public static int GetLastServerOffsetSeconds() => ServerClock.Instance.lastServerOffsetSeconds;
 
-    /// <summary>Called after the game was in the background: the next request for the time asks the time service again.</summary>
+    /// <summary>Makes the next request for the time ask the time service again. Called when the game returns from the background.</summary>
     public static void InvalidateServerTime() => ServerClock.Instance.Invalidate();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>General functions for the whole game: remote settings, the clock, the network, the main camera.</summary>
+/// <summary>General functions for the whole game.</summary>
 public static partial class GameUtils
 {
     /// <summary>The number of seconds by which the notification about full energy arrives early.</summary>
@@ -13,7 +13,7 @@ public static partial class GameUtils
 
     public static bool HasFastInternet => IsInternetReachable;
 
-    /// <summary>Whether the player can share with friends on the social network.</summary>
+    /// <summary>Whether the social network for sharing is available.</summary>
     public static bool IsFacebookShareEnabled => PluginManager.IsPluginManagerReady && AndroidSharingProvider.ShareWithFacebook;
 
     /// <summary>The address of the privacy page; empty if there is none.</summary>
@@ -27,7 +27,7 @@ public static partial class GameUtils
 
     public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;
 
-    /// <summary>Whether energy is free today. The settings must allow this and can list the days.</summary>
+    /// <summary>Whether the settings allow a weekend with free energy and today is one of its days.</summary>
     public static bool IsInfinityWeekend => GetRemoteParameter(RemoteKeys.InfinityWeekendMode, false) && IsInfinityWeekendDay;
 
     public static bool IsInfinityWeekendDay
@@ -85,7 +85,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Returns the amount that a purchase contains, from a remote list. An invalid entry gives 0.</summary>
+    /// <summary>Returns the amount that a package contains, from a remote list. An invalid entry gives 0.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch
@@ -116,5 +116,5 @@ public static partial class GameUtils
     }
 }
 
-/// <summary>Packages of coins and energy that could be bought with money.</summary>
+/// <summary>Packages of coins and energy.</summary>
 public enum InAppReward { FirstCoins, SecondCoins, ThirdCoins, FirstCubes, SecondCubes }

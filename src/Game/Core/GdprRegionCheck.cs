@@ -8,12 +8,10 @@ public static class GdprRegionCheck
     /// <summary>Raised when the service has answered, or when the request has failed.</summary>
     public static Signal Answered = new();
 
-    /// <summary>
-    /// Whether the game still waits for the service. The waiting ends with the answer or after a time limit. The first call sends the request.
-    /// </summary>
+    /// <summary>Whether the game still waits for the service's answer. The waiting has a time limit.</summary>
     internal static bool IsAwaited => Question.Instance.IsAwaited;
 
-    /// <summary>Whether the rules apply. Any answer except a clear no counts as yes; without an answer the rules are not applied.</summary>
+    /// <summary>Whether the rules apply. An unclear answer of the service counts as yes, no answer as no.</summary>
     public static bool IsInEeaOrUnknown => Question.Instance.IsInEeaOrUnknown;
 
     private static bool Read(string text)
@@ -24,7 +22,7 @@ public static class GdprRegionCheck
 
     private sealed class Question : Singleton<Question>
     {
-        // The longest time to wait for the service, in seconds.
+        // The maximum time to wait for the service, in seconds.
         private const float TimeOut = 10;
 
         private WebRequest? request;

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class HeadphonesSplashPanel
 {
-    // The position of the line model for the start-up screen: far away from every level, so that no other camera sees it.
+    // The position of the line model for the start-up screen: far below every level, so that no other camera sees it.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
     private const float Unit = 26;
     private const float Tilt = 64 * Maths.Radians;
@@ -14,7 +14,6 @@ public sealed partial class HeadphonesSplashPanel
         panel.Add<UiAnimation>(animation =>
         {
             animation.fadeInOut = true;
-            // Show the bar without a fade, so that it is visible from the first frame on.
             animation.ShowHideDuration = 0;
         });
         var colors = Palette.Of(null);
@@ -78,7 +77,6 @@ public sealed partial class HeadphonesSplashPanel
             return material;
         }
 
-        // Adds a box to the logo, between two of its corners. The top of the logo points away from the camera.
         void Lay(float left, float top, float right, float bottom, float height, Material material)
         {
             var box = new SceneObject("Box", stage);

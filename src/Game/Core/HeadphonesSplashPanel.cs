@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Covers the first scene with the line and a progress bar until the menu is loaded, then releases its resources.</summary>
+/// <summary>The start-up screen: a line and a progress bar, until the menu is loaded.</summary>
 public sealed partial class HeadphonesSplashPanel : Component
 {
     private const int PictureSize = 1024;
@@ -107,7 +107,7 @@ public sealed partial class HeadphonesSplashPanel : Component
     private void OnPanelHide()
     {
         OnHide.Raise();
-        // The rest of the fade is hardly visible, so presses count for the menu from now on.
+        // In the second half of the fade, the menu is already visible, so it receives the touches.
         After(hideDuring / 2, () =>
         {
             if (PanelAnimation.OrNull()?.canvasGroup.OrNull() is { } cover) cover.BlocksTouches = false;
@@ -124,7 +124,7 @@ public sealed partial class HeadphonesSplashPanel : Component
         previewTexture = null;
         canvasContent.Destroy();
         Resources.ReleaseUnused();
-        // Memory from the start is released now instead of during the first run.
+        // Collect the garbage of the start now instead of during the first run.
         GC.Collect();
         OnHideEndEvent.Raise();
         AdsIconShowController.SetGameStateInit(false);

@@ -29,7 +29,8 @@ internal sealed class LaunchRecord
     }
 
     /// <summary>
-    /// Counts a new day once. Each start stores the current time, so that a clock that was ahead does not prevent later days from counting.
+    /// Counts a day if it is later than the last start. Always stores the current time, because a clock that was once ahead would otherwise prevent
+    /// later days from counting.
     /// </summary>
     public void CountLoginDay()
     {
@@ -45,7 +46,7 @@ internal sealed class LaunchRecord
         Store.SetInt(SessionCountKey, SessionCount);
     }
 
-    /// <summary>Reads the values again after the player's data came from another machine.</summary>
+    /// <summary>Reads the values again after the stored data may have changed.</summary>
     public void ReadAgain()
     {
         CountLoginDay();

@@ -1,14 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes that this class provides. No component awakes
-/// until the whole tree is complete.
-/// </summary>
+/// <summary>Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes that this class provides.</summary>
 public sealed class MainScene
 {
     private MainScene()
     {
-        // Create this node first, so that its managers awake first: they start all others.
+        // Create this node first, so that its managers awake before all other components.
         Controllers = new("MainControllers", Root);
         BattleCanvas = MakeCanvas("BattleCanvas", 0);
         InterfaceCanvas = MakeCanvas("InterfaceCanvas", 10);
@@ -21,13 +18,12 @@ public sealed class MainScene
 
     public SceneObject Root { get; } = new("MainUI");
 
-    /// <summary>Managers without a position in the world or on the screen.</summary>
     public SceneObject Controllers { get; }
 
     /// <summary>The canvas of a run, below the rest of the interface.</summary>
     public SceneObject BattleCanvas { get; }
 
-    /// <summary>The canvas of all other screens. It contains the following layers, from back to front.</summary>
+    /// <summary>The canvas of all other screens. The following properties are its layers, from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
     /// <summary>The menu and the view before a run; inactive during a run.</summary>
@@ -36,13 +32,12 @@ public sealed class MainScene
     /// <summary>The panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
-    /// <summary>The layer above the panels, with the counters and flying rewards.</summary>
+    /// <summary>The layer for the counters and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
     /// <summary>The loading page and the fade.</summary>
     public SceneObject Covers { get; }
 
-    /// <summary>The start-up screen, which covers everything else.</summary>
     public SceneObject Splash { get; }
 
     public static SceneObject Build()
@@ -57,7 +52,7 @@ public sealed class MainScene
         return scene.Root;
     }
 
-    /// <summary>Builds only the line, the levels and the camera: enough to play a level without the menu.</summary>
+    /// <summary>Builds only the objects that are needed to play a level without the menu.</summary>
     public static SceneObject BuildWorld()
     {
         var scene = new MainScene();
@@ -66,7 +61,6 @@ public sealed class MainScene
         return scene.Root;
     }
 
-    /// <summary>Returns a component that another area has already added to the scene.</summary>
     public T Get<T>() where T : Component =>
         Root.Find<T>(includeInactive: true) ?? throw new InvalidOperationException($"The main scene has no {typeof(T).Name} yet.");
 

@@ -21,7 +21,7 @@ public sealed class MethodInvoker : Component
         }
     }
 
-    /// <summary>Calls a method after some frames, never inside this call. 0 means the next update.</summary>
+    /// <summary>Calls a method after some frames, never before this method returns. 0 means the next update.</summary>
     public void CallAfterFrames(Method? actionToCall, int framesToWait, params object[] args)
     {
         if (actionToCall is null) return;
@@ -39,7 +39,7 @@ public sealed class MethodInvoker : Component
     protected override void Update()
     {
         step++;
-        // Calls can change the list during the loop; a mark prevents that an entry is counted twice.
+        // Calls can change the list during the loop. `SeenIn` prevents that an entry is counted twice in a frame.
         for (var i = actions.Count - 1; i >= 0; i--)
         {
             if (i >= actions.Count || actions[i] is not { } waiting || waiting.SeenIn == step) continue;
@@ -62,7 +62,7 @@ public sealed class MethodInvoker : Component
         public int Frames { get; set; } = frames;
         public long SeenIn { get; set; }
 
-        // Makes the call, but only once: a call that failed stays in the list until the next frame.
+        // If the call throws an exception, the entry stays in the list for another frame. `isInvoked` prevents a second call.
         public void Invoke()
         {
             if (isInvoked) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the level that was unlocked last. A click opens this level in the menu. Without such a level, the buttons below move up.</summary>
+/// <summary>Shows the level that was unlocked last. A click opens this level in the menu.</summary>
 public sealed class NewLevelUnlockedBanner : Component
 {
     private const string TranslatorNewLevelUnlockedKey = "New level unlocked:";

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Reads lists of numbers from a text. Scene files and animation clips pass them in the form "0,4.5,-1".</summary>
+/// <summary>Reads lists of numbers such as "0,4.5,-1".</summary>
 public static class NumberList
 {
-    /// <summary>Reads exactly `count` numbers. Returns an empty array if the text is invalid or contains another number of them.</summary>
+    /// <summary>Returns an empty array if the text is invalid or does not contain exactly `count` numbers.</summary>
     public static float[] Read(string text, int count)
     {
         var pieces = text.Split(',');

@@ -7,11 +7,10 @@ public sealed class PopupMotion : Component
 
     [Authored] public Animator? animationController { get; set; }
 
-    /// <summary>The names of the animations.</summary>
     [Authored] public string animationShow { get; set; } = "Show";
     [Authored] public string animationHide { get; set; } = "Hide";
 
-    /// <summary>Returns the seconds that the closing animation takes.</summary>
+    /// <summary>Returns the length of the closing animation in seconds.</summary>
     public float TimeHide() => animationController.OrNull()?.LengthOf(animationHide) ?? 0;
 
     public void PlayShow() => animationController.OrNull()?.Play(animationShow);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Calls a method after some frames, or at once for 0.</summary>
+/// <summary>Calls a method after some frames.</summary>
 public sealed class RuntimeHelpers : Component
 {
     public static RuntimeHelpers? INSTANCE => SceneSingleton<RuntimeHelpers>.Instance;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Activates its own object in some states of the game; works while the object is inactive.</summary>
+/// <summary>
+/// Activates and deactivates its own object when the state of the game changes. The object must be active once, so that this component starts to
+/// listen.
+/// </summary>
 [ForLevels]
 public sealed class SceneObjectStateActivator : Component
 {
@@ -8,7 +11,7 @@ public sealed class SceneObjectStateActivator : Component
 
     [Authored] public List<GameState> statesToActivate { get; set; } = [];
 
-    /// <summary>The states that deactivate the object; if empty, all other states do.</summary>
+    /// <summary>The states that deactivate the object. If the list is empty, all states except those in `statesToActivate` do.</summary>
     [Authored] public List<GameState> statesToDeactivate { get; set; } = [];
 
     protected override void Awake() => Listen(GameController.Instance.StateChanged, OnGameStateChanged);

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Gets the time from web services, if settings name them. The requests are sent while the loading bar runs, and the start waits for the answers.
-/// Later, no frame waits: until a new answer arrives, the last known difference to this machine's clock is used.
+/// Gets the time from web services, if settings name them. Only the start waits for an answer. Later, the last known difference to this machine's
+/// clock is used until a new answer arrives.
 /// </summary>
 internal sealed class ServerClock : Singleton<ServerClock>
 {
     private const string OffsetKey = "ServerLocalTimeStampDataName";
     private const int DefaultTimeOut = 1000;
 
-    // The longest time-out of the start in milliseconds, whatever the settings say.
+    // The maximum time in milliseconds that the start waits, whatever the settings say.
     private const int MaxTimeOut = 10_000;
 
     private static readonly double LastMillisecond = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds - TimeSpan.MillisecondsPerDay;
@@ -30,7 +30,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
     /// <summary>The seconds by which the service was ahead of this machine at its last answer.</summary>
     public int lastServerOffsetSeconds { get; private set; }
 
-    /// <summary>Whether the start still waits for the answer to a request. This ends with the answer or after a time limit.</summary>
+    /// <summary>Whether the start still waits for an answer. The waiting has a time limit.</summary>
     public bool IsAwaited => Clock.RealTime < waitEnd && (timeRequest is { IsDone: false } || dateRequest is { IsDone: false });
 
     private static string TimeAddress => PluginManager.GetParameter(GameUtils.RemoteKeys.ServerSideTimeService);
@@ -39,9 +39,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
 
     private static bool IsOn(string name) => bool.TryParse(PluginManager.GetParameter(name), out var isOn) && isOn;
 
-    /// <summary>
-    /// Asks the time services that the settings name. If the address of the time service changes, the next call asks the new service.
-    /// </summary>
+    /// <summary>Asks the time services that the settings name. Another call asks again only if the address of the time service has changed.</summary>
     public void AskAtStart()
     {
         if (dateRequest is null && DateAddress.Length > 0) AskForDate();
@@ -58,16 +56,14 @@ internal sealed class ServerClock : Singleton<ServerClock>
         return now + (lead ??= TimeSpan.FromSeconds(PlayerDataStore.Instance.GetInt(OffsetKey, 0)));
     }
 
-    /// <summary>
-    /// Returns the date of the service, or null before its first answer and without a service. Each call also requests the next answer.
-    /// </summary>
+    /// <summary>Returns the time according to the service's last answer, or null if there is no valid one. Also requests a new answer.</summary>
     public DateTime? GetDate()
     {
         if (dateRequest is null or { IsDone: true }) AskForDate();
         return Clock.UtcNow + dateLead;
     }
 
-    /// <summary>Makes the next call ask the service again, at most once a second.</summary>
+    /// <summary>Makes the next call of `GetTime` ask the service again. Has no effect within a second after the last call.</summary>
     public void Invalidate()
     {
         if (Math.Abs(Clock.RealTime - lastInvalidateTime) <= 1) return;

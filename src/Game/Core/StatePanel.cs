@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Segno.Game;
 
-/// <summary>The panel of a state and its position among its siblings. States without an entry have no panel of their own.</summary>
+/// <summary>The panel of a state and its position among its siblings.</summary>
 public readonly record struct StatePanel(string Path, int SiblingIndex = -1, StatePanel.Place At = StatePanel.Place.Panels)
 {
     private static readonly FrozenDictionary<GameState, StatePanel> All = new Dictionary<GameState, StatePanel>

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>General helpers: labels, object names and text.</summary>
 public static class CommonUtils
 {
-    /// <summary>Accepts trace messages of a feature and discards them.</summary>
+    /// <summary>Does nothing: trace messages are discarded.</summary>
     public static void Log(params ReadOnlySpan<object?> parts) { }
     public static void DebugTrace(params ReadOnlySpan<object?> parts) { }
     public static void DebugNote(params ReadOnlySpan<object?> parts) { }

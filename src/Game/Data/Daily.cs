@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Something that happens once a day, such as a free gift. Setting the clock back does not allow it again.</summary>
+/// <summary>Something that happens at most once a day, such as a free gift.</summary>
 internal sealed class Daily(string key)
 {
     private const int MaxDaysAhead = 7;
@@ -26,8 +26,8 @@ internal sealed class Daily(string key)
     }
 
     /// <summary>
-    /// Whether the stored day lies so far in the future that the clock must have been wrong. The caller then stores today instead, or it would wait
-    /// until that day.
+    /// Whether the stored day lies so far in the future that the clock must have been wrong. `daysSince` counts the days from the stored day until
+    /// today.
     /// </summary>
     public static bool IsFromWrongClock(int daysSince) => daysSince < -MaxDaysAhead;
 

@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and in the cloud save. Changes are written one frame later. Changes during a run are written at its
-/// end at the latest, or when the game closes.
+/// Stores the player's progress on this device and in the cloud save. Changes are written shortly afterwards; during a run, usually at its end.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
@@ -98,10 +97,10 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args) => Save(Preferences.SaveAside);
 
-    /// <summary>Saves at once. After this method has returned, the end of the program can no longer lose the values.</summary>
+    /// <summary>Saves now instead of in a later frame. If the program is killed after this call, the values are kept.</summary>
     internal void SaveAtOnce() => Save(Preferences.SaveAtOnce);
 
-    /// <summary>Allows scheduled saves, once the game has started. Before this call, only the very first save is written.</summary>
+    /// <summary>Allows scheduled saves. Called when the game has started.</summary>
     public void EnableSaving()
     {
         saveEnabled = true;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Tells the player that progress could not be read or cannot be saved, each at most once per session.</summary>
+/// <summary>Tells the player that stored progress could not be read, or that progress cannot be saved.</summary>
 public sealed class ProgressNotice : Singleton<ProgressNotice>
 {
-    // Seconds to wait after a screen has opened. By then it is visible, and the values that it stores are being saved.
+    // Seconds to wait after a screen has opened, so that it is visible.
     private const float Delay = 1;
 
     private bool hasToldOfDamage;

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Hides an object of a menu entry while one of the listed levels is in focus. The code that shows the entry must show the object again.
-/// </summary>
+/// <summary>Hides an object of a menu entry if one of the levels in `supportLevel` is in focus. `Layout` never shows the object again.</summary>
 public sealed class SpecialLevelCloseObj : Component
 {
     [Authored] public List<LevelInAppName> supportLevel { get; set; } = [LevelInAppName.EarthDayRemix];

@@ -39,7 +39,7 @@ public sealed class XMLParsing : Component
         UpdateLinks(document);
     }
 
-    // Applies the downloaded switches. If an entry is invalid, the entries before it are applied and all others keep their values.
+    // Applies the downloaded switches up to the first invalid entry.
     private void UpdateLinks(XmlDocument document)
     {
         try

@@ -4,13 +4,13 @@ using System.Xml;
 namespace Segno.Game;
 
 /// <summary>
-/// Downloads XML documents with settings. The last copy of each document is stored, and used if a download fails within its time limit.
+/// Downloads XML documents with settings. Stores a copy of each document and uses it if a later download fails before its time limit.
 /// </summary>
 public sealed class XmlLoader : Component
 {
     private const float Patience = 10;
 
-    // The size limit in bytes. A larger answer cannot be a settings file, and reading it would block the game.
+    // The size limit of a document in bytes.
     internal const int MaxDocument = 1 << 20;
 
     private Routine? download;
@@ -21,10 +21,7 @@ public sealed class XmlLoader : Component
     /// <summary>Raised with the address of a document that could not be read.</summary>
     public Signal<string> XmlLoadFailEvent = new();
 
-    /// <summary>
-    /// The host of the game's own content; `contentPath` is the path there. Copies of documents from this address have short names. If a field is
-    /// empty, the setting of the same name is used.
-    /// </summary>
+    /// <summary>The host of the game's own content. If this field is empty, the setting "contentHost" is used.</summary>
     [Authored] public string contentHost = "";
     [Authored] public string contentPath = "";
 
@@ -51,7 +48,7 @@ public sealed class XmlLoader : Component
         download = Run(LoadXmlFromServer(address, seconds));
     }
 
-    /// <summary>Returns the path for the stored copy of a document, or null if the address leads outside the folder.</summary>
+    /// <summary>Returns the path for the stored copy of a document, or null if no copy can be stored.</summary>
     internal string? GetCopyPath(string address)
     {
         var own = $"https://{Setting("contentHost", contentHost)}{Setting("contentPath", contentPath)}VZ_Resources/";
@@ -112,7 +109,8 @@ public sealed class XmlLoader : Component
         XmlLoadFailEvent.Raise(address);
     }
 
-    // Stores a copy of a document. If that fails, the downloaded document is still used; only a file in place of the folder counts as an error.
+    // Stores a copy of a document. If this fails, returns true all the same, because the downloaded document can still be used. Only a file in place
+    // of the folder counts as an error.
     private static bool Keep(string copy, byte[] text)
     {
         var folder = Path.GetDirectoryName(copy)!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows ads by their type. Also returns the store that the game came from; this edition has none.</summary>
+/// <summary>Shows ads by their type.</summary>
 public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 {
     public const int AdTypeRewardedVideo = 1;
@@ -52,7 +52,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
     public bool AlwaysFalse() => false;
     public bool AlwaysFalse2() => false;
 
-    /// <summary>Does nothing: this edition has no ad icons. `isAfterRun` is 1 after a run and 0 in the menu.</summary>
+    /// <summary>Does nothing: this edition has no ad icons. `isAfterRun` is 0 in the menu, otherwise 1.</summary>
     public void ShowAdIcon(int x, int y, int width, int height, int isAfterRun) { }
 
     public void HideAdIcon() { }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The platform as <see cref="PluginManager"/> uses it. The events are in the other part of this interface.</summary>
+/// <summary>The platform as <see cref="PluginManager"/> uses it.</summary>
 public partial interface IPlatformPluginManager
 {
     /// <summary>The remote settings; null until they have been loaded.</summary>

@@ -34,7 +34,7 @@ public abstract partial class PlatformPluginManager
     /// <summary>Networks whose ads are blocked on this version of the system.</summary>
     public string[]? BlockedProviders { get; private set; }
 
-    // Base address of the server's other documents, which are addressed by name.
+    // The base address of the documents that other documents name.
     private static string configBaseUrl => GameConfigController.Instance is { useNewServer: true }
         ? LevelBundleLoader.GetBaseUrl() is { Length: > 0 } server ? LevelBundleLoader.Join(server, "configs/") : ""
         : PluginManager.GetLocalParameter("configBaseUrl");
@@ -85,7 +85,7 @@ public abstract partial class PlatformPluginManager
         chain.Clear();
     }
 
-    // Seconds that are left for the next document. All documents that follow one another share one timeout. 0 means no timeout.
+    // Seconds that are left for the next document. All documents of a chain share one time limit. 0 means no limit.
     private float RemainingTime =>
         XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), MinTimeOut) : 0;
 
@@ -99,7 +99,7 @@ public abstract partial class PlatformPluginManager
         else FinishConfigLoad();
     }
 
-    // Returns the address of the next document; null at the end of the chain.
+    // Returns the address of the next document; null or empty if there is none.
     private string? NextAddress(IReadOnlyDictionary<string, string> document)
     {
         if (document.TryGetValue(StoreVersionKey, out var version))
@@ -178,7 +178,7 @@ public abstract partial class PlatformPluginManager
             foreach (var (key, value) in document) remoteParameters[key] = value;
         }
 
-        // Read this first: the following steps need the store's version and its description.
+        // Read the values first: the following steps need the store's version and its description.
         ReadConfigValues(remoteParameters);
         ReadVariantKeys(remoteParameters);
         LoadNotificationsFromServer(remoteParameters);

@@ -52,7 +52,7 @@ public abstract partial class PlatformPluginManager
         return number;
     })];
 
-    /// <summary>Returns 1 if `a` is newer, -1 if it is older. Missing parts count as 0.</summary>
+    /// <summary>Returns 1 if `a` is newer, 0 if both are equal, and -1 if `a` is older or a version is null. Missing parts count as 0.</summary>
     public static int CompareVersions(int[]? a, int[]? b)
     {
         if (a is null || b is null)

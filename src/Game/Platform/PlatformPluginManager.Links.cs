@@ -56,7 +56,7 @@ public abstract partial class PlatformPluginManager
         App.OpenAddress(address);
     }
 
-    // No icon is ever shown. The log lists what would prevent it.
+    // No icon is ever shown. Only logs a reason that would prevent it.
     private void TestInteractiveIcon()
     {
         if (IsOn("PM_INTERACTIVE_ICON_KILL") || Preferences.GetInt(HaveXmlKey, 1) == 0) return;

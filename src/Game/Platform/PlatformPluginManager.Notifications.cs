@@ -9,7 +9,7 @@ public abstract partial class PlatformPluginManager
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
     private const int DefaultRepeats = 10;
 
-    // Maximum number of notifications. Without this limit, a wrong remote setting could block the game.
+    // Limits numbers from the remote settings, because a wrong number could block the game.
     private const int MaxNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];
@@ -64,7 +64,7 @@ public abstract partial class PlatformPluginManager
         foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
     }
 
-    // Stores the texts of the notifications in the preferences, where the regular notifications read them.
+    // Stores the texts and times of notifications in the preferences.
     private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)

@@ -137,7 +137,7 @@ public abstract partial class PlatformPluginManager
         PMRewardForCode.GetRewardForCode();
     }
 
-    /// <summary>Disables all touches. Repeated calls have no further effect.</summary>
+    /// <summary>Disables all touches until `EnableTouchesforPMTesterGUI` is called. Repeated calls have no further effect.</summary>
     public static void DisableTouchesforPMTesterGUI()
     {
         if (instance is not { touchLockCount: 0 } platform) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of services that no platform has yet: offer wall, video recording, game centre, cloud, push notifications, social networks.
+// Events of services that no platform has yet, such as video recording.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? FailWhileShowingOfferWallEvent, FailToGetOfferWallPointsEvent;

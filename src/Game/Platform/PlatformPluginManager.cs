@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Base of all platforms: start, remote settings, timing of ads, links and notifications. If a platform lacks a service, its method returns a default
-/// value. Most of these methods also write a line to the log.
-/// </summary>
+/// <summary>Base of all platforms. If a platform lacks a service, the method for this service returns a default value.</summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
 {
     /// <summary>Seconds of playing time after which the first session counts as over.</summary>
@@ -139,7 +136,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         }
     }
 
-    // A container for developers' tools; empty in the released game.
+    // An empty container for developers' tools.
     [Template(TesterPanel)]
     private static SceneObject MakeTesterPanel() => new("PMTesterGUI");
 
@@ -154,8 +151,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     // Returns whether a remote switch is on. Case is ignored.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // Makes the platform ready. First waits for pending replies about the server's time and the player's region, because the game then begins to
-    // store data for single days.
+    // Makes the platform ready, but first waits for pending replies about the server's time and the player's region.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

@@ -118,7 +118,7 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // Forwards the events of services that no platform has yet: offer wall, video recording, game centre, cloud, push notifications, social networks.
+    // Forwards the events of services that no platform has yet, such as video recording.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {
         platform.FailWhileShowingOfferWallEvent += FailWhileShowingOfferWallEvent.Raise;

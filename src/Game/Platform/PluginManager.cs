@@ -8,7 +8,6 @@ public partial class PluginManager : Component
 {
     private const string BackgroundAdKey = "PM_BACKGROUND_AD_ACTIVE";
 
-    /// <summary>Models of Kindle tablets.</summary>
     public static readonly string[] kindleDeviceTypes =
     [
         "KFSAWA", "KFSAWI", "KFASWI", "KFARWI", "KFTHWA", "KFTHWI", "KFAPWA", "KFAPWI", "KFSOWI", "KFJWA", "KFJWI", "KFTT", "KFOT", "Kindle Fire",

@@ -17,5 +17,4 @@ public sealed class Achievement_Achievement : KeyedBean
     }
 }
 
-/// <summary>The lists of achievements of all levels, found by their numbers.</summary>
 public sealed class Achievement_AchievementModel : KeyedModel<Achievement_Achievement>;

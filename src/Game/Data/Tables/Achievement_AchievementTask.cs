@@ -35,5 +35,4 @@ public sealed class Achievement_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>All achievements with their texts and conditions, found by their numbers.</summary>
 public sealed class Achievement_AchievementTaskModel : KeyedModel<Achievement_AchievementTask>;

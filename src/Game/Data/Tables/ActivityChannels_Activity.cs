@@ -3,5 +3,4 @@ namespace Segno.Game;
 /// <summary>An activity as it is shown in one distribution channel.</summary>
 public sealed class ActivityChannels_Activity : ActivityBean;
 
-/// <summary>All activities of the distribution channels, found by their numbers.</summary>
 public sealed class ActivityChannels_ActivityModel : KeyedModel<ActivityChannels_Activity>;

@@ -1,7 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An activity around songs.</summary>
+/// <summary>An activity with songs.</summary>
 public sealed class Activity_Activity : ActivityBean;
 
-/// <summary>All activities around songs, found by their numbers.</summary>
 public sealed class Activity_ActivityModel : KeyedModel<Activity_Activity>;

@@ -21,5 +21,4 @@ public sealed class Anniversary_Activity3rd : KeyedBean
     }
 }
 
-/// <summary>All stages of the anniversary, found by their numbers.</summary>
 public sealed class Anniversary_Activity3rdModel : KeyedModel<Anniversary_Activity3rd>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A kind of item that fills a chest, and how many of them the chest needs.</summary>
+/// <summary>A type of item that fills a chest, and the required number of these items.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -17,5 +17,4 @@ public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
     }
 }
 
-/// <summary>All kinds of items that fill a chest, found by their numbers.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivityModel : KeyedModel<ChestCollectActivity_ChestCollectActivity>;

@@ -15,5 +15,4 @@ public sealed class ChestCollectActivity_ChestCollectReward : KeyedBean
     }
 }
 
-/// <summary>All possible contents of a chest, found by their numbers.</summary>
 public sealed class ChestCollectActivity_ChestCollectRewardModel : KeyedModel<ChestCollectActivity_ChestCollectReward>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The activity that gives unlimited revives for a time.</summary>
+/// <summary>An activity that gives unlimited revives for some time.</summary>
 public sealed class InfiniteHeratConfig_Activity : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -17,5 +17,4 @@ public sealed class InfiniteHeratConfig_Activity : KeyedBean
     }
 }
 
-/// <summary>All activities with unlimited revives, found by their numbers.</summary>
 public sealed class InfiniteHeratConfig_ActivityModel : KeyedModel<InfiniteHeratConfig_Activity>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal of one level, in the earlier format.</summary>
+/// <summary>A medal for a level, in the earlier format.</summary>
 public sealed class LevelAchievement_Achievement : KeyedBean
 {
     public string BadgePath { get; private set; } = "";
@@ -21,5 +21,4 @@ public sealed class LevelAchievement_Achievement : KeyedBean
     }
 }
 
-/// <summary>All medals in the earlier format, found by their numbers.</summary>
 public sealed class LevelAchievement_AchievementModel : KeyedModel<LevelAchievement_Achievement>;

@@ -13,5 +13,4 @@ public sealed class LevelAchievement_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>The conditions of all medals in the earlier format, found by their numbers.</summary>
 public sealed class LevelAchievement_AchievementTaskModel : KeyedModel<LevelAchievement_AchievementTask>;

@@ -15,7 +15,7 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     public string BadgeName { get; private set; } = "";
     public string BadgeDescribe { get; private set; } = "";
 
-    /// <summary>The number of the condition, as defined in <see cref="LevelAchievementController.IsLevelTaskDone"/>.</summary>
+    /// <summary>The number of the condition that <see cref="LevelAchievementController.IsLevelTaskDone"/> tests.</summary>
     public int TaskId { get; private set; }
 
     protected override void ReadColumns()
@@ -31,5 +31,4 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     }
 }
 
-/// <summary>All medals, found by the numbers of their <see cref="MedalType"/>.</summary>
 public sealed class LevelAchievement_LevelAchievementModel : KeyedModel<LevelAchievement_LevelAchievement>;

@@ -15,5 +15,4 @@ public sealed class LevelAchievement_LevelAchievementTask : KeyedBean
     }
 }
 
-/// <summary>The conditions of all medals, found by their numbers.</summary>
 public sealed class LevelAchievement_LevelAchievementTaskModel : KeyedModel<LevelAchievement_LevelAchievementTask>;

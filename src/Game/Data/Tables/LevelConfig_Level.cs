@@ -27,5 +27,4 @@ public sealed class LevelConfig_Level : KeyedBean
     }
 }
 
-/// <summary>The rules of all levels for unlocking and perfect runs, found by their numbers.</summary>
 public sealed class LevelConfig_LevelModel : KeyedModel<LevelConfig_Level>;

@@ -27,5 +27,4 @@ public sealed class LevelConfig_level_color : KeyedBean
     }
 }
 
-/// <summary>The colours of all levels, found by number.</summary>
 public sealed class LevelConfig_level_colorModel : KeyedModel<LevelConfig_level_color>;

@@ -19,5 +19,4 @@ public sealed class LevelConfig_level_setting : KeyedBean
     }
 }
 
-/// <summary>The start settings of all levels, found by number.</summary>
 public sealed class LevelConfig_level_settingModel : KeyedModel<LevelConfig_level_setting>;

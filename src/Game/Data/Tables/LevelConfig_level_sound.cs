@@ -27,5 +27,4 @@ public sealed class LevelConfig_level_sound : KeyedBean
     }
 }
 
-/// <summary>The volumes and previews of all songs, found by number.</summary>
 public sealed class LevelConfig_level_soundModel : KeyedModel<LevelConfig_level_sound>;

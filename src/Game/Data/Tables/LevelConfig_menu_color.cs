@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The interface colours while a level is in focus.</summary>
+/// <summary>The colours of the interface while a level is in focus.</summary>
 public sealed class LevelConfig_menu_color : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -10,7 +10,6 @@ public sealed class LevelConfig_menu_color : KeyedBean
     public string Ground { get; private set; } = "";
     public string Accent { get; private set; } = "";
 
-    /// <summary>The colours of this row as a palette for the interface.</summary>
     internal Palette Palette => field ??= MakePalette();
 
     protected override void ReadColumns()
@@ -37,5 +36,4 @@ public sealed class LevelConfig_menu_color : KeyedBean
     }
 }
 
-/// <summary>The interface colours for all levels, found by number.</summary>
 public sealed class LevelConfig_menu_colorModel : KeyedModel<LevelConfig_menu_color>;

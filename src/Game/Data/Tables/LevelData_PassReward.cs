@@ -29,5 +29,4 @@ public sealed class LevelData_PassReward : KeyedBean
     }
 }
 
-/// <summary>The rewards for the first completion of all levels, found by number.</summary>
 public sealed class LevelData_PassRewardModel : KeyedModel<LevelData_PassReward>;

@@ -11,5 +11,4 @@ public sealed class LevelPassVideo_LevelURL : KeyedBean
     }
 }
 
-/// <summary>The addresses of the videos of all levels, found by number.</summary>
 public sealed class LevelPassVideo_LevelURLModel : KeyedModel<LevelPassVideo_LevelURL>;

@@ -10,9 +10,7 @@ public abstract class LocalBean
     private int position;
     private short messageLength;
 
-    /// <summary>
-    /// Reads a row and returns the position after it, or -1 if `ReadImpl` returns false. Throws an exception if the data ends within the row.
-    /// </summary>
+    /// <summary>Reads a row and returns the position after it, or -1 if `ReadImpl` returns false.</summary>
     public int readFromBytes(byte[] bytes, int startPos)
     {
         (raws, position) = (bytes, startPos);
@@ -32,7 +30,7 @@ public abstract class LocalBean
     protected double readDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
     protected DateTime readDate() => new(DateTime.UnixEpoch.Ticks + readLong() * TimeSpan.TicksPerMillisecond);
 
-    /// <summary>Reads a text. Returns an empty text if the bytes are damaged; reading the row continues.</summary>
+    /// <summary>Reads a text. Returns an empty text if its stored length is invalid.</summary>
     protected string readLocalString()
     {
         try

@@ -17,5 +17,4 @@ public sealed class MusicialNote_MusicStore : KeyedBean
     }
 }
 
-/// <summary>All offers of the music-note shop, found by their numbers.</summary>
 public sealed class MusicialNote_MusicStoreModel : KeyedModel<MusicialNote_MusicStore>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The columns of an order of offers on the result screen.</summary>
+/// <summary>The columns for the position of an offer on the result screen.</summary>
 public abstract class OfferOrderBean : KeyedBean
 {
     public string Name { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How often popups may open in the menu. A kind of popup may open again `NumberOfPop` visits after it was last shown.</summary>
+/// <summary>How often popups may open in the menu.</summary>
 public sealed class PopuWindow_Achievement : KeyedBean
 {
     public string Name { get; private set; } = "";
@@ -15,5 +15,4 @@ public sealed class PopuWindow_Achievement : KeyedBean
     }
 }
 
-/// <summary>The rows that define how often popups may open in the menu, found by number.</summary>
 public sealed class PopuWindow_AchievementModel : KeyedModel<PopuWindow_Achievement>;

@@ -17,5 +17,4 @@ public sealed class PopuWindow_AchievementTask : KeyedBean
     }
 }
 
-/// <summary>The priorities and limits of all kinds of popups, found by number.</summary>
 public sealed class PopuWindow_AchievementTaskModel : KeyedModel<PopuWindow_AchievementTask>;

@@ -5,10 +5,7 @@ public sealed class ScoreTask_Score : KeyedBean
 {
     public int Score { get; private set; }
 
-    /// <summary>
-    /// The kinds of rewards: values of <see cref="TaskReward"/>. `RewardValue` lists an amount for each. `BackupType` and `BackupValue` replace a
-    /// reward that the player already owns.
-    /// </summary>
+    /// <summary>The types of the rewards: values of <see cref="TaskReward"/>. `RewardValue` lists an amount for each.</summary>
     public string RewardType { get; private set; } = "";
     public string RewardValue { get; private set; } = "";
     public string BackupType { get; private set; } = "";
@@ -24,5 +21,4 @@ public sealed class ScoreTask_Score : KeyedBean
     }
 }
 
-/// <summary>All scores with rewards, found by their numbers.</summary>
 public sealed class ScoreTask_ScoreModel : KeyedModel<ScoreTask_Score>;

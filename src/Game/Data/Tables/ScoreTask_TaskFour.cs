@@ -1,7 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of the fourth list: the goal, and how often the player must reach it.</summary>
+/// <summary>A task of the fourth list: something that the player must do a number of times.</summary>
 public sealed class ScoreTask_TaskFour : CountedTaskBean;
 
-/// <summary>All tasks of the fourth list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskFourModel : KeyedModel<ScoreTask_TaskFour>;

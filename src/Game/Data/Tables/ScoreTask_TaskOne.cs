@@ -3,5 +3,4 @@ namespace Segno.Game;
 /// <summary>A task of the first list: a required progress in a level.</summary>
 public sealed class ScoreTask_TaskOne : LevelTaskBean;
 
-/// <summary>All tasks of the first list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskOneModel : KeyedModel<ScoreTask_TaskOne>;

@@ -3,5 +3,4 @@ namespace Segno.Game;
 /// <summary>A task of the third list: a required progress in a level.</summary>
 public sealed class ScoreTask_TaskThree : LevelTaskBean;
 
-/// <summary>All tasks of the third list, found by their numbers.</summary>
 public sealed class ScoreTask_TaskThreeModel : KeyedModel<ScoreTask_TaskThree>;

@@ -3,5 +3,4 @@ namespace Segno.Game;
 /// <summary>A task of the first daily list.</summary>
 public sealed class ScoreTask_TodayOne : CountedTaskBean;
 
-/// <summary>All tasks of the first daily list, found by their numbers.</summary>
 public sealed class ScoreTask_TodayOneModel : KeyedModel<ScoreTask_TodayOne>;

@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-/// <summary>A special activity.</summary>
 public sealed class SpecialActivities_Activity : LocalBean
 {
     public int Order { get; private set; }
@@ -32,7 +31,7 @@ public sealed class SpecialActivities_Activity : LocalBean
     }
 }
 
-/// <summary>All special activities, found by their `Order`.</summary>
+/// <summary>The table of special activities. Its rows are found by `Order` instead of `Id`.</summary>
 public sealed class SpecialActivities_ActivityModel : LocalModel<SpecialActivities_Activity, int>
 {
     public override int GetBeanKey(SpecialActivities_Activity row) => row.Order;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Access to the second copy of the player's data, and to the events about this copy.</summary>
+/// <summary>Access to the second copy of the player's data.</summary>
 public static class CloudSave
 {
-    /// <summary>Raised when all data may have changed. Components that have stored values must read them again.</summary>
+    /// <summary>Raised when all data may have changed. Components that keep values in fields must read them again.</summary>
     public static Signal LoadCompleteHandler = new();
 
     /// <summary>Raised when all data may have changed because the player has logged out.</summary>
@@ -12,7 +12,7 @@ public static class CloudSave
     /// <summary>Raised after <see cref="LoadCompleteHandler"/>.</summary>
     public static Signal InitCompleteHandler = new();
 
-    /// <summary>Raised when the player has logged out. The argument is true if the data on this machine was deleted, too.</summary>
+    /// <summary>Raised when the player has logged out. The argument tells whether the data on this machine was to be deleted, too.</summary>
     public static Signal<bool> LogoutHandler = new();
 
     public static bool isAvailable => QVXSave.Instance.isAvalible;

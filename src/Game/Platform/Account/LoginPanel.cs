@@ -14,7 +14,7 @@ public sealed partial class LoginPanel : UiAnimation
     private DateTime? resendEndTime;
     private int shownSeconds;
 
-    /// <summary>The notice that explains why the phone number is needed.</summary>
+    /// <summary>The explanation that the help button shows.</summary>
     [Authored] public UiAnimation content = null!;
     [Authored] public Button sendCodeButton = null!;
     [Authored] public Button loginButton = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Skips the next ad if the player comes from a button of the player's own page.</summary>
+/// <summary>Prevents the ad in the settings once if the player comes from a button of the player's own page.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
     /// <summary>

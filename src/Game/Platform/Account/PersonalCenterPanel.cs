@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's own page: the account and other personal entries.</summary>
+/// <summary>The player's own page, with the account and some settings.</summary>
 public sealed class PersonalCenterPanel : OptionsPanel
 {
     private const float StageHeight = 640;
@@ -14,7 +14,6 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private const float WideListHeight = 700;
     private const float WideRows = 1.4f;
 
-    // The length of a unit of the road, and the sizes of what stands on it and beside it.
     private const float RoadUnit = 76;
     private const float HeadSize = 0.8f;
     private const float IslandSize = 0.6f;
@@ -72,7 +71,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         });
     }
 
-    // Half of the corners have an island from the world of a level, on both sides in turn.
+    // Adds an island from the world of a level, but only at half of the corners.
     private static SceneObject AddIsland(SceneObject world, int corner)
     {
         var place = world.Part("Island", default);
@@ -83,7 +82,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         return place;
     }
 
-    // Puts the head of the player's skin on the line, or the hat that the plain line wears.
+    // Shows the head of the player's skin on the line, or the hat of the plain line.
     private void ShowLook()
     {
         if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { } skin) return;

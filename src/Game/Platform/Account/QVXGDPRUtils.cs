@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stores whether the player allows the use of personal data, and starts the ads accordingly. The ads of this game send no data.</summary>
+/// <summary>Stores whether the player allows the use of personal data.</summary>
 public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
 {
     private const string StayInformedKey = "GDPRStayInformed";
@@ -12,7 +12,6 @@ public sealed class QVXGDPRUtils : Singleton<QVXGDPRUtils>
         _ = Instance;
     }
 
-    /// <summary>Whether the European privacy rules apply to the player. Also true if the player's region is unknown.</summary>
     public bool checkIsGDPREnforcedCountry() => GdprRegionCheck.IsInEeaOrUnknown;
 
     public bool checkIfGDPRAgreedPolicyUpdates() => Advertisements.Instance.UserConsentWasSet();

@@ -2,8 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The player's account. At log-in, the account's copy is fetched. One of the two copies is then used as a whole, never a mixture. Afterwards the
-// account gets every change.
+// The player's account. After a log-in, either the account's copy of the data or the local copy is used as a whole. The two are never mixed.
 public sealed partial class QVXSave
 {
     private const string AccountKey = "accName";
@@ -19,8 +18,8 @@ public sealed partial class QVXSave
     private bool awaitsServerData;
 
     /// <summary>
-    /// Whether the player has asked for this log-in. Only then may a question ask which copy to keep. The value is stored, because the question must
-    /// survive a restart.
+    /// Whether the game may ask the player which copy to keep. Set when the player logs in. The value is stored, so that the question survives a
+    /// restart.
     /// </summary>
     public bool isLogininitiative
     {
@@ -36,7 +35,7 @@ public sealed partial class QVXSave
         if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
     }
 
-    /// <summary>Keeps the data of this machine. The service accepts this copy although its version count starts again.</summary>
+    /// <summary>Keeps the data of this machine, which will replace the account's copy.</summary>
     public void KeepLocalData()
     {
         if (pendingServerData is null) return;

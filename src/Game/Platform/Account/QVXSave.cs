@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The second copy of the player's data. It is stored in the preferences and written with them, so both always have the same state. While the player
-/// is logged in, the account holds another copy.
+/// The second copy of the player's data, stored within the preferences. While the player is logged in, the account holds another copy.
 /// </summary>
 public sealed partial class QVXSave : Singleton<QVXSave>
 {
@@ -23,7 +22,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
     public void SetInt(string key, int value) => Set(key, value);
     public void SetString(string key, string value) => Set(key, value);
 
-    /// <summary>Stores a value. If `value` is not finite, the old value stays, as in the preferences.</summary>
+    /// <summary>Stores a value. Values that are not finite are ignored.</summary>
     public void SetFloat(string key, float value)
     {
         if (float.IsFinite(value)) Set(key, value);
@@ -66,7 +65,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
     protected override void Created()
     {
         PrefsLoad();
-        // Updates the second copy whenever the preferences are written. This also happens when the window loses the focus during a run.
+        // Store the second copy whenever the preferences are written.
         Preferences.Saving += PrefsSave;
         StartAccount();
         if (PMLogger.DEBUG) Log.Info("iCloud is available.");
@@ -78,8 +77,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         CloudSave.InitCompleteHandler.Raise();
     }
 
-    // Returns whether a key belongs to this computer: a setting of the platform, or a note about the copies. Such keys are never copied, and no copy
-    // changes them.
+    // Returns whether a key belongs to this computer, such as a setting of the platform. Such keys are not exchanged between the copies.
     private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
         or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or AudioCalibration.AutoAdjustmentKey or AudioCalibration.CustomOffsetKey
         or "AndroidVibLvl" or "BundleStringAndroid"
@@ -101,7 +99,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             Hub.versionIsCycle = bool.TryParse(GetString(CycleKey, ""), out var isCycle) && isCycle;
             // Restore values that the preferences have lost. Many values are read from the preferences only, and would otherwise count as never set.
             SetPreferences(stored.Where(static entry => !Preferences.Has(entry.Key)));
-            // Raise the event only after all managers exist and before the menu opens. A manager must not be told to reload during its creation.
+            // Raise the event only after all managers exist: a manager must not be told to reload during its creation.
             PluginManager.WhenReady(static () => MethodInvoker.Instance.CallAfterFrames(static _ => LoadComplite(), 0));
             if (!Preferences.IsDamaged) return;
         }

@@ -47,7 +47,6 @@ internal static class SaveRecord
         return Encoding.UTF8.GetString(text.WrittenSpan);
     }
 
-    /// <summary>Returns any value as text.</summary>
     public static string TextOf(object value) => value switch
     {
         string text => text,

@@ -13,7 +13,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
 
     internal bool HasNotch;
 
-    /// <summary>Vibrates the device for the given duration; null on devices that cannot vibrate.</summary>
+    /// <summary>Vibrates the device; null on devices that cannot vibrate.</summary>
     internal Action<long>? Vibrator;
 
     public bool CanVibrate => Vibrator is not null;
@@ -27,7 +27,6 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     public bool IsFromAmazonStore() => false;
     public bool IsOpenGL2Enabled() => true;
 
-    /// <summary>Whether the screen has a notch.</summary>
     public bool IsHeteromorphismScreen() => HasNotch;
     public void VibrateDevice(long time) => Vibrator?.Invoke(time);
 
@@ -56,7 +55,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     /// <summary>Returns two upper-case letters; "EN" for languages without a code here.</summary>
     public string GetISOCodeLanguage() => CodeOf(App.Language);
 
-    /// <summary>Returns the three-letter code of the region.</summary>
+    /// <summary>Returns the three-letter code of the region; empty if the region is unknown.</summary>
     public string getISOCountry()
     {
         try { return new RegionInfo(App.Region).ThreeLetterISORegionName; }

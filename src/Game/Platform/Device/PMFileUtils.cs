@@ -5,7 +5,6 @@ namespace Segno.Game;
 /// <summary>Helpers for file paths, for dates in the preferences, and for routines that wait.</summary>
 public static class PMFileUtils
 {
-    /// <summary>Returns the folder for permanent files.</summary>
     public static string GetPersistentDataPath() => App.DataFolder;
 
     /// <summary>Returns the folder for temporary files, which any program may delete.</summary>

@@ -13,7 +13,7 @@ public sealed class PMRewardForCode : Component
 {
     private const string NoService = "SERVICE_NOT_WORK";
 
-    /// <summary>Raised with the reason when a code gives no reward.</summary>
+    /// <summary>Raised with the reason of a failure, such as "WRONG_CODE".</summary>
     public static Signal<string> FailToGetRewardEvent = new();
 
     /// <summary>Raised for each reward of a code, with its name and its amount.</summary>

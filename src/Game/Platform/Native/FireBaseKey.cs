@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Names of the settings that assign players to test groups.</summary>
+/// <summary>Names of settings that can differ between groups of players.</summary>
 public static class FireBaseKey
 {
     public const string interstitialCount = "aditCount";

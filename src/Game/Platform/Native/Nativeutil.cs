@@ -14,7 +14,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal QVXSaveDataSuccessEvent = new();
     public static Signal QVXSaveDataFailEvent = new();
 
-    /// <summary>Raised when the account's copy differs from the copy that this machine uses.</summary>
+    /// <summary>Raised when the account's copy must be fetched again.</summary>
     public static Signal ReloadServerData = new();
 
     /// <summary>Raised with the account's copy as text; empty if the account has none.</summary>
@@ -36,10 +36,10 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal FailWhileWathchingVideoEvent = new();
     public static Signal CancelledWhileWathchingVideoEvent = new();
 
-    /// <summary>Raised when the player has watched a video that advertises another game.</summary>
+    /// <summary>Raised when a video of the service closes.</summary>
     public Signal VideoWatchedWithSuccessEvent = new();
 
-    /// <summary>Version count of the saved data. The account rejects a copy whose version is lower than its own.</summary>
+    /// <summary>The version count of the saved data. Each save increases it.</summary>
     public ulong version = minVersion;
 
     /// <summary>Whether the version count has started again and the account has not confirmed this yet.</summary>
@@ -175,7 +175,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     private static void ShowText(string text, string title = "") =>
         MessageBox.Instance.Show(title.Length > 0 ? $"<b>{title}</b>\n\n{text}" : text, null, isRichText: title.Length > 0);
 
-    // Logs the player out, because the account was opened on another device.
+    // Logs the player out at the request of the account service.
     private static void LogOut()
     {
         ShowPopup("logged out");

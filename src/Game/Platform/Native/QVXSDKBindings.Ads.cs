@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// The service's own ads. There are none, so none is ever ready; the game's videos come from Advertisements.
+// The service's own ads. There are none: the game's videos come from Advertisements.
 public static partial class QVXSDKBindings
 {
-    /// <summary>Type of the last ad that was shown within a page.</summary>
+    /// <summary>The type of the last ad that was received for a page.</summary>
     public static string nativeClassName => Ads.Instance.ClassName;
 
     public static void ShowAdmobTestUI(string admobAppId) { }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Requests of the service to the game. All return nothing: the game has no keys for social networks and stores no player data for them.
+// Requests of the service to the game. They return empty texts, because the game has no keys for social networks.
 public static partial class QVXSDKBindings
 {
     /// <summary>Receives the result of a log-in through a social network.</summary>

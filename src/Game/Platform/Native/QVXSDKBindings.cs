@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Access to the developers' online services. No service is available in this edition, so the methods do nothing or return default values.
+/// Access to the developers' online services. No service is available in this edition, so most methods do nothing or return default values.
 /// </summary>
 public static partial class QVXSDKBindings
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports the start of the program and its language to the online services. Testers can request a start with debug information.</summary>
+/// <summary>Passes the language of the game to the online services. Testers can request a start with debug information.</summary>
 public sealed class QuorvixSDKController : Component
 {
     private const string StartWithDebugRemoteKey = "VZ_StartWithDebugInfoC";

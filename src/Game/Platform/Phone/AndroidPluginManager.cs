@@ -93,7 +93,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
 
         var utilities = AndroidUtilitiesManager.Instance;
         if (utilities.IsAndroidTV()) Listen(utilities.PopUpFinishedEvent, OnPopupClick);
-        // The player can also cancel the popup that announces an update.
+        // Listen on all devices, because the player can also cancel the popup that announces an update.
         Listen(utilities.PopUpCancelledEvent, OnPopupCancelled);
         Listen(utilities.PromptCancelledEvent, OnPomptCancelled);
         Listen(utilities.PromptWithOneFieldFinishedEvent, OnPomptFinished);

@@ -2,7 +2,7 @@ using static Segno.Game.Controller;
 
 namespace Segno.Game;
 
-/// <summary>Shows other games one after another, ten seconds each. A click opens the page of the visible game.</summary>
+/// <summary>Shows other games one after another. A click opens the page of the visible game.</summary>
 public sealed class DataController : Component
 {
     private const float SecondsForEach = 10;
@@ -12,7 +12,6 @@ public sealed class DataController : Component
     private int gameIndex;
     private bool finishedLoadingData;
 
-    /// <summary>The component that shows other offers at the same position.</summary>
     [Authored] public RotaryUIItem? rotaryUIItem;
 
     /// <summary>Address of the list of games. Used if the program did not load the list at its start.</summary>
