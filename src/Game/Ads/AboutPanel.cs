@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the version of the build. The edition "cn" has no button for advertisements.</summary>
+/// <summary>Shows the version of the build.</summary>
 public sealed class AboutPanel : Component
 {
     [Authored] public SceneObject? AdButton { get; set; }

@@ -5,10 +5,10 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 {
     private Routine? enumerator;
 
-    /// <summary>Whether the player comes from a button of the player's own page. The next advertisement is skipped then.</summary>
+    /// <summary>Whether the next advertisement on the player's own page is skipped, because the player comes from a button of this page.</summary>
     public bool isClickedFromPersonalCenter;
 
-    /// <summary>The longest wait in seconds.</summary>
+    /// <summary>The maximum wait in seconds.</summary>
     public float CommercialInterstitialTimeLimit { get; set; } = 3;
 
     public void Init() { }

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The only access to the network of advertisements. Keeps one interstitial loaded, and reports the result to the code that shows an advertisement.
-/// </summary>
+/// <summary>Access to the network of advertisements. Keeps one interstitial loaded.</summary>
 public sealed class Advertisements : Singleton<Advertisements>
 {
     private const string UserConsentKey = "UserConsent";

@@ -16,7 +16,7 @@ public sealed class GetPushTheAdvertisingPos : Component
         isSettingPanelShowAds && gameState == GameState.PERSONAL_CENTER
         && (!AdsPlaybackController.Instance.IsChannelCn() || VideoAdManager.Instance.InterstitialReadyAtStart);
 
-    /// <summary>Returns the colour as four hexadecimal numbers of two digits, alpha first.</summary>
+    /// <summary>Returns the colour in the form "#AARRGGBB".</summary>
     public static string ColorToHex(Color color)
     {
         return $"#{Byte(color.A):X2}{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}";

@@ -34,9 +34,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
 
     public static void UnregisterHandler(PopupWindowType type) => Instance.handlers.Remove(type);
 
-    /// <summary>
-    /// For handlers: shows a popup whose end does not count as a new visit to the menu. Returns false if the game does not have the popup.
-    /// </summary>
+    /// <summary>For handlers: shows a popup whose end does not count as a new visit to the menu. Returns false if the popup did not open.</summary>
     public static bool Open(GameState popup)
     {
         GameController.Instance.ChangeState(popup);

@@ -5,10 +5,8 @@ public sealed partial class VideoAdManager
 {
     private const int RunsOfBeginner = 15;
 
-    /// <summary>Raised when an interstitial appears.</summary>
     public static Signal InterstitialShowEvent = new();
 
-    /// <summary>Raised when an interstitial closes.</summary>
     public static Signal InterstitialCloseEvent = new();
 
     /// <summary>Raised when an interstitial closes, with the situation for which it was shown.</summary>
@@ -33,7 +31,7 @@ public sealed partial class VideoAdManager
     /// <summary>The type of the video that unlocked the next level. The game itself neither sets nor reads it.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
-    /// <summary>Returns whether an interstitial was shown after the last run.</summary>
+    /// <summary>Returns whether an interstitial was shown since the flag was last cleared.</summary>
     public static bool GetHoldFlag() => Instance.isHeld;
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;

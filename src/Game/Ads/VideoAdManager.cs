@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Decides when advertisements are shown, and lets players watch videos for rewards.</summary>
 public sealed partial class VideoAdManager : Singleton<VideoAdManager>
 {
-    /// <summary>The settings of the advertisements; null until they have been read.</summary>
+    /// <summary>The settings of the advertisements; null at the start of the program.</summary>
     public static AdsControllerSettings? AdsSettings { get; internal set; }
 
     private bool isInitialized;

@@ -36,9 +36,7 @@ public static class VideoOffer
         if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
     }
 
-    /// <summary>
-    /// Makes a button play a rewarded video. The button must have a text and be 640 units wide. Between two videos, it shows the remaining time.
-    /// </summary>
+    /// <summary>Makes a button play a rewarded video. Between two videos, the button shows the remaining time.</summary>
     public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
     {
         var offer = button.SceneObject.Child("Row")!;

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Presents a level of the game for some seconds, with its model and a part of its song. The page covers every screen without changing it, pauses the
-/// music there, and runs in real time. Leaving early counts as not watched.
-/// </summary>
+/// <summary>Presents a level of the game for some seconds, with its model and a part of its song. Leaving early counts as not watched.</summary>
 public sealed partial class VideoPage : Component
 {
     private const float Seconds = 5;

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The permanent objects for help in a run: the marks of the hint path, and the bar and the button that appear while a shield steers the line.
-/// </summary>
+/// <summary>Builds the permanent objects for help in a run, such as the bar that appears while a shield steers the line.</summary>
 internal static class AssistObjects
 {
     private const float BarWidth = 420;
@@ -14,7 +12,6 @@ internal static class AssistObjects
         AddEndButton(scene.BattleCanvas);
     }
 
-    // Returns the appearance of the hint path: white marks with a dark outline, which are visible on any floor.
     private static HintPathSetting MarksOnTheFloor() => new()
     {
         name = "Marks",

@@ -2,10 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Offers the hint path and some hearts on the result screen after several failures in a level. The player pays with coins or by watching an
-/// advertisement, and the level starts again.
-/// </summary>
+/// <summary>Offers the hint path and some hearts on the result screen after several failures in a level.</summary>
 public sealed partial class BootlinePopUpPanel : UiAnimation
 {
     private const string Page = EventsDataNames.Revive.BootlinePopUpPanel;
@@ -85,7 +82,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
 
-    // Shows the offer if it is due. It appears together with the buttons of the result, after the coins were shown.
+    // Shows the offer if it is due.
     private void OfferIfDue(bool isReady)
     {
         // Ignore the event if this result is closing, because the event is meant for the next result.

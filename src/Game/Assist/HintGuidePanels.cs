@@ -6,7 +6,7 @@ public sealed class HintGuidePanel : Component
     /// <summary>Raised to start the movement, whose end calls <see cref="OnMoveComplete"/>.</summary>
     [Authored] public Signal moveUI { get; set; } = new();
 
-    /// <summary>The mark that moves to the switch of the hint path. `needMovePostion` is its start position.</summary>
+    /// <summary>The mark that moves to the switch of the hint path.</summary>
     [Authored] public SceneObject? needMove;
     [Authored] public Vector3 needMovePostion;
     [Authored] public Button? onClickButton;

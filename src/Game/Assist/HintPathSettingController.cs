@@ -117,8 +117,8 @@ public sealed class HintPathSettingController : Component
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
     /// <summary>
-    /// Switches the hint path on if it is free or paid for, and off otherwise. It is always off in the guided level. Does nothing while <see
-    /// cref="OnHintSet"/> has no listeners.
+    /// Switches the hint path on if it is free or paid for, otherwise off. In the guided level, it is always off. Does nothing while
+    /// <see cref="OnHintSet"/> has no listeners.
     /// </summary>
     public void SetHint()
     {

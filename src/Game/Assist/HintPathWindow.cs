@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Sells the hint path for coins before a run, while no video is available for it.</summary>
+/// <summary>Sells the hint path for coins before a run, while no advertisement is available.</summary>
 public sealed class HintPathWindow : CoinOffer
 {
     internal override int Price => LevelStartHintRescueModel.Instance.HintPrice;

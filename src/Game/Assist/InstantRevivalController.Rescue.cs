@@ -88,7 +88,7 @@ public sealed partial class InstantRevivalController
         return roads.MinBy(road => ((road.PlaceAt(time, place) - place) with { Y = 0 }).LengthSquared());
     }
 
-    // Returns whether the line has fallen below its path. This is noticed before the line hits an object down there.
+    // Returns whether the line has fallen below its path.
     private bool HasFallen(LevelBase level, GameCharacter line)
     {
         if (line.IsCarried || line.IsJumping || line.HeroObject.IsTouchingBackground || FindRoad(level, line) is not { } road) return false;

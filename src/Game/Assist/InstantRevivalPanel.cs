@@ -26,7 +26,6 @@ public sealed class InstantRevivalPanel : UiAnimation
         const float Corner = -2.2f;
         var model = stage.AddDiorama(Unit, 600);
         model.Parent!.Transform.LocalPosition += Middle;
-        // The path comes from the upper left and turns to the upper right.
         model.AddBrick("#FFFFFF", new(-1, -RoadHeight, Corner), new(3.2f, RoadHeight, 1.2f));
         model.AddBrick("#FFFFFF", new(0, -RoadHeight, 1.1f), new(1.2f, RoadHeight, 5.4f));
         var line = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) };

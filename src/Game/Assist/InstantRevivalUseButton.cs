@@ -28,9 +28,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
-    /// <summary>
-    /// Explains the shield to beginners after every third run, unless a shield is raised. A beginner has not come far in any level yet.
-    /// </summary>
+    /// <summary>Explains the shield to new players after every third run, unless a shield is raised.</summary>
     internal static void RemindBeginner()
     {
         var runs = ActivityController.Instance.GetPlateNumber();

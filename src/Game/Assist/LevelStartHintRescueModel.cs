@@ -23,10 +23,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>The number of hearts that the player gets together with the path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>
-    /// The game state that follows the last result for which an offer of the path was possible, even if none was shown. `NONE` before that, and after
-    /// the level is unloaded.
-    /// </summary>
+    /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>Whether an interstitial pays for the path instead of a video.</summary>

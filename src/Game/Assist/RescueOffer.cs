@@ -38,7 +38,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if the player has too few of both.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
-    /// <summary>Pays with coins. The revive is stored before the coins are taken, and is removed once the run continues.</summary>
+    /// <summary>Pays with coins. Until the run continues, the price in hearts is stored as a refund.</summary>
     internal bool PayWithCoins()
     {
         return CoinsController.Instance.TryBuy(GetCoinsPrice(), Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive);

@@ -10,7 +10,7 @@ public sealed partial class RescuePanel
     /// <summary>The line above the message. Visible only if the run ended shortly before a goal.</summary>
     [Authored] public Text continueText { get; set; } = null!;
 
-    // The three parts of the message. The first two show the missing percentage and the goal. All other texts are shown in the third part.
+    // The parts of the message. Either the first two are shown, or only the third.
     [Authored] public Text messageText1 { get; set; } = null!;
     [Authored] public Text messageText2 { get; set; } = null!;
     [Authored] public Text messageText3 { get; set; } = null!;

@@ -90,7 +90,7 @@ public sealed class SavePointsController : Component
         FadeAndContinue(delay);
     }
 
-    /// <summary>Returns the crown with this index, from 0. Crowns that settings have switched off count, too.</summary>
+    /// <summary>Returns the crown with this index, from 0; null if there is none.</summary>
     public SavePosition? FindCrown(int crownIndex) =>
         savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
 

@@ -49,12 +49,9 @@ internal sealed class TurnPath
     public float LowestOf(int leg) => Math.Min(corners[leg].position.Y, corners[Math.Min(leg + 1, corners.Length - 1)].position.Y);
 
     /// <summary>
-    /// Returns the position of the head at a time of the level, at the height of the last corner. If the line jumps aside on this leg, the position
+    /// Returns the position of the head at a time of the level, at the height of the last corner. If the course jumps aside on this leg, the position
     /// closer to `near` is returned.
     /// </summary>
-    /// <param name="near">
-    /// The current position. If the course jumps aside on this leg, it decides whether the result lies before or behind the jump.
-    /// </param>
     public Vector3 PlaceAt(float time, Vector3 near)
     {
         var leg = LegAt(time);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Creates the panel. It covers the results of the level; the rest of the menu stays visible.
+// Creates the panel.
 public sealed partial class DownloadButtonPanel
 {
     private const float Width = 760;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A level for tuning <see cref="TapReader"/>, which taps by listening to the song. In test mode, one start plays all settings, each as often as
-/// configured. The results of all runs are kept side by side.
+/// A level for tuning <see cref="TapReader"/>, which taps by listening to the song. In test mode, one start plays all settings one after another.
 /// </summary>
 public sealed class EditorLevel : LevelBase
 {

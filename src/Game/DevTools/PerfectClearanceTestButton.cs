@@ -11,7 +11,7 @@ public sealed class PerfectClearanceTestButton : Component
     [Authored] public InputField time = null!;
     [Authored] public SceneObject SaveTimeObj = null!;
 
-    /// <summary>Unlocks the levels and marks everything in them as completed. The level `Fantasy` is left out.</summary>
+    /// <summary>Unlocks the levels and marks them as completed. The level `Fantasy` is left out.</summary>
     [SceneCallable]
     public void PerfectClearance()
     {
@@ -38,7 +38,7 @@ public sealed class PerfectClearanceTestButton : Component
         Queit();
     }
 
-    /// <summary>Marks the beginner phase as over. After the next start, all features for experienced players are open.</summary>
+    /// <summary>Marks the beginner phase as over.</summary>
     [SceneCallable]
     public void NewbieGuide()
     {

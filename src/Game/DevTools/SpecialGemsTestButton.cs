@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A test button for the gems of a season. It has no effect unless a season is open.</summary>
+/// <summary>A test button for the gems of a season. It has no effect, because no season is open.</summary>
 public sealed class SpecialGemsTestButton : Component
 {
     [Authored] public int value;

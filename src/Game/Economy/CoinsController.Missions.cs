@@ -22,8 +22,8 @@ public sealed partial class CoinsController
     private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>
-    /// Sorts the missions by their state after a run, and stores newly completed ones. Their coins are paid by <see cref="PayMissions"/>, at the
-    /// latest when the result closes or at the next start. The next call clears and refills the returned lists.
+    /// Sorts the missions by their state after a run, and marks completed ones as done. The caller must pay their coins with
+    /// <see cref="PayMissions"/>. The next call overwrites the returned lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
@@ -70,7 +70,7 @@ public sealed partial class CoinsController
         if (Owed > 0) PayMissions(Owed);
     }
 
-    /// <summary>Evaluates the missions of the last run and returns their coins. The caller must pay them.</summary>
+    /// <summary>Evaluates the missions of the last run and returns the coins of those that it completed. The caller must pay these coins.</summary>
     public int EndNeedAddCurrentRewardValue()
     {
         GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);
@@ -108,6 +108,6 @@ public sealed partial class CoinsController
         public bool IsDiamont => types < CoinSystemType.COLLECT_1_CROWN;
     }
 
-    /// <summary>The coins of the missions in a level that differs from the default.</summary>
+    /// <summary>The coins for the missions of a level that has its own amounts.</summary>
     private sealed record CoinsRewardsPerLevel(LevelInAppName level, int[] coinsRewards);
 }

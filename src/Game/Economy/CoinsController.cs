@@ -64,8 +64,8 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     internal void TakeGift(int count) => IncreaseCoins(count, ProduceSources.OldGamersGetCoins, true);
 
     /// <summary>
-    /// Sells something: first gives it, then takes the price, and stores both together. If there was nothing to give, nothing is taken. Players with
-    /// too few coins are led to the coin store. A second press shortly after a purchase is ignored.
+    /// Sells something: calls `give`, then takes the price. Players with too few coins are led to the coin store. A second press shortly after a
+    /// purchase is ignored.
     /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, FillTickets);</code>
     /// </summary>
     /// <param name="give">Gives the goods; returns false if the player got nothing. If a listener of <see cref="CoinsCounterChange"/> gives the
@@ -85,10 +85,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         return true;
     }
 
-    /// <summary>
-    /// Takes coins from the balance. Use <see cref="TryBuy"/> for purchases. Callers must compare the price with the balance first: a price above the
-    /// balance leaves 0 coins.
-    /// </summary>
+    /// <summary>Takes coins from the balance, which never falls below 0. Use <see cref="TryBuy"/> for purchases.</summary>
     public void DecreaseCoins(int count, ConsumeSources source, bool refreshCounters)
     {
         Coins = int.CreateSaturating((long)Coins - count);

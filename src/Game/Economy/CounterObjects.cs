@@ -150,7 +150,7 @@ public static class CounterObjects
         return button.AddIcon(Icon.Plus, 36, Style.QuietText).At(UiKit.Right, -20).SceneObject;
     }
 
-    // Adds the area beside the icon.
+    // Adds the area beside the icon, for the number.
     private static SceneObject AddSpace(Image pill, float right = 18)
     {
         var space = pill.SceneObject.AddNode("Space");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Refills energy by the clock, even while the program is closed. Two stored dates define the progress.
+// Refills energy by the clock, even while the program is closed.
 public sealed partial class EnergyController
 {
     private const string rechargeTimeDataName = "RechargeTime";
@@ -49,7 +49,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>The time at which the energy will be full; <see cref="DateTime.MinValue"/> if no date is set.</summary>
+    /// <summary>The time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set.</summary>
     public DateTime? RechargeDateTime
     {
         get
@@ -197,7 +197,7 @@ public sealed partial class EnergyController
         CheckRecharge();
     }
 
-    // Continues the recharging. A timer calls this method, not `Update`, because recharging must go on while the counter is hidden.
+    // Adds the cubes that are due. A timer calls this method, because `Update` would not run while the counter is hidden.
     private void CheckRecharge()
     {
         if (IsCountedElsewhere)

@@ -21,10 +21,10 @@ public sealed partial class EnergyController : Component
 
     public static EnergyController? Instance => SceneSingleton<EnergyController>.Instance;
 
-    /// <summary>Whether the player can start a run: there is at least one cube, or runs are free.</summary>
+    /// <summary>Whether there is at least one cube, or a period of free runs.</summary>
     public static bool HasEnergy => Instance is not { Energy: < 1, InfinityMode: false };
 
-    /// <summary>The number of cubes, without an upper limit. Returns -1 until the platform is ready; nothing is written before then.</summary>
+    /// <summary>The number of cubes; -1 until the platform is ready.</summary>
     public int Energy
     {
         get
@@ -76,7 +76,7 @@ public sealed partial class EnergyController : Component
 
     public double InfinityModeMinutesLeft => Math.Max(infinity.MinutesLeft, adFree.MinutesLeft);
 
-    /// <summary>Whether runs cost nothing now. A period without ads also makes runs free.</summary>
+    /// <summary>Whether runs cost no energy now.</summary>
     public bool AreRunsFree => InfinityMode || LevelPassRewardController.Instance is { specialInfiniteCubeMinutes: >= 1 } or { specialAdFreeMinutes: >= 1 };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
@@ -182,8 +182,7 @@ public sealed partial class EnergyController : Component
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);
 
-    // Returns a setting and stores it in `known`. Until the platform is ready, returns 0 and stores nothing, so that the next call reads the setting
-    // again.
+    // Returns a setting and stores it in `known`. Returns 0 until the platform is ready, without storing it.
     private static int Setting(ref int? known, string key, int standard, int lowest)
     {
         if (known is null && PluginManager.IsPluginManagerReady)

@@ -12,7 +12,7 @@ public sealed class EnergyEnterButton : Component
     /// <summary>Whether the waiting screen opens only if there is no energy.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // Whether the waiting screen is unnecessary: the player has energy, or comes from that screen and has already decided.
+    // Whether the waiting screen is unnecessary: the player has energy, or comes from that screen.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

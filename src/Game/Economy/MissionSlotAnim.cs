@@ -65,7 +65,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
-    /// <summary>Finishes a running animation immediately. With `force`, the coins are paid without an animation, and the row is removed.</summary>
+    /// <summary>Finishes a running animation immediately. With `force`, the coins are paid without an animation.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;

@@ -13,7 +13,7 @@ namespace Segno.Game;
 /// </summary>
 public static class Rewards
 {
-    /// <summary>Gives a reward of a kind that tables use. For a skin or a level, `amount` is its enumeration value.</summary>
+    /// <summary>Gives a reward. For a skin or a level, `amount` is its enumeration value.</summary>
     public static void Give(ItemName kind, int amount, ProduceSources source = ProduceSources.None, Vector3? from = null)
     {
         if (kind == ItemName.Music) MusicNoteActivityManager.Instance.AddNotes(amount);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's gems of the current season. No season is open, so the balance stays 0 whatever is added.</summary>
+/// <summary>The player's gems of the current season. No season is open, so added gems have no effect.</summary>
 public sealed class SpecialGemsController : Singleton<SpecialGemsController>
 {
     /// <summary>The number of gems that the player gets for watching a video on the result screen.</summary>

@@ -13,7 +13,10 @@ public sealed class ScreenCapture : Component
         RenderToTex_Synch = 5
     }
 
-    /// <summary>Saves the screen at once. The asynchronous methods capture it at the end of the frame and save it in the next frame.</summary>
+    /// <summary>
+    /// Saves the screen. The synchronous methods do this at once. The others capture the screen at the end of the frame and save it in the next
+    /// frame.
+    /// </summary>
     public void SaveScreenshot(CaptureMethod method, string filePath)
     {
         switch (method)
@@ -53,7 +56,7 @@ public sealed class ScreenCapture : Component
 
     private static Texture ReadWindow() => Screen.Read();
 
-    // Draws the world without the interface.
+    // Draws all cameras into a texture of the screen's size.
     private static Texture DrawCameras()
     {
         var target = RenderTexture.Borrow(Screen.Width, Screen.Height);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The layout of the shared image: a poster, 1920 units high, with the player's result in front of the scene.
+// The layout of the shared image: a poster with the player's result in front of the scene.
 public sealed partial class ScreenShotController
 {
     private const float Margin = 110;

@@ -54,7 +54,7 @@ public sealed partial class ScreenShotController : Component
             starsPanel.RefreshView(LevelsController.INSTANCE.CurrentLevel.OrNull() ?? LevelsButtonsController.FocusedLevel);
             progressPanel.Refresh();
             levelNameHolder.Refresh();
-            // Waits until the last effects of the run are drawn.
+            // Wait until the last effects of the run are drawn.
             yield return Wait.NextFrame;
             image3dRender.Texture = picture ?? TakeScene();
             shareTexture = Draw(screenshotSize, screenshotSize);

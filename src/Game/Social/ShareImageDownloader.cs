@@ -2,10 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Downloads images of the levels, which replace the scene when a completed run is shared. Downloads one image at a time and never during a run.
-/// Without a server there are no images.
-/// </summary>
+/// <summary>Downloads images of the levels, which replace the scene when a completed run is shared. Without a server there are no images.</summary>
 public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
 {
     private const string ShareDefaultQuality = nameof(ShareDefaultQuality);
@@ -45,8 +42,8 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
     public void OnPauseCall(bool paused) => isTimedOut = false;
 
     /// <summary>
-    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first level without an image. A count below 1 searches
-    /// all levels.
+    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first level that lacks one. A count below 1 searches all
+    /// levels.
     /// </summary>
     public void TryDownload(LevelBase? level, int levelCount)
     {

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Sharing on a computer: saves the image in the player's pictures, copies the text to the clipboard, and shows a notice about both.
-/// </summary>
+/// <summary>Sharing on a computer: saves the image in the player's pictures, copies the text to the clipboard, and shows a notice.</summary>
 internal static class ShareSheet
 {
     public static void Open(string text, Texture? picture, Action closed)

@@ -12,7 +12,7 @@ internal sealed class ShareShot : Singleton<ShareShot>
         Translator.GetString("Can you beat X% in #Vermaze? Come Play With Me!").Replace("X", $"{level.PercentInfo.ActualPercent}") + "\n";
 
     /// <summary>
-    /// Captures the image. After a completed run, the fog is first moved back as far as the line. If `picture` is not null, it replaces the scene.
+    /// Captures the image. After a completed run, the fog first ends at the distance of the line. If `picture` is not null, it replaces the scene.
     /// </summary>
     public void Take(LevelBase level, Texture? picture, Action<Texture, Texture?> ready, Action failed)
     {

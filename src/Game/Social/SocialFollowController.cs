@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Pays coins for following the game on social networks, once for each network, as the settings define. Reminds the player after a good run, and
-/// counts the results until the game may ask for a rating.
-/// </summary>
+/// <summary>Pays coins for following the game on social networks, once for each network.</summary>
 public sealed class SocialFollowController : Singleton<SocialFollowController>
 {
     private const string RateShownTimes = "RateMePoUpShowPlayTime";
@@ -18,7 +15,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Set when the menu or the start screen of a level opens, so that each run counts only once. The rating and the reminder have a flag each.
+    // Set when the start screen of a level opens, so that each run counts only once. The rating and the reminder have a flag each.
     private bool rateArmed;
     private bool reminderArmed;
 

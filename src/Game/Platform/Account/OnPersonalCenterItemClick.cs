@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Prevents the ad in the settings once if the player comes from a button of the player's own page.</summary>
+/// <summary>After a press of the button, the next ad on the player's own page is skipped.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
     /// <summary>
