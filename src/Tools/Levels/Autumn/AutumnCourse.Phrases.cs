@@ -20,6 +20,9 @@ internal sealed partial class AutumnCourse
 
     private void Birches()
     {
+        // Old trees rise into the sky on the right, where they hide neither the path nor the sun.
+        foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
+            views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
@@ -246,8 +249,8 @@ internal sealed partial class AutumnCourse
         for (var i = 0; i < 4; i++)
         {
             var time = course.Phrase(7) + 1 + i * 2;
-            AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9);
-            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 1, i % 2 == 1, 2.8f, 3.4f, 0.4);
+            AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9, new(9, 5, 0));
+            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 1, i % 2 == 1, 2.8f, 3.4f, 1.1, new(15, 10, 0));
         }
 
         foreach (var (i, time) in Each(7, 0.5))
@@ -349,14 +352,15 @@ internal sealed partial class AutumnCourse
         course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
     }
 
-    // Adds an object that stays in place until the line is near and then flies into the whirlwind.
-    private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early)
+    // Adds an object that stays in place until the line is near and then flies into the whirlwind. `away` is the way that it first moves
+    // outwards and up.
+    private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early, Vector3 away)
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
         // First the object moves away from the path.
-        loose.Part("Aside", default).Floats(taken, 1.2f, 1, new(isLeft ? -9 : 9, 5, 0), Ease.OutQuad)
-            .Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? 9 : -9, 10, 44), Ease.InCubic)
+        loose.Part("Aside", default).Floats(taken, 1.2f, 1, away with { X = isLeft ? -away.X : away.X }, Ease.OutQuad)
+            .Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? away.X : -away.X, 10, 44), Ease.InCubic)
             .Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f)).Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
             .Take(thing);
         views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);

@@ -109,11 +109,15 @@ internal sealed partial class AutumnCourse
             .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
         ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
+        // The morning sun rises on the left, and the stag leaps in front of it.
+        ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
+            .Rises(course.Phrase(2) + 1.4, new(0, -36, 0), 3.4f, Ease.OutSine)
+            .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
         // As the moon sets, a giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.87f,
+            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.77f,
                 (float)course.Song.BarLength));
-        sky.Part("Flock", Daybreak.At(-16, 1)).Leaves(course.Phrase(2) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
+        sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) + 1, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))

@@ -28,19 +28,20 @@ internal sealed class Stag(AutumnPaints paints)
     ];
 
     /// <summary>
-    /// The stag rises behind the hills, moves its head with each bar, and sinks again. At `leaps` it leaps to the left. At `shakes`
-    /// the wind takes the leaves from its antlers.
+    /// The stag rises behind the hills and moves its head with each bar. At `leaps` it leaps to the left. At `shakes` the wind takes the
+    /// leaves from its antlers. At `goes` it leaps down behind the hills.
     /// </summary>
     public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
     {
-        const float deep = -34, far = -18, high = 5;
+        const float deep = -34, far = -21, high = 5;
         var half = bar / 2;
         var piece = new SceneObject("Stag");
-        var stag = piece.Part("Goes", default).Leaves(goes, new(0, deep, 0), 2.2f)
+        var stag = piece.Part("Goes", default).Leaves(goes + half / 2, new(-24, deep, 0), 1.2f)
             .Part("Comes", default).Rises(comes, new(0, deep, 0), 2.8f, Ease.OutCubic).Part("Size", default);
         stag.Transform.LocalScale = new(size);
-        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 0, 0))
-            .Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad);
+        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 3, 0))
+            .Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad)
+            .Part("Last arc", default).Floats(goes, half, 1, new(-9, high, 0), Ease.OutQuad);
         stag = Swing(stag, new(0, 8, 0), -13);
         foreach (var shape in new[] { Body, Tail }) stag.Board(shape, default, 1, 1, 0.02f, paints.FarRoof);
         foreach (var (i, leg) in Legs.Index())
@@ -76,9 +77,10 @@ internal sealed class Stag(AutumnPaints paints)
 
         return piece;
 
-        // Returns a part that turns around `joint` by an angle during the leap, and back. Its origin stays where it is.
+        // Returns a part that turns around `joint` by an angle during the first leap, and back, and once more during the last. Its origin stays where it is.
         SceneObject Swing(SceneObject part, Vector3 joint, float angle) =>
             part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
-            .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad).Part("Limb", -joint);
+            .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad)
+            .Part("Last", default).Ticks(goes, half, 1, new(0, 0, angle), Ease.OutQuad).Part("Limb", -joint);
     }
 }

@@ -97,6 +97,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
                 .Solid("Facets 12", default, new(cloud, 5.4f, cloud), i % 2 == 0 ? paints.Gale : paints.Gust);
         }
 
+        DrawIn(all, comes + growth * bands, beats);
         for (var i = 0; i < 6; i++)
         {
             var (reach, level) = (11 + 1.6f * (i % 3), 9.5f + 1.3f * (i * 2 % 5));
@@ -111,6 +112,25 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         return piece;
 
         static float Width(float share) => 1.4f + 15 * MathF.Pow(share, 1.7f);
+    }
+
+    // Adds long curved tracks on the ground, which turn around the foot of the whirlwind.
+    private void DrawIn(SceneObject whirl, double time, int beats)
+    {
+        const int arms = 6, steps = 16;
+        const float reach = 95, foot = 3, sweep = 2.7f;
+        var outline = string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Corner(i, 0))
+            .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Corner(i, 0.34f))));
+        var tracks = whirl.Part("Tracks", new(0, 0.08f, 0)).Grows(time, 1.2f, Ease.OutCubic).Ticks(time, beat, beats, new(0, 16, 0), Ease.Linear);
+        for (var i = 0; i < arms; i++)
+            tracks.Part("Track", default, new(0, 360f * i / arms, 0)).Sheet(outline, default, 1, 0.01f, i % 2 == 0 ? paints.Deep : paints.Motif);
+
+        static string Corner(int step, float late)
+        {
+            var share = (float)step / steps;
+            var (away, (sin, cos)) = (foot + (reach - foot) * share * share, MathF.SinCos(late - sweep * share));
+            return FormattableString.Invariant($"{away * cos:0.#},{away * sin:0.#}");
+        }
     }
 
     private void AddHouse(SceneObject place, float size)
