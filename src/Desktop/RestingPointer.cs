@@ -7,7 +7,7 @@ internal sealed class RestingPointer
 {
     private const ulong Rest = 2000;
 
-    // A hidden pointer appears only if it moves further than this, in pixels, because pressing a button can shake the mouse.
+    // A hidden pointer appears only if it moves further than this, in units of the window, because pressing a button can shake the mouse.
     private const float Tremor = 4;
 
     private (float X, float Y) place;

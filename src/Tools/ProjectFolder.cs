@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Finds the project's files, in whatever folder its programs run.</summary>
+/// <summary>Finds the project's files, whatever the working directory is.</summary>
 public static class ProjectFolder
 {
     private static readonly string Root = Find();

@@ -30,7 +30,7 @@ public sealed class Camera : Component
     [Authored] public CameraClear Clear { get; set; } = CameraClear.Color;
     [Authored] public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Whether the camera draws only the edges of triangles. <see cref="Mesh.Lines"/> draws lines of any width.</summary>
+    /// <summary>Whether the camera draws only the edges of triangles.</summary>
     [Authored] public bool IsWire { get; set; }
 
     /// <summary>The part of the target that the camera draws into, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Small calculations for movement, colours and progress.</summary>
+/// <summary>Small calculations for movement, rotation and progress.</summary>
 public static class Maths
 {
     public const float Degrees = 180 / MathF.PI;

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Draws text that stands in the world.</summary>
 public sealed class TextMesh : Renderer
 {
-    // The size of text on the screen changes with its distance. To redraw it rarely, it is drawn up to this factor finer than needed.
+    // The size of text on the screen changes with its distance. Text is drawn finer than needed by this factor, so that it is redrawn rarely.
     private const float SizeStep = 1.5f;
 
     private readonly Lettering lettering = new();

@@ -14,8 +14,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     public bool HasListeners => Listeners().Length > 0;
 
-    // The compiler uses these operators only for types that derive from a signal type. For the signal types themselves, it uses the operators that
-    // they define.
+    // The compiler uses these operators for variables and fields. For properties, it uses the operators that each signal type defines.
     public void operator +=(TCall handler) => Add(handler);
     public void operator -=(TCall handler) => Remove(handler);
 

@@ -23,7 +23,7 @@ internal enum BidiClass : byte
 }
 
 /// <summary>
-/// Returns the bidirectional class of a character. It is exact for the scripts of the game's languages, and approximate for all others.
+/// Finds the bidirectional class of characters. The result is exact for the scripts of the game's languages, and approximate for all others.
 /// </summary>
 internal static class BidiClasses
 {

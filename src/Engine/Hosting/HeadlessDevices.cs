@@ -34,7 +34,7 @@ internal static class HeadlessDevices
         }
     }
 
-    /// <summary>Returns the events that a test has added.</summary>
+    /// <summary>The input events that a test has added.</summary>
     public sealed class Input : IInputSource
     {
         private List<InputEvent> coming = [];

@@ -12,7 +12,7 @@ public interface IPlatform
     /// <summary>The text in the system's clipboard.</summary>
     string Clipboard { get; set; }
 
-    /// <summary>Changes the size of the window in pixels, at most to the size of the screen.</summary>
+    /// <summary>Changes the size of the window, in pixels.</summary>
     void Resize(int width, int height);
     void OpenAddress(string address);
 

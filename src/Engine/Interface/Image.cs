@@ -49,7 +49,7 @@ public class Image : Graphic
                     FillSliced(place, picture with { X = picture.Right }, border, Color.White.WithAlpha(tint.A));
                 }
                 else FillSliced(place, picture, border, tint);
-                // The corners of a sliced image always have the size that they have in the sprite.
+                // The borders of a sliced image are not stretched, so the texture is needed at the sprite's own size.
                 shownWidth = Sprite.Size.X;
                 break;
             case ImageKind.FilledRight:

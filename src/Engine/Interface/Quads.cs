@@ -49,7 +49,7 @@ internal static class Quads
                 new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
-    /// <summary>Adds facets of four corners each, whose places are measured from `start`.</summary>
+    /// <summary>Adds facets of four corners each. Their positions are relative to `start`.</summary>
     public static void AddFacets(List<FacetCorner> corners, Vector2 start, Color tint)
     {
         var vertices = Vertices.Add(corners.Count);

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>A collider with the triangles of a mesh, for ground of any form. Contacts of a moving body use the box around the mesh instead.</summary>
+/// <summary>
+/// A collider with the triangles of a mesh, for ground of any form. If it belongs to a moving body, the box around the mesh is used instead.
+/// </summary>
 public sealed class MeshCollider : Collider
 {
     private static readonly ConditionalWeakTable<Mesh, BoundsTree<int>> Trees = [];

@@ -19,7 +19,7 @@ public static class Preferences
     private static Task writing = Task.CompletedTask;
     private static int writeCount;
 
-    // The number of the last write that also created the second file of <see cref="SaveAtOnce"/>.
+    // The number of the last write that also created the second file of `SaveAtOnce`.
     private static volatile int writeAhead;
 
     // Whether the file on the disk is damaged. The next write then keeps a copy of it.
@@ -182,8 +182,8 @@ public static class Preferences
 
     private static string AheadOf(string path) => path + ".ahead";
 
-    // Reads the second file of <see cref="SaveAtOnce"/>, which exists if the program was killed during a write. Returns false if the file is missing
-    // or incomplete.
+    // Reads the second file of `SaveAtOnce`, which exists if the program was killed during a write. Returns false if the file is missing or
+    // incomplete.
     private static bool LoadAhead(string path)
     {
         if (!File.Exists(path)) return false;

@@ -46,7 +46,7 @@ public sealed class Routine : IWait
         owner.Routines.Clear();
     }
 
-    /// <summary>Starts a routine that belongs to no component, so that nothing ends it early.</summary>
+    /// <summary>Starts a routine that belongs to no component, so that it does not end with one.</summary>
     public static Routine RunForever(IEnumerator steps) => Start(null, steps);
 
     internal static Routine Start(Component? owner, IEnumerator steps)

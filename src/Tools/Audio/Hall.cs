@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Effects that place a sound in a room: a reverb, and an echo in time with the song.</summary>
+/// <summary>A reverb and an echo, which place a sound in a room.</summary>
 public static class Hall
 {
     private static readonly int[] Delays = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
@@ -29,7 +29,7 @@ public static class Hall
                 sum += taken[n];
             }
 
-            // Each delay line feeds all others. This factor keeps the total energy constant.
+            // Each delay line feeds all others. This factor keeps the mixing from adding or removing energy.
             sum *= 2f / lines.Length;
             for (var n = 0; n < lines.Length; n++)
                 lines[n][i % Delays[n]] = taken[n] - sum + (n % 2 == 0 ? left : right);

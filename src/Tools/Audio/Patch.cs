@@ -17,14 +17,16 @@ public sealed record Patch
     public double Release { get; init; } = 0.15;
 
     /// <summary>
-    /// A second sine that modulates the first one: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and its duration
+    /// A second sine that modulates the first one: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and how slowly it fades
     /// (`BellTime`).
     /// </summary>
     public double BellRatio { get; init; } = 1;
     public double BellDepth { get; init; }
     public double BellTime { get; init; } = 0.2;
 
-    /// <summary>The cutoff of the low-pass filter in hertz. At the start of a note it is up to `Opening` octaves higher.</summary>
+    /// <summary>
+    /// The cutoff of the low-pass filter in hertz. A note starts up to `Opening` octaves higher, or lower if `Opening` is negative.
+    /// </summary>
     public double Cutoff { get; init; } = 18000;
     public double Opening { get; init; }
     public double OpeningTime { get; init; } = 0.2;
@@ -34,7 +36,7 @@ public sealed record Patch
     public double Drop { get; init; }
     public double DropTime { get; init; } = 0.03;
 
-    /// <summary>The share of noise in the sound. `NoiseFrom` is its lowest frequency in hertz, and `NoiseTime` its length.</summary>
+    /// <summary>The share of noise in the sound. `NoiseFrom` is its lowest frequency in hertz, and `NoiseTime` tells how slowly it fades.</summary>
     public double Noise { get; init; }
     public double NoiseFrom { get; init; } = 1000;
     public double NoiseTime { get; init; } = 0.1;

@@ -45,7 +45,7 @@ internal sealed class Beds
     }
 
     /// <summary>
-    /// Returns the nearest free position on the ground beside the path, for an object with this radius and height; null if there is none.
+    /// Reserves the nearest free position on the ground beside the path, for an object with this radius and height. Returns null if there is none.
     /// </summary>
     public Spot? Find(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
     {

@@ -34,7 +34,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Returns a position on the rung of a road. A fork looks like a ladder with one rung for each road; 0 is at the first rail, 1 at the second.
+    /// Returns a position on the rung of a road. A fork looks like a ladder with one rung for each road. `share` is 0 at the first rail and 1 at the
+    /// second.
     /// </summary>
     public Spot OnRung(Fork fork, int road, float share)
     {

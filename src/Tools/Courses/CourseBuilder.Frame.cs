@@ -21,7 +21,7 @@ public sealed partial class CourseBuilder
     private const float StageDepth = 6;
     private const float StageWidth = 8;
 
-    // The depth of the deadly border below the floor, in world units. A line that falls off the course reaches it after a third of a second.
+    // The depth of the deadly border below the floor, in world units.
     private const float BorderDepth = 0.5f;
     private const float PillarHeight = 7;
     private const float PillarRise = 2.5f;
@@ -113,7 +113,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // Lays the square that catches the line after a tap that comes too early. The next tap leads back along the path.
+    // Lays the square that catches the line if the first tap comes too early.
     private void LaySquare()
     {
         var (start, end, width) = Square;
@@ -229,7 +229,7 @@ public sealed partial class CourseBuilder
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
     }
 
-    // Arrows on the last steps before a gap show that the gap is harmless.
+    // Arrows before a gap show that the line jumps over it.
     private void AddLeapSign(double time)
     {
         foreach (var before in (double[])[0.36, 0.24, 0.12])
@@ -347,7 +347,7 @@ public sealed partial class CourseBuilder
             });
         }
 
-        // Taps on the path to a diamond are equally valid. Their marks stay invisible until they are hit.
+        // Taps on the paths to diamonds and on other roads are valid as well. Their marks stay invisible until they are hit.
         List<AutoPlayController.TriggerMoment> marked = [.. turns.TriggerMoments];
         foreach (var turn in detours.SelectMany(static way => way.TriggerMoments))
         {

@@ -16,10 +16,12 @@ public sealed partial class CourseBuilder
     /// <summary>The distance from the path down to the ground, in world units.</summary>
     public float Depth { get; set; } = 2.4f;
 
-    /// <summary>The distance from the path down to the height on which objects stand, if they stand deeper than the ground.</summary>
+    /// <summary>
+    /// The distance from the path down to the ground on which the objects of backdrops stand. Used only if it is larger than <see cref="Depth"/>.
+    /// </summary>
     public float Foot { get; set; }
 
-    /// <summary>How much darker the ground and the path are at the lower edge of the screen, 0 to 1. This makes the path ahead stand out.</summary>
+    /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1. This makes the path ahead stand out.</summary>
     public float Recess { get; set; } = 0.3f;
 
     /// <summary>Whether the ground is water. Objects on water cast no shadow, but the path does.</summary>
@@ -139,8 +141,7 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Reserves the nearest free position on one side; null if there is none. An object there neither hides nor blocks the path, and overlaps no
-    /// reserved position.
+    /// Reserves the nearest free position on one side of the path. Returns null if there is none. An object there neither hides nor blocks the path.
     /// </summary>
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         Beds.Find(time, isLeft, radius, height, nearest, farthest);

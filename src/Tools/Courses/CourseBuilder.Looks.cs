@@ -27,9 +27,7 @@ public sealed partial class CourseBuilder
     /// </summary>
     public bool UsesCameraView { get; set; }
 
-    /// <summary>
-    /// Sets the colours for each phrase. They change on the first beat of the phrase, and slowly only where the song becomes quiet.
-    /// </summary>
+    /// <summary>Sets the colours for each phrase. They change on the first beat of the phrase, and more slowly in bridges and endings.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
         foreach (var (look, phrase) in looks.Zip(Song.Phrases))

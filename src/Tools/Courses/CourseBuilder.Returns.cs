@@ -23,8 +23,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Moves the song to the position of the line, after a line that has reversed too early or too late. Choose a `time` in a rest of the song, where
-    /// this is inaudible.
+    /// If the line has reversed too early or too late, moves the song to the position of the line. Choose a `time` in a rest of the song, where this
+    /// is inaudible.
     /// </summary>
     public void KeepStep(double time)
     {

@@ -65,7 +65,7 @@ public sealed partial class CourseBuilder
     /// <summary>Whether a golden frame marks the finish. Levels with their own gate there leave it out.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
-    /// <summary>The violated rules of a fair course, one per line.</summary>
+    /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
     /// <summary>How the paths to the diamonds appear and disappear; null keeps them visible.</summary>

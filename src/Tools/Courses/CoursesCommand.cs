@@ -101,7 +101,7 @@ public static class CoursesCommand
         }
     }
 
-    // Writes the level's files, as far as its sheet and its score exist, and returns the violated rules of a fair course.
+    // Writes the files of a level and returns the rules that its course violates. Without a score, only the menu model is written.
     private static IReadOnlyList<string> Write(LevelSheet sheet)
     {
         if (sheet.Model is not null) Save("model.json", MenuModel.Write(sheet));

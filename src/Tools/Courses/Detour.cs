@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The path to a diamond. A double tap leads off the path before a turn and along it, and meets the path again after the turn. A player who skips the
-/// diamond stays on the path.
+/// The path to a diamond. Two taps before a turn lead the line off the path and then along beside it. A third tap after the turn leads it back. A
+/// player who skips the diamond stays on the path.
 /// </summary>
 /// <param name="Leave">The time of the first tap.</param>
 /// <param name="Back">The time of the second tap.</param>

@@ -5,7 +5,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A fork of the path, at which the time of the player's tap decides the road. The roads form a ladder: all of them use the same two rails, and each
-/// road has its own rung. The first road follows the taps of the song. On each further road, the same two taps come a step later.
+/// road has its own rung. The first road follows the taps of the song. On each further road, both taps come a step later than on the previous one.
 /// </summary>
 /// <param name="Leave">The time of the tap with which the line leaves the shared rail on the first road.</param>
 /// <param name="Meet">The time of the tap that leads from the rung to the other rail on the first road.</param>

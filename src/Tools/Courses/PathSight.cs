@@ -13,7 +13,7 @@ internal sealed class PathSight(LineOfSight sight)
 {
     private const float MinContrast = 1.5f;
 
-    // The duration in seconds for which the contrast may be low. Changes of colours are shorter.
+    // The duration in seconds for which the contrast may be low.
     private const float MaxFaint = 0.5f;
 
     // A surface at least this many world units wide counts as the path; the trail to a diamond is narrower. A surface at least `MinGround` units wide

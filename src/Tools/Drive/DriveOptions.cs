@@ -14,10 +14,10 @@ internal sealed record DriveOptions
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
-    /// <summary>The player's day of play on which the game starts. 1 is a new player's first day.</summary>
+    /// <summary>The day on which a headless game starts. 1 is a new player's first day.</summary>
     public int Day { get; init; } = 1;
 
-    /// <summary>The name or the code of the language; null for the language of the system.</summary>
+    /// <summary>The name or the code of the language; null leaves the choice to the game.</summary>
     public string? Language { get; init; }
 
     /// <summary>The commands of the script, in their order.</summary>

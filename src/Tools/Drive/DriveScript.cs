@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Parses scripts. Line breaks or semicolons separate commands, quotes enclose words with spaces, and "#" begins a comment.</summary>
+/// <summary>
+/// Parses scripts. Line breaks or semicolons separate commands, quotes enclose words with spaces, and a word that starts with "#" begins a comment.
+/// </summary>
 internal static class DriveScript
 {
     public static IEnumerable<string[]> Read(string text)

@@ -6,7 +6,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Runs the commands of a script. Times are measured on the game's clock, so a script has the same effect at any speed.</summary>
+/// <summary>Runs the commands of a script. Times are measured on the game's clock.</summary>
 internal sealed class Driver(Stage stage, DriveLog log)
 {
     private const float PressTime = 0.05f;

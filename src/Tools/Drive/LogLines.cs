@@ -4,7 +4,7 @@ namespace Segno.Tools;
 internal static class LogLines
 {
     /// <summary>
-    /// Whether the line reports that the game has no such screen. This is no error, because the player then stays on the current screen.
+    /// Whether the line reports a game state without a screen. This is no error, because the player then stays on the current screen.
     /// </summary>
     public static bool TellsOfMissingScreen(string line) => line.Contains("cannot be entered: there is no", StringComparison.Ordinal);
 

@@ -13,7 +13,7 @@ internal static class ScreenFinder
     private const string CloneMark = "(Clone)";
 
     /// <summary>
-    /// Returns the active objects in the order of the scene tree. A path may omit parents. If no name matches, the texts of labels are searched.
+    /// Returns the active objects that match `wanted`. A path may omit parents. If no name matches, the texts of labels are searched.
     /// </summary>
     /// <param name="inInterface">Whether to search only the interface, because objects in the world may have the same name.</param>
     public static List<SceneObject> FindAll(string wanted, bool inInterface = false)
@@ -77,7 +77,7 @@ internal static class ScreenFinder
         return new(way.X + Canvas.Reference.X / 2, Canvas.Reference.Y / 2 - way.Y);
     }
 
-    /// <summary>Returns one line for each active object below `root`, with its centre, size, components and text.</summary>
+    /// <summary>Returns one line for `root` and for each active object below it, with its position, its components and its text.</summary>
     public static string Describe(SceneObject root)
     {
         var lines = new StringBuilder();

@@ -18,7 +18,7 @@ internal abstract class Stage : IDisposable
     /// <summary>Simulates that the window gets or loses the focus.</summary>
     public abstract void SetFocus(bool hasFocus);
 
-    /// <summary>Returns the image of the last frame that was run with `isWatched`.</summary>
+    /// <summary>Returns the image of the last frame. That frame must have been run with `isWatched`.</summary>
     public Texture ReadPicture() => Screen.Read();
 
     public abstract void Dispose();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Tools;
 
-/// <summary>Reduces the fonts for further scripts to the characters that the game needs.</summary>
+/// <summary>Reduces the Noto fonts to the characters that the game needs.</summary>
 public static class FontsCommand
 {
     public const string Help = """
@@ -12,7 +12,7 @@ public static class FontsCommand
         It needs fontconfig, fonttools and the Noto fonts; on Debian the packages fontconfig, fonttools, fonts-noto-core and fonts-noto-cjk.
         """;
 
-    // Alphabets are kept completely, so that all names and numbers can be written. Chinese and Korean characters are only kept if a text uses them.
+    // Alphabets are kept completely. Chinese and Korean characters are kept only if a text uses them.
     private static readonly CutFont[] Fonts =
     [
         new("NotoSans", "Noto Sans", "0-52F,1E00-1FFF,2000-206F,20A0-20BF,2100-214F,2190-2193,2200-22FF,FB01-FB04"),
@@ -51,6 +51,6 @@ public static class FontsCommand
     /// <param name="Name">The name of the reduced font file.</param>
     /// <param name="Family">The name of the original font.</param>
     /// <param name="Always">The character ranges that are always kept, in hexadecimal.</param>
-    /// <param name="UsedFrom">From this character on, only the characters in the game's texts are kept.</param>
+    /// <param name="UsedFrom">From this character on, the characters in the game's texts are kept as well.</param>
     private sealed record CutFont(string Name, string Family, string Always, char UsedFrom = char.MaxValue);
 }

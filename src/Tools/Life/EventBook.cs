@@ -29,7 +29,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         new("FreeSong", static () =>
             LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
             { PaysOnlyIn = GameState.GAME_OVER },
-        // These payments stay stored after the event has ended.
+        // The preferences still contain these payments after the song event has ended.
         new("SongEvent", static () => Enumerable.Range(1, 3).Where(static stage => Preferences.Has($"Stage{stage}Reward{SongEvent}")).Select(Number)),
         new("Drops", static () => DropsWaterGameController.Instance.ActivityRotationTraining.Select(static stage => Number(stage + 1))),
         new("Tower", static () => LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai) ? [$"{LevelInAppName.Samurai}"] : []),

@@ -11,7 +11,7 @@ namespace Segno.Tools;
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // Each try reduces the difference to `BestError` by this factor.
+    // After each try, this share of the difference to `BestError` is left.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

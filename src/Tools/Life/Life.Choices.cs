@@ -11,7 +11,7 @@ internal sealed partial class Life
 
     private const int MaxVisit = 60;
 
-    // The player leaves a screen after looking at it this many times without finding an attractive control.
+    // After this many looks at a screen without an attractive control, a curious player presses Escape. Other players wait four times as long.
     private const int Patience = 4;
 
     // Before the player presses a control whose wish is below `MinToStay`, the player scrolls through the list this many times, by `ScrollSteps`
@@ -54,7 +54,7 @@ internal sealed partial class Life
             // The player waits while another screen is about to appear.
             case GameState.LEVEL_PICK or GameState.MENU when FadeAnimator.Instance is { IsShowed: true }: break;
             case GameState.LEVEL_PICK when World.Find<QuestionPopUp>() == null: Tap(); break;
-            // The player decides once after each fall whether to continue. A player who returns from a shop without buying gives up the run.
+            // The player decides once after each fall whether to continue. A player who returns from a shop gives up the run.
             case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
             case GameState.RESCUE when !goesOn: LeaveRun(); break;
             case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
@@ -90,7 +90,7 @@ internal sealed partial class Life
     private static T? FindWithinReach<T>(string? name = null) where T : Component =>
         World.FindAll<T>().Find(part => (name is null || part.SceneObject.Name == name) && ScreenFinder.ObstacleOf(part.SceneObject) is null);
 
-    // Selects a song that the player can afford now, or else the player's favourite, or else one that is not completed.
+    // Moves the menu one step towards the next song to play, or starts the song if the menu already shows it.
     private void GoForSong()
     {
         // Once an evening, the player chooses the free song of the day.

@@ -24,7 +24,7 @@ internal sealed partial class Life
     private static int NextSkin =>
         LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
 
-    // The free song that a perfect run wins; null if the player already owns it.
+    // The free song of the day; null if the player already owns it.
     private static LevelInAppName? SongOfDay =>
         LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
 
@@ -112,7 +112,7 @@ internal sealed partial class Life
         return CoinsController.Instance.Coins - price >= saved;
     }
 
-    // Whether an event has this level as its prize. The player does not buy such a level, because this would end the event.
+    // Whether an event has this level as its prize. The player does not buy such a level.
     private static bool IsOfEvent(LevelInAppName level) =>
         ActivityController.TaskSwitching && ActivityController.Instance.getDespactioActivity()?.IsActive() == true
             && level == ActivityController.Instance.needUnLockNeme

@@ -6,7 +6,7 @@ using static Segno.Game.LuckyBoxController;
 
 namespace Segno.Tools;
 
-// The actions of a random player. For a new kind of action, add a line with its weights to the list.
+// The actions of a random player. For a new kind of action, add a line with its weights to `MakeDeeds`.
 internal sealed partial class RandomGame
 {
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
@@ -87,7 +87,7 @@ internal sealed partial class RandomGame
         hands.Press(key, frames);
     }
 
-    // Sometimes presses several keys and controls within a second, some of them in the same frame, because this often reveals faults.
+    // Sometimes presses Escape, Enter or the middle of the screen several times within a second, because this often reveals faults.
     private void Mash()
     {
         if (random.Next(4) > 0) return;
@@ -156,7 +156,7 @@ internal sealed partial class RandomGame
         host.Resize(width, height);
     }
 
-    // Gives the player money, so that no screen stays closed for lack of it.
+    // Gives the player cubes, hearts and coins, so that no screen stays closed for lack of them.
     private void ReceiveGift()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;
@@ -170,7 +170,7 @@ internal sealed partial class RandomGame
         LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES, Reward.CUBES], [count * 20, count, count], false, false);
     }
 
-    // Opens any screen, even if no button leads to it yet.
+    // Opens a random screen, even if no button leads to it yet.
     private void OpenAnyScreen()
     {
         if (State != GameState.MENU) return;

@@ -21,7 +21,7 @@ internal sealed partial class RandomGame
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
         CoinsController.Instance.IncreaseCoins(random.Next(5000), ProduceSources.None, true);
-        // A sale ends when its bar is full, so the bar is filled to a random level first.
+        // Each shopping trip begins with another number of drops in the bar of the drops event.
         DropsWaterGameController.Instance.Increase(random.Next(80));
         for (var shops = random.Next(1, 8); shops > 0 && !IsRunning; shops--) Visit(Shops[random.Next(Shops.Length)]);
     }

@@ -97,7 +97,7 @@ internal sealed partial class RandomGame : IDisposable
         }
     }
 
-    // In some runs the automatic steering is in full control and sometimes reaches the end. In others it may be off.
+    // In half of the runs, the random player mostly leaves the line to the automatic steering, so that some runs reach the end.
     private void ChooseSkill()
     {
         isLeftToSteersman = random.Next(2) == 0;
@@ -108,7 +108,7 @@ internal sealed partial class RandomGame : IDisposable
     private void StartAgain(bool closesWell)
     {
         var before = Belongings.Take();
-        // A loss of power also loses the gains of the current run.
+        // A power cut during a run also loses the gains of that run, so no loss is reported then.
         var isCutShort = !closesWell && LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true };
         if (closesWell) host.Close();
         else host.Step(FramesToStore);
@@ -118,7 +118,7 @@ internal sealed partial class RandomGame : IDisposable
         if (!isCutShort && before.FindLossIn(Belongings.Take()) is { } loss) Report($"Lost by {(closesWell ? "closing" : "a power cut")}: {loss}");
     }
 
-    // Returns how long the player stays away: mostly a moment, sometimes days. A negative time sets the clock back.
+    // Returns how long the player stays away: from seconds to days. A negative time sets the clock back.
     private TimeSpan TimeAway() => random.Next(10) switch
     {
         < 5 => TimeSpan.FromSeconds(random.Next(60)),

@@ -25,7 +25,7 @@ internal sealed partial class RandomReport(int seed)
     public int Seed => seed;
     public int Troubles => troubles.Count;
 
-    /// <summary>The most recent inputs.</summary>
+    /// <summary>The most recent inputs and events.</summary>
     public IReadOnlyList<string> Diary => [.. diary];
 
     private string Now => string.Create(CultureInfo.InvariantCulture, $"{Time,8:0.00}");
@@ -47,7 +47,6 @@ internal sealed partial class RandomReport(int seed)
 
     public void NotePurchase(GameState state) => purchases[state] = purchases.GetValueOrDefault(state) + 1;
 
-    /// <inheritdoc cref="LogLines.TellsOfMissingScreen"/>
     public void NoteMissing(string line) => missing.Add(line);
 
     /// <summary>Reports a fault. Returns true if no similar fault was reported before.</summary>

@@ -16,8 +16,7 @@ public sealed class SampleRunner : Component, IContactListener
 
     protected override void Awake() => body = SceneObject.Get<Body>()!;
 
-    // A body moved through `Move` cannot tunnel through thin things, however long a frame takes. The next physics step reports all contacts along its
-    // path.
+    // The next physics step reports all contacts along the path of `Move`, however long a frame takes.
     protected override void Update() => body.Move(way * Speed * Clock.FrameTime);
 
     void IContactListener.ContactBegan(Contact contact)

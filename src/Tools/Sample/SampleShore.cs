@@ -44,7 +44,7 @@ internal static class SampleShore
         });
     }
 
-    // Shows the same view again in the corner, as a line drawing.
+    // Shows the middle of the view again in a corner, as a line drawing.
     private static void AddSketch(SceneObject world)
     {
         var pencil = new SceneObject("Sketch", world.Find<Camera>(includeInactive: true)!.SceneObject);

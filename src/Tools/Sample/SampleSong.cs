@@ -42,7 +42,7 @@ public sealed class SampleSong : Component
         MusicPlayer.Spectrum(song, spectrum);
         for (var band = 0; band < Bands; band++)
         {
-            // Each band is wider than the previous one, because hearing is logarithmic.
+            // Higher bands are wider, because hearing is logarithmic.
             int first = (int)MathF.Pow(1.33f, band) + band, last = (int)MathF.Pow(1.33f, band + 1) + band + 1;
             var strength = 0f;
             for (var i = first; i < Math.Min(last, spectrum.Length); i++) strength = Math.Max(strength, spectrum[i]);

@@ -15,7 +15,7 @@ public sealed class SampleSongView : Component
     {
         Bar.FillAmount = Song.Progress;
 
-        // Changed text is laid out again, so one change a second is enough.
+        // Each new text is laid out again, so the text changes only once a second.
         var second = (int)Song.Position.TotalSeconds;
         if (second == shownSecond) return;
         shownSecond = second;

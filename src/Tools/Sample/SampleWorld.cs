@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Builds the solids, lights and cameras of the sample.</summary>
 public static class SampleWorld
 {
-    /// <summary>The path is a square around the middle. This is the distance of its sides from there.</summary>
+    /// <summary>The distance from the middle of the square path to each of its sides.</summary>
     private const float Side = 5;
 
     private const float PathWidth = 2;
@@ -84,7 +84,6 @@ public static class SampleWorld
 
     private static void AddGate(SceneObject side, int number)
     {
-        // Each gate's renderer has its own copy of the material, so the other gates stay dark when one lights up.
         var gate = new SceneObject("Gate", side);
         gate.Transform.LocalPosition = new(0, 0, -Side);
         var posts = new List<Renderer>();
@@ -123,7 +122,7 @@ public static class SampleWorld
             Solid(world, shapes[i], shapes[i], turned with { Y = 0.7f }, new(1.3f), pale).Add<SampleSpin>();
         }
 
-        // A slope that needs a mesh collider. Loose cubes fall on it and roll away.
+        // A cone needs a mesh collider. Loose cubes fall on it and roll away.
         var hill = Solid(world, "Hill", "Cone 8", new(0, -0.25f, 0), new(4, 1.5f, 4), Matte(SampleLook.Pale));
         hill.Add<MeshCollider>(collider => collider.Mesh = Mesh.Shape("Cone 8"));
         var spring = new SceneObject("Spring", world);

@@ -17,9 +17,7 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
     public Color Glow { get; init; } = new(1, 0.6f, 0.2f, 0.6f);
 }
 
-/// <summary>
-/// Parts of an amplifier, as large as houses. They stand on their ground and face the player. In most of them one part moves or lights up at a tap.
-/// </summary>
+/// <summary>Parts of an amplifier. They stand on their ground and face the player. In most of them, one part moves or lights up at a tap.</summary>
 internal static class Amplifier
 {
     /// <summary>Builds a radio valve, a vacuum tube, that lights up `delay` seconds after the tap, or is already warm.</summary>
@@ -38,7 +36,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>Builds a switch that a tap flips, with a lamp that shows its state.</summary>
+    /// <summary>Builds a switch that a tap flips, with a lamp that the tap lights.</summary>
     public static SceneObject Switch(float size, AmplifierPaints paints)
     {
         var piece = new SceneObject("Switch");
@@ -96,7 +94,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>Builds a reel of tape that a tap sets spinning.</summary>
+    /// <summary>Builds a reel of tape that a tap turns a little.</summary>
     public static SceneObject Reel(float size, AmplifierPaints paints, float tilt = 24)
     {
         var piece = new SceneObject("Reel");

@@ -41,7 +41,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Builds a musical note that lights up at its time and throws light onto the ground.</summary>
+    /// <summary>Builds a musical note that lights up at its time and throws sparks.</summary>
     public static SceneObject Note(double time, float size, Material dark, Material bright, Color rest, Color shine, float height = 1.2f)
     {
         var piece = new SceneObject("Note");
@@ -126,7 +126,7 @@ public static class Beach
     }
 
     /// <summary>Builds a sea eagle that sits until it is startled, and then flies through the points of its path.</summary>
-    /// <param name="isLeader">Whether the eagle circles before it flies off.</param>
+    /// <param name="isLeader">Whether the eagle spins while it flies to its first targets.</param>
     public static SceneObject Eagle(float size, Material feathers, Material head, IEnumerable<Transform> way, float speed, bool isLeader = false)
     {
         const float beat = 0.4f;

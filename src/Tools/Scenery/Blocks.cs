@@ -10,7 +10,7 @@ public static class Blocks
 {
     private const int Hours = 12;
 
-    /// <summary>Builds eight cubes in two colours. They drift and spin from `apart` to `home`; if the times are null, they stay together.</summary>
+    /// <summary>Builds eight cubes in two colours. They drift and spin from `apart` to `home`; if `apart` is null, they stay together.</summary>
     public static SceneObject Stack(float size, Material one, Material other, double? apart = null, double? home = null)
     {
         var stack = new SceneObject("Stack");

@@ -87,9 +87,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>
-    /// Builds two rows of people, `length` units long. They look to the left and bounce when they clap, and some throw up their arms.
-    /// </summary>
+    /// <summary>Builds two rows of people, `length` units long. They look to the left and bounce when they clap. Some hold up their arms.</summary>
     public static SceneObject Audience(IReadOnlyList<double> claps, float length, Material seats, IReadOnlyList<Material> clothes, Material face,
         IReadOnlyList<Material> hair, int first = 0)
     {

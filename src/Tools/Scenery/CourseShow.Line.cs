@@ -76,7 +76,7 @@ public sealed partial class CourseShow
         });
     }
 
-    // Lets a note in a MIDI file turn the line at the end of this leg.
+    // Lets a note of a score turn the line at the end of this leg.
     private void ShowNotes()
     {
         var corner = Leg(nameof(MidiHeroPlayer)) + LegTime;

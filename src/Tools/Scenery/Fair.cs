@@ -249,7 +249,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>Builds a hot-air balloon that hangs in the air and rocks.</summary>
+    /// <summary>Builds a hot-air balloon that floats up and down in the air.</summary>
     /// <param name="stripes">Number of stripes from top to bottom; 0 for a single belt around the balloon.</param>
     public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket, int stripes = 0)
     {

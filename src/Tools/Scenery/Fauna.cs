@@ -42,7 +42,7 @@ public sealed class Fauna(Material skin, Material gold, Material pale, Material 
         return piece;
     }
 
-    /// <summary>Builds a bee that circles around a flower.</summary>
+    /// <summary>Builds a bee that flies in circles.</summary>
     public SceneObject Bee(double time, int rounds, float radius, float height, float size)
     {
         var (piece, bee) = Flier("Bee", time, 1.2f, rounds, radius, height, size);

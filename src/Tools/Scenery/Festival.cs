@@ -192,7 +192,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds lily pads on the water with a flower between them.</summary>
+    /// <summary>Builds lily pads on the water, with a flower in their middle.</summary>
     public static SceneObject Lotus(int number, float size, Material pads, Material petals, Material heart)
     {
         var piece = new SceneObject("Lotus");
@@ -248,7 +248,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a drum on its frame, whose skin jumps with the given notes.</summary>
+    /// <summary>Builds a drum that is squashed for a moment at each of the given notes.</summary>
     public static SceneObject Drum(IEnumerable<double> notes, float size, Material body, Material skin, Material trim)
     {
         var piece = new SceneObject("Drum");

@@ -23,7 +23,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a flower on the ground, seen from above.</summary>
+    /// <summary>Builds a small flower close to the ground.</summary>
     public SceneObject Daisy(double time, float size, Material petals)
     {
         var piece = new SceneObject("Daisy");
@@ -114,7 +114,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a round leaf that rocks on the water, with a flower that opens on it.</summary>
+    /// <summary>Builds a round leaf that floats up and down on the water, with a flower that opens on it.</summary>
     public SceneObject Lotus(double time, float size, Material petals)
     {
         var piece = new SceneObject("Lotus");

@@ -129,7 +129,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds an owl that always looks at the player.</summary>
+    /// <summary>Builds an owl that always looks at the camera.</summary>
     public static SceneObject Owl(float size, Material feathers, Material face, Material dark)
     {
         var piece = new SceneObject("Owl");
@@ -175,7 +175,7 @@ public static class Gadgets
     }
 
     /// <summary>
-    /// Builds a box that rises, turns, folds flat and moves back, twice, from `time` on. The animation plays only in the first run.
+    /// Builds a box that rises, turns and folds flat at `time`, and then does all this backwards. It does so twice, and only in the first run.
     /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {

@@ -12,8 +12,8 @@ internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Objects move in the wind from this many taps before their phrase. The number is even, so that runs from a crown begin with the wind on the same
-    // side.
+    // Objects move in the wind from this many taps before their phrase. The number must be even. Otherwise the wind would come from the wrong side
+    // after a crown.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;
 
@@ -133,7 +133,7 @@ internal static class Gale
         part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
         return part;
 
-        // Taps follow each other after half a second or less. By then the part is close to the angle at which the next swing begins.
+        // After 0.4 s, the part is already close to the angle at which the next swing begins, so the next tap causes no visible jump.
         static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.2f, 1.1f * angle),
             new(from + 0.42f, 0.66f * angle), new(from + 0.68f, 0.74f * angle), new(from + 0.95f, 0.7f * angle));
     }

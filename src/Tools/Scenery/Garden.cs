@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Scenery that grows or flies. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Garden
 {
-    /// <summary>Builds a floating rock for trees and flowers to stand on. Nothing on it moves.</summary>
+    /// <summary>Builds a floating rock for trees and flowers to stand on.</summary>
     public static SceneObject Island(float radius, Material ground, Material rock)
     {
         var piece = new SceneObject("Island");
@@ -75,8 +75,8 @@ public static class Garden
     }
 
     /// <summary>
-    /// Builds paper birds that take off at `time` and fly ahead in a wide curve, high above the path. Place them with a yaw of 0, because the curve
-    /// follows the world axes.
+    /// Builds paper birds that take off at `time` and fly ahead in a wide curve. Place them with a yaw of 0, because the curve follows the world
+    /// axes.
     /// </summary>
     public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7) =>
         Flight("Birds", time, seconds, side,

@@ -104,8 +104,8 @@ public static class Glows
     }
 
     /// <summary>
-    /// Builds three bowls of fire in one colour. The middle one flares up at `time`, then the others one after another. The sparks above turn blue,
-    /// red and green.
+    /// Builds three bowls of fire in one colour. The middle one flares up at `time`, then the others one after another. The sparks above them change
+    /// their colour.
     /// </summary>
     public static SceneObject Fires(double time, float beat, float size, Material bowl, Material flame, Color color)
     {

@@ -48,7 +48,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Builds keys along the path. With each of the given notes the next key goes down and lights up.</summary>
+    /// <summary>Builds keys along the path. Each of the given notes presses a key.</summary>
     public static SceneObject Keys(IEnumerable<double> notes, int count, Material white, Material black, Color light, float width = 1.1f, float length = 4)
     {
         var piece = new SceneObject("Keys");

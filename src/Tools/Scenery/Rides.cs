@@ -28,7 +28,7 @@ public static class Rides
             var horse = seat.Part("Horse", new(0.82f * radius, 0.3f * radius, 0)).Floats(time + i % 2 * beat, beat, times * 4, new(0, 0.22f * radius, 0));
             horse.Solid("Cube", default, new Vector3(0.14f, 0.16f, 0.36f) * radius, light);
             horse.Solid("Cube", new Vector3(0, 0.14f, 0.2f) * radius, new Vector3(0.1f, 0.26f, 0.12f) * radius, light, new(28, 0, 0));
-            // The riders stand beside the carousel until they are attached to their horses at the start.
+            // At the start, a component attaches each rider to its horse.
             var rider = piece.Part("Rider", default, new(0, 360f * i / horses, 0)).Part("Folk", new Vector3(0.82f, 0.6f, 0) * radius);
             rider.Solid("Cone 6", default, new Vector3(0.2f, 0.3f, 0.2f) * radius, riders[i % riders.Length]);
             rider.Solid("Sphere 6", new(0, 0.16f * radius, 0), new(0.13f * radius), frame);

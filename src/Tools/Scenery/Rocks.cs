@@ -18,7 +18,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>Builds a rock worn by wind: layers on top of each other, the last one in its own colour.</summary>
+    /// <summary>Builds a rock worn by wind: layers on top of each other, the top one in its own colour.</summary>
     public static SceneObject Stack(int number, float width, float height, Material rock, Material top, int layers = 4)
     {
         var piece = new SceneObject("Stack");
@@ -77,7 +77,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>Builds a dune with a lit and a shaded side.</summary>
+    /// <summary>Builds a dune of three overlapping mounds.</summary>
     public static SceneObject Dune(int number, float length, float height, Material sand)
     {
         var piece = new SceneObject("Dune");

@@ -12,7 +12,7 @@ public static class Waters
 {
     private const string Deck = "-0.5,-0.32 -0.34,-0.5 0.28,-0.5 0.5,0 0.28,0.5 -0.34,0.5 -0.5,0.32";
 
-    /// <summary>Builds wave crests that appear and disappear with the beat.</summary>
+    /// <summary>Builds wave crests that grow and shrink with the beat.</summary>
     public static SceneObject Crests(int number, float beat, float radius, Material foam, int count = 7)
     {
         var piece = new SceneObject("Crests");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery beside the path that reacts when the line passes, when it comes into view, or when it is called.</summary>
+/// <summary>Scenery beside the path that reacts to the line, to the camera or to the song.</summary>
 internal static class Wayside
 {
     // Width of the trigger volumes. They cross the path, because their objects stand beside it.

@@ -28,7 +28,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds a swarm of dice, each with its own rotation.</summary>
+    /// <summary>Builds a rotating swarm of dice. Each die spins as well.</summary>
     public static SceneObject Swarm(int count, float size, params ReadOnlySpan<Material> dice)
     {
         var piece = new SceneObject("Swarm");
@@ -44,7 +44,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds a cairn whose stones get a random rotation each time it appears.</summary>
+    /// <summary>Builds a cairn whose stones get a random rotation each time the cairn appears.</summary>
     public static SceneObject Cairn(int stones, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Cairn");

@@ -52,7 +52,7 @@ public static class Woods
         return piece;
     }
 
-    /// <summary>Builds stalks of bamboo that sway in opposite directions.</summary>
+    /// <summary>Builds stalks of bamboo that sway in the wind.</summary>
     public static SceneObject Bamboo(int number, float beat, float height, Material stalk, Material leaves, int count = 5)
     {
         var piece = new SceneObject("Bamboo");

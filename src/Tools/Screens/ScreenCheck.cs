@@ -136,5 +136,7 @@ public sealed class ScreenCheck
     private sealed record Shown(SceneObject Object, Rect Area, Rect Clip, Rect Room);
 }
 
-/// <summary>A fault of an object, with its size in interface units, and a text or the other object as an example.</summary>
+/// <summary>
+/// A fault of an object. `Example` is the text or the other object involved. `Amount` is the overflow in interface units or the font size, if known.
+/// </summary>
 public readonly record struct ScreenFault(string Place, string What, string Example, int Amount);

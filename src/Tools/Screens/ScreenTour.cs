@@ -80,7 +80,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         Settle();
     }
 
-    // Shows two gifts: the first is already out of its box, the second still inside.
+    // Opens the gift window with two gifts.
     private void ShowGifts()
     {
         LuckyBoxLotteryManager.Instance.GrantRewards([LuckyBoxController.Reward.HEART_CUBES, LuckyBoxController.Reward.InfiniteCUBES], [4, 30], false, false);

@@ -42,7 +42,7 @@ public sealed partial record Groove
         BassLevel = -1
     };
 
-    /// <summary>A ragtime beat: a tuba on the beat, and wood blocks in between.</summary>
+    /// <summary>A ragtime beat with a tuba and wood blocks.</summary>
     public static readonly Groove Rag = new(Brushes, Tuba, [(Ending, "1-..5-.."), (Climax, "1-..5-.. | 1-..5-a-")],
         new(Theme, HighBlock, "..x...x.", 0.5),
         new(Variation, LowBlock, "x..x..x.", 0.5),

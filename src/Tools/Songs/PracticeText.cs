@@ -31,7 +31,7 @@ public static class PracticeText
     private static IEnumerable<int[]> Sort(Song song)
     {
         var starts = song.Taps.Where(tick => tick % song.BarLength == 0).ToArray();
-        // Taps at the same position in a bar are split: those in every other bar come a step later.
+        // If taps at the same position in a bar are spread over two steps, those in every other bar come first.
         var others = song.Taps.Except(starts).OrderBy(tick => Array.IndexOf(Places, tick % song.BarLength * Places.Length / song.BarLength))
             .ThenBy(tick => tick / song.BarLength % 2).Concat(song.Gems).ToArray();
         return others.Chunk((others.Length + Steps - 2) / (Steps - 1)).Prepend(starts);

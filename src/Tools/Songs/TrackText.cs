@@ -4,7 +4,7 @@ using System.Text;
 namespace Segno.Tools;
 
 /// <summary>Writes tracks of notes as the plain text that the game reads.</summary>
-/// <param name="tracks">Number of tracks, including an unnamed one.</param>
+/// <param name="tracks">Number of tracks, including that of <see cref="AddMarks"/>.</param>
 /// <param name="end">Length of each track in ticks.</param>
 internal sealed class TrackText(int tracks, int ticksPerBeat, int end)
 {

@@ -71,7 +71,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Plays all notes of the chord together at each <c>x</c>, with as little movement as possible between the chords.</summary>
+    /// <summary>Plays all notes of the chord together at each step of the pattern, with as little movement as possible between the chords.</summary>
     public Voice Chords(double bar, int bars, string pattern, double loudness, string low, int count = 3)
     {
         int[] before = [];
