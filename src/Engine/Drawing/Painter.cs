@@ -199,7 +199,7 @@ internal static class Painter
             // Objects that the quality setting hides count as visible, too, so that scenery that waits to be seen behaves equally at every quality.
             if (frustum.Sees(renderer.Bounds)) renderer.SeenIn = Clock.FrameCount;
             // With frame interpolation, an object that has just left the view can still be visible at its edge.
-            else if (!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) continue;
+            else if ((!InBetween.IsOn || !lastFrustum.Sees(renderer.Bounds)) && !IsLoweredIntoView(renderer)) continue;
             if (renderer is MeshRenderer && IsHidden(renderer)) continue;
             if (smallest > 0 && Builder.PixelsOf(renderer.Bounds.Size.Length(), renderer.Bounds.Center) < smallest) continue;
             if (!Quality.HasGlow && renderer.SharedMaterial.Info.IsGlow) continue;
@@ -222,6 +222,18 @@ internal static class Painter
             var away = Vector3.Abs(middle - eye) - reach;
             return Math.Max(away.X, away.Z) > SceneLook.HiddenBeyond && middle.Y + reach.Y > ground && middle.Y - reach.Y > ground - Foundation
                 && !renderer.GoesAlong;
+        }
+
+        // Returns whether the object is above the view but visible, because distant objects are drawn lower than they are.
+        bool IsLoweredIntoView(Renderer renderer)
+        {
+            if (ground is not { } floor || renderer.GoesAlong || renderer is not MeshRenderer) return false;
+            var (middle, reach) = (renderer.Bounds.Center, renderer.Bounds.Size / 2);
+            var (away, low) = (Vector3.Abs(middle - eye) + reach, middle.Y - reach.Y);
+            var hidden = Math.Clamp((Math.Max(away.X, away.Z) - SceneLook.WholeWithin) / (SceneLook.FlatBeyond - SceneLook.WholeWithin), 0, 1);
+            if (hidden == 0 || low <= floor) return false;
+            var fall = (low - floor) * hidden * hidden;
+            return frustum.Sees(new(middle with { Y = middle.Y - fall / 2 }, renderer.Bounds.Size + new Vector3(0, fall, 0)));
         }
     }
 

@@ -90,4 +90,12 @@ public class VisibilityTests : DrawingTest
         Assert.Equal(1, See(pass => pass.Instances.Length)[0]);
         Assert.True(hidden.IsVisible);
     }
+    [Fact]
+    public void DistantObjectsAboveTheViewAreDrawnIfTheHazeLowersThemIntoView()
+    {
+        SceneLook.Ground = -2;
+        Box(new(0, 30, 40));
+        Box(new(0, 50, 80));
+        Assert.Equal([80], See(pass => pass.Instances.ToArray().Select(box => box.World.M43).ToArray())[0]);
+    }
 }

@@ -49,8 +49,13 @@ internal sealed partial class DespacitoCourse
             })
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
         // By night a crescent moon stands behind the towers.
-        ring.Part("Moon", new(2, 0.5f, far + 7)).Rises(surfaces + 0.4, new(0, -40, 0), 3, Ease.OutCubic).Part("Sets", default)
-            .Leaves(course.Phrase(7) - 0.7, new(0, -40, 0), 0.7f).Board(Crescent, default, 8, 8, 0.1f, paint.FarBelly);
+        ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
+            .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
+        // A jellyfish as large as the sun rises from the sea. In the morning it swims up and away.
+        PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
+        ring.Part("Great jellyfish", new(-4, -8, far + 2)).Rises(surfaces + 1, new(0, -52, 0), 8, Ease.OutSine)
+            .Part("Away", default).Leaves(course.Phrase(7) - 0.7, new(0, 60, 0), 0.8f)
+            .Take(Jellyfish.Build(13, 3, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
@@ -81,8 +86,8 @@ internal sealed partial class DespacitoCourse
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
             var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + (time < draws ? Ebb : Flood));
             course.Put(i % 3 == 0
-                ? Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut)
-                : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral)), spot);
+                ? Foams(Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut), 3.6f, time + 8, water: 0, flooded: time > dives ? surfaces - 0.7 : 0)
+                : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral), water: 0), spot);
         }
 
         var fauna = new Fauna(paint.Coral, paint.Cream, paint.Cream, paint.Dark);
@@ -201,6 +206,10 @@ internal sealed partial class DespacitoCourse
         course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f)
             .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
 
+        // The whale sings, and its song spreads over the sea floor.
+        foreach (var time in course.Beats(dives + 1, surfaces - 1.5, every: 2))
+            SoundRings.Spread(course.Root, new(place.X, -Abyss + 0.08f, place.Z + 3 + 8.6f * (float)(time - meets)), time, 30, paint.Sound);
+
         // Reserves the whale's route, so that nothing else stands there.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
@@ -232,12 +241,14 @@ internal sealed partial class DespacitoCourse
     // With the evening light, towers of loudspeakers rise out of the sea, one on each beat.
     private void RaiseTheChoir()
     {
-        const float width = 4.4f, height = 15.5f;
+        // The towers are low enough for the whale to leap over them.
+        const float width = 3.6f, height = 9.4f;
         foreach (var (i, time) in course.Beats(course.Bar(13), dives - 1.5, every: 1).Index())
         {
             var tower = new SceneObject("Singer");
             tower.Part("Rise", default).Rises(time, new(0, -height - 3, 0), 0.8f)
-                .Take(Sinks(Beach.Tower(Around(time + 2), 3, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), time + 3.4));
+                .Take(Sinks(Beach.Tower(Around(time + 2), 2, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), time + 3.4));
+            Foams(tower, width, time + 3.4, flooded: time);
             views.PutClear(course, tower, time + 3, i % 2 == 0, 0.7f * width, height, 4, 26);
         }
     }
@@ -285,7 +296,7 @@ internal sealed partial class DespacitoCourse
                 var tower = new SceneObject("Guest");
                 tower.Part("Rise", default).Rises(from + i * beat, new(0, -19, 0), 0.9f)
                     .Take(Beach.Tower(bass.Where(note => note > from), 3, 4, (i + side) % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f));
-                course.Put(tower, sea.Moved(side * (10 + 1.8f * i), 20 + 11 * i));
+                course.Put(Foams(tower, 4, end + 20, water: 0, flooded: from + i * beat), sea.Moved(side * (10 + 1.8f * i), 20 + 11 * i));
             }
 
         Breach(sea.Moved(0, 27), end + 1.1, radius, seconds);
@@ -415,20 +426,25 @@ internal sealed partial class DespacitoCourse
             // While the whale leaps, towers stay low so that they do not cover the sun.
             var (boxes, width) = (time > course.Phrase(7) - 3 && time < course.Phrase(8) + 4 ? 1 : 2 + i % 2, 2.7f + Any(i, 40));
             if (i % 4 < 2)
-                views.PutClear(course, Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2),
-                    time + 2, isLeft, 0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
+            {
+                var tower = Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2);
+                views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
+                    0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
+            }
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
     }
 
-    // At dusk small houses with light in them drift on the water. Twice, many lanterns take off on the same
-    // beat.
-    private void LightLanterns()
+    // At dusk small houses with light in them drift on the water, and each turn of the line sends rings of light over the sea. Twice, many jellyfish
+    // take off on the same beat.
+    private void LightTheNight()
     {
-        foreach (var bar in new[] { 20, 21 }) RaiseLanterns(course.Bar(bar));
-        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 0.75).Index())
+        foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
+        foreach (var tap in course.Song.Taps.Where(tap => tap > surfaces && tap < course.Phrase(7) - 1.6))
+            SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest }, tap, 13, paint.Sound);
+        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 1.5).Index())
         {
-            var size = 0.7f + 0.35f * Any(i, 55);
+            var size = 0.9f + 0.4f * Any(i, 55);
             var flight = new SceneObject("Lantern");
             var house = flight.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
             house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
@@ -443,28 +459,29 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds lanterns on both sides. None may hang between the camera and the path or in front of another lantern.
-    private void RaiseLanterns(double time)
+    // Jellyfish rise out of the sea on both sides. None may hang between the camera and the path or in front of another one.
+    private void RaiseJellyfish(double time)
     {
         const int rows = 4, columns = 2;
-        const float apart = 13, width = 15, gap = 11;
-        var piece = new SceneObject("Lanterns");
+        const float apart = 13, width = 13, gap = 9;
+        var piece = new SceneObject("Shoal of jellyfish");
         var middle = course.Beats(time, time + 8, 0.5).Average(near => course.Way.At(near).X);
+        PlayedNote[] heard = [.. bass.Where(note => note > time && note < time + 7).Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 2 * rows * columns; i++)
         {
             var (side, column, row) = (i % 2 * 2 - 1, i / 2 % columns, i / 2 / columns);
-            var (number, size) = ((int)time * 100 + i, 1.3f + 0.5f * Any(i, 60));
+            var (number, size) = ((int)time * 100 + i, 2 + Any(i, 60));
             var aside = side * (gap + width * (column + 0.7f * Any(number, 61)));
             var ahead = 14 + apart * (row + 0.5f * column + 0.4f * Any(number, 62));
             var passed = time + ahead / CourseWay.Ahead(1);
             if (course.Beats(passed - 1, passed + 1.5, 0.25).Any(near => MathF.Abs(middle + aside - course.Way.At(near).X) < 6)) continue;
-            var lantern = piece.Part("Flight", new(aside, 0.5f, ahead))
-                .Floats(time, 6.4f, 1, new(0, 7 + 6 * Any(number, 63), 5), Ease.InOutSine)
-                .Part("Lit", default).Grows(time, 0.4f).Part("Goes out", default).Bursts(time + 5.6, 0.05f, 0.8f);
-            var house = lantern.Part("House", default, new(0, 50 * Any(number, 64) - 25, 0));
-            house.Solid("Cube", default, new Vector3(1, 1, 1) * size, paint.Flame);
-            house.Board("-0.75,0 0.75,0 0,0.7", new(0, 0.5f * size, 0), size, size, 1.3f * size, i % 4 < 2 ? paint.Coral : paint.Teal);
-            lantern.Glow(new(0, 0, -0.8f * size), 5 * size, paint.Glow, tilt: 20);
+            // Neither towers nor boats may stand where the jellyfish rises.
+            if (!course.TryTake(new(middle + aside, -Depth, course.On(time).Place.Z + ahead), 1.4f * size, 0)) continue;
+            var flight = piece.Part("Flight", new(aside, -6, ahead), new(0, -24, 0))
+                .Floats(time + 0.08 * i, 6.4f, 1, new(0, 14 + 7 * Any(number, 63), 5), Ease.InOutSine)
+                .Part("Goes out", default).Bursts(time + 5.6, 0.05f, 0.8f);
+            flight.Take(Jellyfish.Build(size, 1, heard, beat, i % 3 == 1 ? paint.Arms : paint.Bell, paint.BellRing, paint.Arms));
+            flight.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
         }
 
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
@@ -524,11 +541,23 @@ internal sealed partial class DespacitoCourse
         stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
     }
 
-    // Makes an object bob on the water all the time, independent of the song.
-    private static SceneObject Afloat(SceneObject thing)
+    // Adds foam to a tower that stands in the sea. The foam goes when the tower sinks.
+    // `water` is the height of the water above the tower's ground, and `flooded` the time in seconds at which the water arrives.
+    private SceneObject Foams(SceneObject tower, float width, double passed, float water = Depth + Flood, double flooded = 0)
+    {
+        var until = flooded < dives ? Math.Min(passed, dives - 0.3) : passed;
+        var foam = tower.Part("Foam", new(0, water + Crest, 0)).Shrinks(until, new(0.04f, 1, 0.04f), 0.6f)
+            .Part("Comes", default).Rises(flooded, new(0, -6, 0)).Part("Swell", default).Swells(0, beat, -1, new(1.12f, 1, 1.12f));
+        foam.Solid("Cylinder 16", default, new(1.75f * width, 0.02f, 1.5f * width), paint.Spray);
+        foam.Solid("Cylinder 16", new(0, 0.02f, 0), new(1.4f * width, 0.02f, 1.15f * width), paint.Crest);
+        return tower;
+    }
+
+    // Makes an object bob on the water all the time, independent of the song. `water` is the height of the water above the object's ground.
+    private static SceneObject Afloat(SceneObject thing, float water = Depth + Flood)
     {
         var piece = new SceneObject("Afloat");
-        piece.Part("Bob", new(0, 0.5f, 0)).Take(thing).Add<Floating>(static bob => (bob.perRadian, bob.radius) = (0.045f, 0.16f));
+        piece.Part("Bob", new(0, water + 0.3f, 0)).Take(thing).Add<Floating>(static bob => (bob.perRadian, bob.radius) = (0.045f, 0.16f));
         return piece;
     }
 }

@@ -140,7 +140,7 @@ internal sealed partial class DespacitoCourse
     private void FollowTheCrab()
     {
         const int leaps = 3;
-        const float distance = 52, way = 8.6f;
+        const float distance = 48, way = 13;
         var rises = course.Bar(9);
         PlayedNote[] heard = [.. bass.Where(note => note > rises && note < returns + 4).Select(static note => new PlayedNote(note, 0, 1))];
         var start = Landing(0);
@@ -151,20 +151,21 @@ internal sealed partial class DespacitoCourse
         {
             var time = rises + 2 * i * beat;
             moves.Floats(time, beat, 1, Landing(i) - start, Ease.Linear);
-            hops.Floats(time, beat / 2, 2, new(0, 7, 0), Ease.OutQuad);
+            hops.Floats(time, beat / 2, 2, new(0, 5.5f, 0), Ease.OutQuad);
         }
 
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
         // Returns the middle between the feet and reserves the ground there. The crab stands astride the path or beside it, whichever is nearer to
-        // the middle of the view.
+        // the middle of the view. At the end the crab stands beside the path, because it sinks there.
         Vector3 Landing(int number)
         {
             const float beside = HermitCrab.Stride + 8;
             var ahead = course.On(rises).Place.Z + distance + number * way;
             var path = course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1);
             var seen = course.Way.MeanX(rises + (2 * number + 1.5) * beat, 4, 0.25);
-            var place = new Vector3(new[] { path, path - beside, path + beside }.MinBy(x => MathF.Abs(x - seen)), -Flats, ahead + 2);
+            float[] choice = number < leaps ? [path, path - beside, path + beside] : [path - beside, path + beside];
+            var place = new Vector3(choice.MinBy(x => MathF.Abs(x - seen)), -Flats, ahead + 2);
             foreach (var side in new[] { -1, 1 })
                 for (var along = -3; along <= 6; along += 3)
                     course.TryTake(place + new Vector3(side * HermitCrab.Stride, 0, along), 3, 0);

@@ -20,6 +20,9 @@ internal sealed partial class DespacitoCourse
     private const float Flats = 2.9f;
     private const float TideSeconds = 3.6f;
 
+    // The height above the water at which foam lies, so that no band of waves covers it.
+    private const float Crest = 0.46f;
+
     // Depth of the ground where the line dives. It leaves room for the whale below the path.
     private const float Abyss = 4.4f;
 
@@ -88,7 +91,7 @@ internal sealed partial class DespacitoCourse
         AddSeaLife();
         AddSunkenThings();
         SetSail();
-        LightLanterns();
+        LightTheNight();
         SayFarewell();
         EndTrials();
     }
@@ -123,7 +126,7 @@ internal sealed partial class DespacitoCourse
         var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
         var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
         bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
-        LightNet.Lay(bottom, default, 120, end.Z - begin.Z + 2 * margin, paint.Cell);
+        LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
 
         foreach (var (spot, size) in Banks())
             course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
@@ -166,7 +169,9 @@ internal sealed partial class DespacitoCourse
             // The left side stays free, because the whale surfaces there.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
-            views.PutClear(course, Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2)), time + 2, i % 2 == 0,
+            var piece = Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2));
+            if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
+            views.PutClear(course, piece, time + 2, i % 2 == 0,
                 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
         }
     }

@@ -79,10 +79,17 @@ internal sealed class DespacitoPaint
 
     /// <summary>The lit walls of the small houses that drift on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>The whale's tail in its last scene (`Tail`), the flying lanterns (`Flame`), and the glow around all lanterns (`Glow`).</summary>
+    /// <summary>The whale's tail in its last scene (`Tail`), and the glow around lanterns and jellyfish (`Glow`).</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
-    public Material Flame { get; } = new(Shaders.Far, "Flame") { Color = Read("#FFDC8C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
+
+    /// <summary>The jellyfish that shine at night: their bells, the rings on them, and their arms.</summary>
+    public Material Bell { get; } = new(Shaders.Far, "Bell") { Color = Read("#D8FBEA") };
+    public Material BellRing { get; } = new(Shaders.Far, "Bell ring") { Color = Read("#2FC4C0") };
+    public Material Arms { get; } = new(Shaders.Far, "Arms") { Color = Read("#FF9CA8") };
+
+    /// <summary>The rings of light that spread from the line at night and from the whale under water.</summary>
+    public Material Sound { get; } = new(Shaders.Sprite, "Sound") { Color = Read("#8CF0E4").WithAlpha(0.9f) };
 
     /// <summary>The musical notes at the corners, once the line has lit them up.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
