@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Provides the addresses of web videos that show complete runs, and counts how many runs of the same level the player has left.</summary>
+/// <summary>Provides the addresses of web videos that show complete runs.</summary>
 public sealed class LevelWalkthroughVideoUrls : Singleton<LevelWalkthroughVideoUrls>
 {
     public int exitCount;

@@ -64,7 +64,6 @@ public sealed partial class PopupWindowController
     {
         private int currentPopupTime;
 
-        // The number of visits to the menu since the popup was last shown.
         private int currentInterval;
 
         public PopupWindowType Type { get; } = (PopupWindowType)row.Id;

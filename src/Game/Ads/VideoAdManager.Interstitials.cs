@@ -24,14 +24,14 @@ public sealed partial class VideoAdManager
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>
-    /// Contains one entry for each interstitial after a run. Result screens show fewer offers of their own then, and remove the entries.
+    /// Not empty if an interstitial was ready after the run. Result screens then show fewer offers of their own, and remove the entries.
     /// </summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
     /// <summary>The type of the video that unlocked the next level. The game itself neither sets nor reads it.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
-    /// <summary>Returns whether an interstitial was shown since the flag was last cleared.</summary>
+    /// <summary>Returns whether an interstitial of the type `Normal` was shown since the flag was last cleared.</summary>
     public static bool GetHoldFlag() => Instance.isHeld;
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A small offer over the result of a failed run: another try. A player without energy must watch a video for it.</summary>
+/// <summary>A small offer over the result of a failed run: another try. Without energy, it costs a video.</summary>
 public sealed partial class RetryPlayGamePanel : UiAnimation
 {
     private const string Page = "RetryPlayGame";

@@ -5,8 +5,8 @@ namespace Segno.Game;
 /// <summary>The path of the line over a course: its position and direction at any time of the level, calculated from the recorded turns.</summary>
 internal sealed class TurnPath
 {
-    // How much the length of a leg (the way between two corners) may differ from the distance that the line runs in its time, in world units. A
-    // larger difference means a jump aside.
+    // The largest normal difference between the length of a leg and the distance that the line runs in its time, in world units. A larger difference
+    // means a jump aside.
     private const float Tolerance = 1;
 
     // The seconds before and after a turn in which its tap may come.

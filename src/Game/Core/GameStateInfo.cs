@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The moments between the choice of a level and the start of its run.</summary>
+/// <summary>The moments around the start of a run.</summary>
 public enum GameStateInfo
 {
     Nono = -1,

@@ -42,9 +42,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void SetEnum<T>(string key, T value) where T : struct, Enum => SetString(key, value.ToString());
 
-    /// <summary>
-    /// Returns the larger of the local and the cloud value, so that the player never loses progress. With `localOnly`, the cloud value is ignored.
-    /// </summary>
+    /// <summary>Returns the larger of the local and the cloud value. With `localOnly`, the cloud value is ignored.</summary>
     public int GetInt(string key, int defaultValue, bool localOnly = false)
     {
         var value = Preferences.GetInt(key, defaultValue);

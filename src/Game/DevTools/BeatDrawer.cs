@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool for courses: leaves a cube at the line's depth at every tap.</summary>
+/// <summary>An authoring tool for levels: leaves a cube at the line's z position at every tap.</summary>
 [ForLevels]
 public sealed class BeatDrawer : Component
 {

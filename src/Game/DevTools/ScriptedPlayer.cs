@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays any level whose turns are known. Taps when the line reaches the next corner of the course instead of at recorded times, so that it never
-/// drifts off the path.
+/// Plays any level whose turns are known. Taps when the line reaches the next corner of the course instead of at recorded times, so that errors do
+/// not add up.
 /// </summary>
 [UpdateOrder(-25)]
 public sealed class ScriptedPlayer : Component
@@ -14,7 +14,7 @@ public sealed class ScriptedPlayer : Component
     /// <summary>The typical error of a tap in seconds; 0 plays exactly.</summary>
     [Authored] public float HumanError { get; set; }
 
-    /// <summary>The largest error of a tap in seconds. Every level must tolerate this much.</summary>
+    /// <summary>The largest error of a tap in seconds.</summary>
     [Authored] public float LargestError { get; set; } = 0.06f;
 
     /// <summary>Whether to take the path along all diamonds.</summary>
@@ -70,7 +70,7 @@ public sealed class ScriptedPlayer : Component
         PickMiss();
     }
 
-    // Returns the paths of the course. The path along the diamonds has the most turns, so it is last. All other paths have the same number of turns.
+    // Returns the paths of the course, those with fewer turns first. The path along the diamonds has the most turns.
     private static List<AutoPlayController> Ways() => [.. World.FindAll<AutoPlayController>().OrderBy(static way => way.TriggerMoments.Count)];
 
     // Chooses the error of the next tap. The sum of three random numbers resembles a human player: errors are mostly small, sometimes larger.

@@ -9,7 +9,7 @@ public sealed class TestAnimScript : Component
 
     private Routine? series;
 
-    /// <summary>The name of the clip; if empty, the first clip of the animation.</summary>
+    /// <summary>The name of the clip; if empty, the default clip.</summary>
     [Authored] public string clipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

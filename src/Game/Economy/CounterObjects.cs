@@ -162,7 +162,7 @@ public static class CounterObjects
 
     private static CanvasGroup AddFlyer(Image pill, string text, out Text label)
     {
-        // The flying text starts below the number, so that the number stays readable.
+        // The flying text stays below the number, so that the number stays readable.
         var place = pill.SceneObject.AddNode("FlyerPlace").RectTransform;
         place.AnchoredPosition = new(0, -Height);
         var flyer = place.SceneObject.AddPill("Flyer", 120, 68, Style.Solid).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The energy counter as a button that opens the screen for more energy. On free weekends, it can show a dot.</summary>
+/// <summary>The energy counter as a button that opens the screen for more energy. On weekends with free energy, it can show a dot.</summary>
 public sealed class EnergyButton : Component
 {
     private const string dotShownDateKey = "InifinityModeDotShowedDate";

@@ -197,7 +197,7 @@ public sealed partial class EnergyController
         CheckRecharge();
     }
 
-    // Adds the cubes that are due. A timer calls this method, because `Update` would not run while the counter is hidden.
+    // Adds the cubes that are due.
     private void CheckRecharge()
     {
         if (IsCountedElsewhere)
@@ -222,8 +222,7 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        // `RechargeDateTime` can be too early by the time for one cube. Refill completely only if it had passed before the last check, for example
-        // while the program was closed.
+        // `RechargeDateTime` can be too early by the time for one cube, so compare it with the previous check.
         var lastCheck = checkedAt ?? now;
         checkedAt = now;
         if (RechargeDateTime is not { } full || full <= lastCheck)

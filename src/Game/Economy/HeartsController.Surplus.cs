@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Removes hearts above the maximum at the end of the day. Warns the player of this a few times.
+// Removes hearts above the maximum once a day. Warns the player of this a few times.
 public sealed partial class HeartsController
 {
     private const int MaxOverMaxPopups = 3;
@@ -27,7 +27,7 @@ public sealed partial class HeartsController
         ShowOverMaxWarning();
     }
 
-    // Shows a last reminder between 23:00 and midnight, once per player.
+    // Shows a last reminder in the hour before the hearts are removed, once per player.
     private void CheckLateEveningReminder()
     {
         if (Hearts <= MaxHearts || !OverMaxWarningArmed || OverMaxReminderShown || OverMaxPopupCount < MaxOverMaxPopups) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The hearts that pay for revives. Hearts above the maximum are lost at the end of the day.</summary>
+/// <summary>The hearts that pay for revives. Hearts above the maximum are removed once a day.</summary>
 public sealed partial class HeartsController : Singleton<HeartsController>
 {
     private const string HeartsKey = "HeartsValueDataName";

@@ -19,7 +19,6 @@ public sealed partial class MissionSlotAnim
         var slot = row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;
-            // The result screen leaves no time to type the text letter by letter.
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
             var ring = row.AddPicture("ring", 96, 96, Style.Track).At(UiKit.Left, 20).SceneObject;

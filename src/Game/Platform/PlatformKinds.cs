@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Functions of the platform that remote settings can switch on and off.</summary>
 public enum PMFunctionality { banners, interestitials, videos, more_games, offer_walls, interactive_icons, game_center, facebook }
 
-/// <summary>The part of the game that the player is in, for the selection of ads.</summary>
+/// <summary>The part of the game that the player is in.</summary>
 public enum PMGameState { gameplay, main_menu, store }
 
 /// <summary>Interval after which a notification is repeated.</summary>

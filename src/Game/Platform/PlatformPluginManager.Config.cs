@@ -34,7 +34,6 @@ public abstract partial class PlatformPluginManager
     /// <summary>Networks whose ads are blocked on this version of the system.</summary>
     public string[]? BlockedProviders { get; private set; }
 
-    // The base address of the documents that other documents name.
     private static string configBaseUrl => GameConfigController.Instance is { useNewServer: true }
         ? LevelBundleLoader.GetBaseUrl() is { Length: > 0 } server ? LevelBundleLoader.Join(server, "configs/") : ""
         : PluginManager.GetLocalParameter("configBaseUrl");

@@ -140,7 +140,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     [Template(TesterPanel)]
     private static SceneObject MakeTesterPanel() => new("PMTesterGUI");
 
-    // Returns true at the first call with this key on this device, then always false.
+    // Returns true at the first call with a key, and stores that this call has happened.
     private static bool IsFirst(string key)
     {
         if (Preferences.GetInt(key) != 0) return false;

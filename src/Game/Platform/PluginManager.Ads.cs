@@ -8,7 +8,7 @@ public partial class PluginManager
     public static void CacheAdWithVariant(string variant) => Platform?.CacheAdWithVariant(variant);
     public static bool IsAdCached(string variant) => Platform?.IsAdCached(variant) ?? false;
 
-    /// <summary>Shows an ad and reports the result. Returns whether an ad was shown.</summary>
+    /// <summary>Shows an ad if one is available, and reports the result. Returns whether one was available.</summary>
     public static bool ShowCachedAdWithVariant(string variant, int mode)
     {
         if (Platform is not { } platform) return false;

@@ -42,7 +42,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
     public void OnPauseCall(bool paused) => isTimedOut = false;
 
     /// <summary>
-    /// Searches `levelCount` levels, beginning with `level`, and downloads an image for the first level that lacks one. A count below 1 searches all
+    /// Searches `levelCount` levels, beginning with `level`, for a pending image and downloads the first one found. A count below 1 searches all
     /// levels.
     /// </summary>
     public void TryDownload(LevelBase? level, int levelCount)

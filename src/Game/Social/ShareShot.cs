@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // The end distance of the fog before the first capture, in units; null while no capture is in progress.
+    // The end distance of the fog before the first capture, in world units; null while no capture is in progress.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");
@@ -12,7 +12,8 @@ internal sealed class ShareShot : Singleton<ShareShot>
         Translator.GetString("Can you beat X% in #Vermaze? Come Play With Me!").Replace("X", $"{level.PercentInfo.ActualPercent}") + "\n";
 
     /// <summary>
-    /// Captures the image. After a completed run, the fog first ends at the distance of the line. If `picture` is not null, it replaces the scene.
+    /// Captures the image. If it shows the scene of a completed run, the fog ends at the distance of the line. If `picture` is not null, it replaces
+    /// the scene.
     /// </summary>
     public void Take(LevelBase level, Texture? picture, Action<Texture, Texture?> ready, Action failed)
     {

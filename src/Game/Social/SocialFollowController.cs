@@ -6,7 +6,6 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private const string RateShownTimes = "RateMePoUpShowPlayTime";
     private const string RateShown = "RateMePoUpShownDataName";
 
-    // The game asks for a rating on the second result screen of a completed level.
     private const int ResultsToRate = 2;
     private const int GoodPercent = 30;
     private const int NoReminder = -1;

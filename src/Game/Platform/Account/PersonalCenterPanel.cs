@@ -51,7 +51,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         return panel.SceneObject;
     }
 
-    // In a wide window, the road leads upwards beside the rows.
+    // In a wide window, the picture of the road stands beside the list.
     private void Arrange(Page page, RectTransform list)
     {
         var heading = page.Heading.SceneObject.RectTransform;

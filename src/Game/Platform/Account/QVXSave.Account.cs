@@ -17,10 +17,7 @@ public sealed partial class QVXSave
     private bool isLoadingFromCloud;
     private bool awaitsServerData;
 
-    /// <summary>
-    /// Whether the game may ask the player which copy to keep. Set when the player logs in. The value is stored, so that the question survives a
-    /// restart.
-    /// </summary>
+    /// <summary>Whether the game may ask the player which copy to keep. The value is stored, so that the question survives a restart.</summary>
     public bool isLogininitiative
     {
         get => Preferences.GetInt(InitiativeKey) == 1;
@@ -35,7 +32,7 @@ public sealed partial class QVXSave
         if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
     }
 
-    /// <summary>Keeps the data of this machine, which will replace the account's copy.</summary>
+    /// <summary>Keeps the data of this machine.</summary>
     public void KeepLocalData()
     {
         if (pendingServerData is null) return;

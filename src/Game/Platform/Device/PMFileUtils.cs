@@ -7,7 +7,6 @@ public static class PMFileUtils
 {
     public static string GetPersistentDataPath() => App.DataFolder;
 
-    /// <summary>Returns the folder for temporary files, which any program may delete.</summary>
     public static string GetTemporaryCachePath() => AndroidUtilitiesManager.Instance.TemporaryCachePath();
 
     public static string GetDirectorySeparator() => Path.DirectorySeparatorChar.ToString();

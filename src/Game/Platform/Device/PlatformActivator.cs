@@ -21,7 +21,7 @@ public sealed class PlatformActivator : Component
 /// <summary>Editions of the game.</summary>
 public enum PlatformType { iOS, Android, Wendrup, Channels }
 
-/// <summary>Returns the current edition of the game.</summary>
+/// <summary>Provides the current edition of the game.</summary>
 public sealed class PlatformHelper : Singleton<PlatformHelper>
 {
     public static PlatformType CurrentPlatformType => Instance.targetPlatform is PlatformType.iOS ? PlatformType.Android : Instance.targetPlatform;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Requests of the service to the game. They return empty texts, because the game has no keys for social networks.
+// Requests of the service to the game. They do nothing, or return an empty text.
 public static partial class QVXSDKBindings
 {
     /// <summary>Receives the result of a log-in through a social network.</summary>

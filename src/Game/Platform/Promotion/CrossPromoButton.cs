@@ -2,7 +2,6 @@ namespace Segno.Game;
 
 /// <summary>
 /// A card that advertises another game, with an animated image and two alternating lines. No service provides cards, so the button is always hidden.
-/// Pass a card to <see cref="RefreshView"/> to show it.
 /// </summary>
 public sealed class CrossPromoButton : ButtonBase
 {
