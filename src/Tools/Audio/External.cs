@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Tools;
 
-/// <summary>Runs external programs. On Debian, those for songs are in the packages fluidsynth and vorbis-tools.</summary>
+/// <summary>Runs external programs. Songs need the Debian packages fluidsynth and vorbis-tools.</summary>
 public static class External
 {
     /// <summary>Renders a voice with its instrument from a sound font, without reverb.</summary>

@@ -41,7 +41,7 @@ public static class Master
         for (var i = 0; i < mix.Length; i++)
             gains[i] = (float)Math.Min(1, ceiling / Math.Max(1e-9, Math.Max(Math.Abs(mix.Left[i]), Math.Abs(mix.Right[i]))));
 
-        // The minimum gain of the coming samples, smoothed over the same window, never exceeds the gain that a peak allows.
+        // For each sample, the lowest gain that it and the next `ahead` samples allow.
         var lowest = new float[mix.Length];
         var window = new int[mix.Length];
         var (first, last) = (0, -1);

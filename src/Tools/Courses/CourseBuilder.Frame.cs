@@ -76,7 +76,7 @@ public sealed partial class CourseBuilder
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
     }
 
-    // Adds three pillars. The highest one lifts the head into view; when it is lowered, it is the first square of the floor.
+    // Adds the start: three pillars. The highest one lifts the head into view. Once lowered, it is the first square of the floor.
     private void AddStart()
     {
         var place = new SceneObject("Start", Root);

@@ -46,8 +46,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Makes small shapes fly through the lower corners of the screen, close to the camera, at regular beats between two times. Where both corners
-    /// show the path, no shape appears.
+    /// Makes a small shape fly through a lower corner of the screen, close to the camera, every `every` beats. While both corners show the path, the
+    /// shape waits for some beats and is then left out.
     /// </summary>
     /// <param name="shape">Builds a shape about two and a half units wide, which shows its front. The parameter counts the shapes.</param>
     public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 16) => crossings.Add(() =>

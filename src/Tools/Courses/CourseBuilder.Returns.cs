@@ -16,7 +16,7 @@ public sealed partial class CourseBuilder
 
     private readonly Dictionary<(double From, double To), SceneObject> storeys = [];
 
-    /// <summary>Makes the line reverse at a tap. Call this before placing any object. The floor has to step down before.</summary>
+    /// <summary>Makes the line reverse at a tap. Call this before placing any object. The floor has to step down before that tap.</summary>
     public void TurnRound(double tap)
     {
         foreach (var way in Ways) way.Return(tap);

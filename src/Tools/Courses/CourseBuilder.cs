@@ -10,7 +10,7 @@ namespace Segno.Tools;
 /// borders and finish. The script describes the floor and the scenery. Everything is placed by the time of the song in seconds, which these members
 /// return: <c>Bar(12.5)</c>, <c>Phrase(3)</c>, <c>Song.Taps</c>, <c>Beats(from, to)</c>.
 /// <code>
-/// course.Wear(paints.Phrases);                                                     // a look for each phrase
+/// course.Wear(paints.Phrases);                                                     // colours for each phrase
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
 /// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
 /// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free position, on the left if possible

@@ -13,7 +13,7 @@ namespace Segno.Tools;
 /// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only hidden lines are found.</param>
 internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)
 {
-    // Minimum share of the picture that must change, in an upright or in a wide window.
+    // Minimum share of the frame that must change, in an upright or in a wide window.
     private const float MinShare = 0.02f;
     private const float Aspect = 16f / 9;
 
@@ -49,8 +49,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         var isFirst = wereThere is null || level.CurrentTime < Start;
         wereThere = areThere;
         if (isFirst || changed.Count == 0 || IsExplained(level.CurrentTime)) return;
-        // The boxes around the objects cover at least as much as the objects themselves, so a small total needs no exact measurement. The upright
-        // picture is the middle of the wide one.
+        // The boxes around the objects cover at least as much as the objects themselves, so a small total needs no exact measurement.
         if (changed.Sum(ShareOf) < MinShare / (Aspect * Aspect)) return;
         var (upright, wide) = difference.Measure(changed);
         var share = Math.Max(upright, wide);

@@ -116,7 +116,7 @@ internal sealed partial class Life
             return;
         }
 
-        // A newly bought song is played next, and after it another one.
+        // After buying a song, the player plays it next, so it stays the favourite.
         if (wanted != affordable) favourite = "";
         Tap();
     }
