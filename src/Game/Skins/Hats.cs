@@ -25,7 +25,8 @@ internal static class Hats
     {
         var hat = new SceneObject("BambooDragonfly");
         var (yellow, green, stick) = (HeadPaint.Matte("F2C14E"), HeadPaint.Matte("3FA66B"), HeadPaint.Matte("F7F3EE"));
-        hat.Solid("Dome", new(0, 0, 0), new(0.9f, 0.6f, 0.9f), yellow);
+        hat.Solid("Turned 0,0 0.44,0 0.43,0.14 0.35,0.3 0.2,0.41 0,0.45", default, Vector3.One, yellow);
+        hat.Solid("Cylinder", new(0, 0.04f, 0), new(1.06f, 0.07f, 1.06f), green);
         hat.Solid("Cylinder", new(0, 0.5f, 0), new(0.08f, 0.5f, 0.08f), stick);
         var blades = hat.Part("Blades", new(0, 0.76f, 0));
         blades.Solid("Cube", new(0.32f, 0, 0), new(0.6f, 0.05f, 0.2f), green, new(18, 0, 0));
@@ -80,7 +81,7 @@ internal static class Hats
     internal static SceneObject SantaPicture() => PictureOf(Santa(), 1.2f, -0.2f, 1);
 
     [Template("Decorate/BambooDragonfly/HatThumb"), Template("Decorate/BambooDragonfly/HatThumbNOBG")]
-    internal static SceneObject PropellerPicture() => PictureOf(Propeller(), 1.24f, -0.33f, 0.81f);
+    internal static SceneObject PropellerPicture() => PictureOf(Propeller(), 1.24f, -0.18f, 0.81f);
 
     [Template("Decorate/CylinderHat/HatThumb"), Template("Decorate/CylinderHat/HatThumbNOBG")]
     internal static SceneObject TopPicture() => PictureOf(Top(), 1.2f, -0.2f, 0.89f);

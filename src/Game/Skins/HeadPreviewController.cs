@@ -33,6 +33,9 @@ public sealed class HeadPreviewController : Component
     /// <summary>Raised before the preview line turns.</summary>
     [Authored] public Signal PreviewDirectionChangedEvent { get; set; } = new();
 
+    /// <summary>The colour in which distant parts of the course disappear; null while no course is shown.</summary>
+    internal Color? Haze => course.OrNull()?.Haze;
+
     public static HeadPreviewController? Instance => SceneSingleton<HeadPreviewController>.Instance;
 
     /// <inheritdoc cref="StartPreview(LineCustomizationSettings?, TextureImage?, bool, PreviewCameraSettings?)"/>
@@ -54,10 +57,17 @@ public sealed class HeadPreviewController : Component
         return linePreviewCamera.Target;
     }
 
+    /// <summary>Adds a path below the line, until the preview stops.</summary>
+    public void ShowCourse()
+    {
+        if (course == null) course = PreviewCourse.Add(linePrewiew);
+        linePreviewCamera.FieldOfView = PreviewStage.CourseView;
+    }
+
     /// <summary>Adds a path below the line and marks its corners, until the preview stops.</summary>
     public void MarkCorners()
     {
-        if (course == null) course = PreviewCourse.Add(linePrewiew);
+        ShowCourse();
         if (ring == null) ring = PreviewRing.Add(linePrewiew);
     }
 
@@ -71,8 +81,15 @@ public sealed class HeadPreviewController : Component
         if (rawImageRender != null) (rawImageRender.IsEnabled, rawImageRender.Texture) = (false, null);
         LoaderOf(line).Unload();
         ring.OrNull()?.SceneObject.Destroy();
-        course.OrNull()?.SceneObject.Destroy();
+        if (course != null)
+        {
+            // The course brings back the floor at once, before the next preview may hide it again.
+            course.SceneObject.IsActive = false;
+            course.SceneObject.Destroy();
+        }
+
         (ring, course) = (null, null);
+        linePreviewCamera.FieldOfView = PreviewStage.FieldOfView;
         currentLaoded = null;
         return line.Type;
     }

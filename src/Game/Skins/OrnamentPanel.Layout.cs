@@ -5,23 +5,23 @@ public sealed partial class OrnamentPanel
 {
     private const int Columns = 3;
     private const float StageWidth = 1000;
-    private const float StageHeight = 390;
-    private const float StageTop = 372;
-    private const float StandsTop = 824;
+    private const float StageHeight = 430;
+    private const float StageTop = 380;
+    private const float StandsTop = 876;
 
     // The distance of the stage and of the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
 
     // Enlarges the line on the stage, so that its hat is easy to see.
-    private const float Zoom = 1.6f;
-    private const float UprightZoom = 1.2f;
+    private const float Zoom = 1.2f;
+    private const float UprightZoom = 1;
 
     // The distance between the rows of stands in units, which leaves room for a button below each stand.
     private const float RowGap = 92;
     private const float WideStageWidth = 1420;
     private const float WideStageHeight = 1200;
-    private const float WideStands = 1.36f;
-    private const float WideStandsTop = 420;
+    private const float WideStands = 1.44f;
+    private const float WideStandsTop = 470;
 
     // Explains how the player can get the locked hats.
     private Text source = null!;

@@ -62,6 +62,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         item.FadeAnim();
         item.RefreshView();
         item.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, true, null));
+        HeadPreviewController.Instance?.ShowCourse();
     }
 
     private void StopItemPreview()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A path below the preview line, with diamonds on it and mountains at its corners, in the colours of the level in focus.</summary>
+/// <summary>A path below the preview line, over low hills with mountains and lanterns, in the colours of the level in focus.</summary>
 public sealed class PreviewCourse : Component
 {
     private const float Width = 3.2f;
@@ -9,6 +9,9 @@ public sealed class PreviewCourse : Component
     // The distance from the centre of the line to the upper side of the path.
     private const float Below = 0.5f;
 
+    // The distance from the centre of the line to the hills.
+    private const float Depth = 6;
+
     // The number of corners behind and ahead of the line between which the path is visible.
     private const int Behind = 4;
     private const int Ahead = 5;
@@ -16,28 +19,37 @@ public sealed class PreviewCourse : Component
     private readonly List<Vector3> passed = [];
     private readonly List<Transform> pieces = [];
     private readonly List<Transform> mountains = [];
-    private readonly List<Transform> hills = [];
+    private readonly List<Transform> trees = [];
+    private readonly List<Transform> lanterns = [];
     private readonly List<Transform> diamonds = [];
     private LinePreviewCharacter line = null!;
 
     // The number of corners that the line has passed in this run. Each corner keeps the size of its mountain.
     private int count;
 
+    /// <summary>The colour in which distant parts of the course disappear.</summary>
+    public Color Haze { get; private set; }
+
     internal static PreviewCourse Add(LinePreviewCharacter line) =>
         new SceneObject("Course", line.SceneObject.Parent).Add<PreviewCourse>(course =>
         {
             course.line = line;
             var look = Palette.Current;
-            var path = Paint(Color.Lerp(look.Sky, look.Horizon, 0.35f), 1.5f);
-            var stone = Paint(Color.Lerp(look.Sky, look.Horizon, 0.7f), 1.2f);
+            course.Haze = Color.Lerp(look.Sky, look.Horizon, 0.6f);
+            var path = Paint(Color.Lerp(look.Sky, look.Horizon, 0.45f), 1.7f);
+            var stone = Paint(Color.Lerp(look.Sky, look.Horizon, 0.8f), 1.2f);
+            var wood = Paint(Color.Lerp(look.Sky, look.Horizon, 0.4f), 1.2f);
             var gem = Paint(Style.Diamond, 1.2f);
             for (var i = 0; i < Behind + Ahead; i++)
             {
                 course.pieces.Add(course.SceneObject.Solid("Cube", default, Vector3.One, path).Transform);
-                course.mountains.Add(course.SceneObject.Solid("Cone 5", default, Vector3.One, stone).Transform);
-                course.hills.Add(course.SceneObject.Solid("Cone 4", default, Vector3.One, stone).Transform);
+                course.mountains.Add(course.SceneObject.Solid("Star 7", default, Vector3.One, stone).Transform);
+                course.trees.Add(course.SceneObject.Solid("Star 6", default, Vector3.One, wood).Transform);
+                course.lanterns.Add(AddLantern(course.SceneObject, look.Accent).Transform);
                 course.diamonds.Add(course.SceneObject.Solid("Crystal 6", default, new(0.9f, 1.3f, 0.9f), gem).Transform);
             }
+
+            PreviewHills.Add(course.SceneObject, line.HeroObject.Transform, Depth, Paint(Color.Lerp(look.Ground, look.Sky, 0.9f), 1.1f));
         });
 
     // The path replaces the tiles of the floor.
@@ -58,7 +70,7 @@ public sealed class PreviewCourse : Component
         for (var i = 0; i < pieces.Count; i++)
         {
             var isThere = i + 1 < corners.Length;
-            foreach (var part in (Transform[])[pieces[i], mountains[i], hills[i], diamonds[i]]) part.SceneObject.IsActive = isThere;
+            foreach (var part in (Transform[])[pieces[i], mountains[i], trees[i], lanterns[i], diamonds[i]]) part.SceneObject.IsActive = isThere;
             if (!isThere) continue;
             var (from, way) = (corners[i], corners[i + 1] - corners[i]);
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
@@ -66,8 +78,11 @@ public sealed class PreviewCourse : Component
             pieces[i].LocalRotation = turn;
             pieces[i].LocalScale = new(Width, Thickness, way.Length() + Width);
             var (number, ahead) = (count - passed.Count + i, Vector3.Normalize(way));
-            Raise(mountains[i], corners[i + 1], ahead, 3.6f + number * 7 % 5 * 0.7f, number);
-            Raise(hills[i], corners[i + 1] - ahead * 3 + new Vector3(-ahead.X, 0, ahead.Z) * 2, ahead, 2 + number % 3 * 0.5f, number);
+            // The other direction of the path leads back from this point.
+            var aside = new Vector3(-ahead.X, 0, ahead.Z);
+            Raise(mountains[i], corners[i + 1] + ahead * 5.5f, new(6 + number * 7 % 5 * 0.5f, 6.5f + number * 7 % 5 * 0.6f), number);
+            Raise(trees[i], corners[i + 1] + ahead * 4 - aside * 4.5f, new(3 + number % 3 * 0.4f, 4.5f + number % 3 * 0.5f), number);
+            lanterns[i].Position = corners[i + 1] + ahead * 2.6f + aside * 1.8f - new Vector3(0, 1.2f, 0);
             diamonds[i].Position = from + way / 2 + new Vector3(0, 0.5f, 0);
             // The line collects the diamonds that it passes.
             diamonds[i].SceneObject.IsActive = i >= passed.Count - 1 && way.Length() > 2 * Width
@@ -80,11 +95,20 @@ public sealed class PreviewCourse : Component
     private static Material Paint(Color color, float brightness) =>
         new(Shaders.Diffuse) { Color = new(color.R * brightness, color.G * brightness, color.B * brightness) };
 
-    // Places a mountain behind a corner, where the path would go on without the turn.
-    private static void Raise(Transform mountain, Vector3 corner, Vector3 ahead, float size, int number)
+    private static SceneObject AddLantern(SceneObject course, Color color)
     {
-        mountain.Position = corner + ahead * (Width / 2 + size * 0.75f) + new Vector3(0, size * 0.4f - Below - Thickness, 0);
-        mountain.LocalScale = new(size, size * 1.1f, size);
+        var lantern = course.Part("Lantern", default);
+        lantern.Solid("Crystal 4", default, new(0.5f, 0.9f, 0.5f), new(Shaders.Unlit) { Color = Color.Lerp(color, Color.White, 0.4f) });
+        lantern.Part("Glow", default, PreviewStage.EyeAngles).Add<SpriteRenderer>(glow =>
+            (glow.Sprite, glow.Color) = (Resources.Load<Sprite>("pictures/glow"), color.WithAlpha(0.5f)));
+        return lantern;
+    }
+
+    // Places a mountain or a tree on the hills. `size` is its width and its height.
+    private static void Raise(Transform mountain, Vector3 place, Vector2 size, int number)
+    {
+        mountain.Position = place + new Vector3(0, size.Y / 2 - Depth, 0);
+        mountain.LocalScale = new(size.X, size.Y, size.X);
         mountain.LocalEulerAngles = new(0, number * 50, 0);
     }
 

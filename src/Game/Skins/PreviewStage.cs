@@ -3,13 +3,29 @@ namespace Segno.Game;
 /// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
 internal static class PreviewStage
 {
+    /// <summary>The camera's field of view in degrees. The second one shows more of the course.</summary>
+    public const float FieldOfView = 40;
+    public const float CourseView = 54;
+
     private const float FloorSize = 4000;
     private const int TailPieces = 24;
 
     // A position that no camera of a level sees.
     private static readonly Vector3 Place = new(0, -2500, 0);
+    // The distances from the camera between which the preview's course disappears in the haze, in world units.
+    private const float HazeStarts = 18;
+    private const float HazeEnds = 46;
+
     private static readonly Vector3 EyePlace = new(0, 6.2f, -6.2f);
-    private static readonly Vector3 EyeAngles = new(43, 0, 0);
+
+    /// <summary>The rotation of the camera, which images on the stage need to face it.</summary>
+    public static readonly Vector3 EyeAngles = new(43, 0, 0);
+
+    private static (bool IsOn, Color Color, float Start, float End) Fog
+    {
+        get => (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd);
+        set => (SceneLook.IsFogOn, SceneLook.FogColor, SceneLook.FogStart, SceneLook.FogEnd) = value;
+    }
 
     public static void Build(SceneObject parent)
     {
@@ -22,14 +38,18 @@ internal static class PreviewStage
         var eye = new SceneObject("Camera", pivot) { Transform = { LocalPosition = EyePlace, LocalEulerAngles = EyeAngles } };
         var camera = eye.Add<Camera>(static camera =>
         {
-            camera.FieldOfView = 40;
+            camera.FieldOfView = FieldOfView;
             camera.Far = 60;
             camera.Clear = CameraClear.DepthOnly;
             camera.IsEnabled = false;
             // The fog settings belong to the open level and would cover the preview.
-            var isFogOn = false;
-            camera.BeforeDrawing += () => (isFogOn, SceneLook.IsFogOn) = (SceneLook.IsFogOn, false);
-            camera.AfterDrawing += () => SceneLook.IsFogOn = isFogOn;
+            var levelFog = Fog;
+            camera.BeforeDrawing += () =>
+            {
+                levelFog = Fog;
+                Fog = HeadPreviewController.Instance?.Haze is { } haze ? (true, haze, HazeStarts, HazeEnds) : (false, Color.Clear, 0, 0);
+            };
+            camera.AfterDrawing += () => Fog = levelFog;
         });
 
         var line = LineObjects.BuildPreviewLine(stage, TailPieces);

@@ -4,8 +4,8 @@ namespace Segno.Game;
 public sealed partial class TutorialContent
 {
     private const float WindowWidth = 860;
-    private const float WindowHeight = 640;
-    private const float PicturePlace = 360;
+    private const float WindowHeight = 760;
+    private const float WindowPlace = 360;
 
     [Template("Panel/TutorialPanel")]
     private static SceneObject Make()
@@ -17,73 +17,51 @@ public sealed partial class TutorialContent
         var body = panel.SceneObject.AddBody();
         var strip = body.AddNode("Pages");
         panel.framesParent = strip.Transform;
-        panel.AddTurning(strip);
-        AddDemo(panel.AddPage(strip, "Stay on the path", "The line runs by itself. Hold it on the path with the music.").SceneObject);
-        panel.AddFinds(strip);
+        panel.AddPage(strip, "Tap to turn", "guide tips2", Icon.Mouse, Icon.Space, Icon.Gamepad);
+        panel.AddPage(strip, "Stay on the path", "The line runs by itself. Hold it on the path with the music.", Icon.Music);
+        panel.AddPage(strip, "Collect on the way", "Each level pays coins for the diamonds and crowns that you bring home.", Icon.Diamond, Icon.Crown);
 
         var ways = AddWords(body);
-        var dots = ways.AddRow(44).At(UiKit.Middle, 0, -440);
+        var dots = ways.AddRow(44).At(UiKit.Middle, 0, -530);
         // The dots run from left to right in every language, like the pages.
         dots.FollowsReading = false;
         panel.dotIndicator = AddDot(dots.SceneObject);
-        ways.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -590).AsFirstChoice();
+        ways.AddButton("OK", panel.ClickedOK, main: true).At(UiKit.Middle, 0, -676).AsFirstChoice();
         return panel.SceneObject;
     }
 
-    private TutorialFrameInfo AddPage(SceneObject strip, string title, string text)
+    // Adds a page with a window on the running line. The icons are pressed whenever the line turns.
+    private void AddPage(SceneObject strip, string title, string text, params ReadOnlySpan<Icon> icons)
     {
         var page = strip.AddNode("Page");
         page.RectTransform.Size = Canvas.Reference;
         page.Add<CanvasGroup>();
         var words = AddWords(page);
-        words.AddLabel(title, Style.Title, bold: true).Raised().Within(920).At(UiKit.Middle, 0, -130);
-        words.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -290);
-        return page.Add<TutorialFrameInfo>(frame => frame.tutorialContent = this);
+        var row = words.AddRow(72).At(UiKit.Middle, 0, -90).SceneObject;
+        foreach (var icon in icons) row.AddIcon(icon, 110, icon is Icon.Diamond or Icon.Crown ? Style.Of(icon) : Style.Accent);
+        words.AddLabel(title, Style.Title, bold: true).Raised().Within(920).At(UiKit.Middle, 0, -222);
+        words.AddLabel(text, Style.Body, color: Style.QuietText).Sized(840, 170).At(UiKit.Middle, 0, -380);
+        page.Add<TutorialFrameInfo>(frame =>
+        {
+            frame.tutorialContent = this;
+            frame.linePreviewTexture = AddWindow(page);
+            frame.handAnim = row.Add<AnimContainer>(static press =>
+                press.anims = [AnimContainer.AnimParameters.Scaling(0.8f, 1, Style.Normal, Ease.OutBack)]);
+        });
     }
 
-    // In a wide window, the scene and the texts stand side by side.
-    private static SceneObject AddScene(SceneObject page) => page.AddBody().Aside(-560, -720, 1.85f);
+    // In a wide window, the line and the texts stand side by side.
+    private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(860, 480, 1.3f);
 
-    private static SceneObject AddWords(SceneObject page) => page.AddBody().Aside(860, 430, 1.3f);
-
-    // The page shows icons of the mouse, the Space key and the gamepad, which are pressed whenever the line turns.
-    private void AddTurning(SceneObject strip)
+    private static TextureImage AddWindow(SceneObject page)
     {
-        var page = AddPage(strip, "Tap to turn", "guide tips2");
-        var scene = AddScene(page.SceneObject);
-        var window = scene.AddSheet("Window", WindowWidth, WindowHeight, Color.Lerp(Palette.Current.Ground, Palette.Current.Sky, 0.8f)).At(UiKit.Middle, 0, 420);
-        page.linePreviewTexture = window.SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
+        var window = page.AddBody().Aside(-560, -706, 1.85f).AddSheet("Window", WindowWidth, WindowHeight, Palette.Current.Surface);
+        return window.At(UiKit.Middle, 0, WindowPlace).SceneObject.AddNode("Line").Add<TextureImage>(static picture =>
         {
             picture.TakesTouches = false;
             picture.CornerRadius = 60;
             picture.TextureArea = new(0, (1 - WindowHeight / WindowWidth) / 2, 1, WindowHeight / WindowWidth);
         }).Sized(WindowWidth, WindowHeight);
-        var ways = scene.AddRow(72).At(UiKit.Middle, 0, 4).SceneObject;
-        foreach (var way in new[] { Icon.Mouse, Icon.Space, Icon.Gamepad }) ways.AddIcon(way, 110, Style.Accent);
-        page.handAnim = ways.Add<AnimContainer>(static press => press.anims = [AnimContainer.AnimParameters.Scaling(0.8f, 1, Style.Normal, Ease.OutBack)]);
-    }
-
-    private static void AddDemo(SceneObject page)
-    {
-        var picture = AddScene(page).AddNode("Picture");
-        picture.RectTransform.Place(UiKit.Middle, new(0, PicturePlace), default);
-        picture.Transform.LocalScale = new(0.85f);
-        TurnDemo.Make(picture);
-    }
-
-    private void AddFinds(SceneObject strip)
-    {
-        var page = AddPage(strip, "Collect on the way", "Each level pays coins for the diamonds and crowns that you bring home.");
-        var row = AddScene(page.SceneObject).AddRow(90).At(UiKit.Middle, 0, PicturePlace).SceneObject;
-        page.anims = [.. new[] { Icon.Diamond, Icon.Crown }.Select((find, i) => AddFind(row, find, i * Style.Quick))];
-    }
-
-    private static AnimContainer AddFind(SceneObject row, Icon find, float delay)
-    {
-        var place = row.AddNode("Find").RectTransform.Sized(330, 330).SceneObject;
-        place.AddPicture("glow", 560, 560, Style.Of(find).WithAlpha(0.3f));
-        return place.AddIcon(find, 300, Style.Of(find)).SceneObject.Add<AnimContainer>(spring =>
-            spring.anims = [AnimContainer.AnimParameters.Scaling(0, 1, Style.Slow, Ease.OutBack, delay + Style.Normal)]);
     }
 
     // Adds a dot for a page. The faint part of the dot remains visible while another page is current.
