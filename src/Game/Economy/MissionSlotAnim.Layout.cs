@@ -5,7 +5,8 @@ public sealed partial class MissionSlotAnim
     private const float RowWidth = RunSheet.Inner;
     private const float RowHeight = 116;
 
-    private const int MissionText = 54;
+    private const float RewardWidth = 214;
+    private const int MissionText = 52;
 
     /// <summary>
     /// Adds a row for a mission, in a holder of its own. The holder is inactive until the row is needed, and shrinks to nothing after the row has
@@ -21,16 +22,17 @@ public sealed partial class MissionSlotAnim
             slot.fadeInOut = true;
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
-            var ring = row.AddPicture("ring", 96, 96, Style.Track).At(UiKit.Left, 20).SceneObject;
+            var ring = row.AddPicture("ring", 96, 96, Style.Track).AtStart(20).SceneObject;
             slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;
             slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 62, Style.Diamond).SceneObject];
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 60, Style.Crown).SceneObject];
-            slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).At(UiKit.Left, 144)];
-            slot.txt_fill = [row.AddLabel("", color: Style.QuietText).At(UiKit.Middle, 50)];
-            row.AddLabel("+", MissionText, bold: true, color: Style.QuietText).At(UiKit.Right, -216);
-            slot.txt_rewards = [row.AddLabel("", MissionText, bold: true).At(UiKit.Right, -112)];
-            slot.coinAnimPosition = row.AddIcon(Icon.Coin, 68, Style.Coin).At(UiKit.Right, -28).Transform;
+            slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).AtStart(140, 16)];
+            slot.txt_fill = [row.AddLabel("", 30, color: Style.QuietText).AtStart(142, -32)];
+            var reward = row.AddPill("Reward", RewardWidth, 76, Style.Ink.WithAlpha(0.5f)).AtEnd(22).SceneObject.AddRow(10).SceneObject;
+            reward.AddLabel("+", bold: true, color: Style.QuietText);
+            slot.txt_rewards = [reward.AddLabel("", bold: true)];
+            slot.coinAnimPosition = reward.AddIcon(Icon.Coin, 56, Style.Coin).Transform;
             slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
             slot.startColor = Style.QuietText;
             slot.endColor = Style.Text;

@@ -65,6 +65,14 @@ public sealed partial class MissionSlotAnim : UiAnimation
         Queue(Tween.Value(this, () => 0f, SetFill, progress, fillDuration).OnComplete(OnFillComplete));
     }
 
+    /// <summary>Sets the width of the row in units.</summary>
+    internal void SetWidth(float width)
+    {
+        rowSize.X = width;
+        rowRect.Size = rowRect.Size with { X = width };
+        rectTrans.Size = rectTrans.Size with { X = width };
+    }
+
     /// <summary>Finishes a running animation immediately. With `force`, the coins are paid without an animation.</summary>
     public void SkipAnim(bool force)
     {

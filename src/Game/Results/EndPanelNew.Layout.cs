@@ -11,7 +11,10 @@ public sealed partial class EndPanelNew
     private const float BackPlace = -808;
 
     // The height in units of the rewards for the first completion of a level.
-    private const float FirstRewardsHeight = 490;
+    private const float FirstRewardsHeight = 644;
+
+    // The height in units of the six missions of a level.
+    private const float MissionsHeight = 756;
 
     private RectTransform missionPlace = null!;
     private SceneObject events = null!;
@@ -109,7 +112,7 @@ public sealed partial class EndPanelNew
         var column = missionPlace.SceneObject.AddColumn(12).At(UiKit.Top, 0, -1140);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
-        missionSlots = column.SceneObject.Add<MissionRows>();
+        missionSlots = column.SceneObject.Add<MissionRows>(static rows => rows.Space = new(RunSheet.Inner, MissionsHeight));
         for (var i = 0; i < (int)CoinSystemType.LENGTH; i++) MissionSlotAnim.Add(column.SceneObject);
     }
 
@@ -204,17 +207,17 @@ public sealed partial class EndPanelNew
     private SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddBox("PassEndReward", Color.Clear).Sized(RunSheet.Inner, FirstRewardsHeight).At(UiKit.Top, 0, -1140).SceneObject;
-        card.AddLabel("First time to the end!", Style.Heading, bold: true).Raised().Within(860).At(UiKit.Top, 0, -8);
-        var row = card.AddRow(22).At(UiKit.Bottom, 0, 24).SceneObject;
-        var slots = Enumerable.Range(0, 3).Select(_ => row.AddBlock("Reward", 292, 372).SceneObject).ToArray();
-        foreach (var slot in slots) slot.AddPicture("glow", 380, 380, Style.Crown.WithAlpha(0.4f)).At(UiKit.Middle, 0, 40);
+        card.AddLabel("First time to the end!", Style.Heading, bold: true).Raised().Within(860).At(UiKit.Top, 0, -32);
+        var row = card.AddRow(22).At(UiKit.Bottom, 0, 36).SceneObject;
+        var slots = Enumerable.Range(0, 3).Select(_ => row.AddBlock("Reward", 292, 470).SceneObject).ToArray();
+        foreach (var slot in slots) slot.AddPicture("glow", 440, 440, Style.Crown.WithAlpha(0.4f)).At(UiKit.Middle, 0, 44);
         foreach (var (index, slot) in slots.Index()) slot.Add<PopIn>(pop => pop.Delay = Style.Normal + Style.Quick * index);
         card.Add<PassEndWindow>(window =>
         {
             window.Below = missionPlace;
-            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 2.1f))];
-            window.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).Within(250).At(UiKit.Bottom, 0, 28))];
-            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 40);
+            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 2.4f))];
+            window.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).Within(250).At(UiKit.Bottom, 0, 50))];
+            foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 44);
             card.Get<Image>()!.MakeButton(window.OnButtonOK);
             card.Add<BackButton>();
         });

@@ -9,6 +9,7 @@ namespace Segno.Game;
 public sealed class MissionRows : Component
 {
     private const int MaxOpenShown = 3;
+    private const float MaxScale = 1.6f;
 
     private List<MissionSlotAnim> missionSlots = [];
     private int slotsUsed;
@@ -18,6 +19,9 @@ public sealed class MissionRows : Component
     [Authored] public float slotDelayOffset { get; set; } = 0.3f;
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
+
+    /// <summary>The area that the rows fill, in units. They grow when others have left. If it is empty, the rows keep their size.</summary>
+    internal Vector2 Space { get; set; }
 
     /// <summary>Shows finished missions, then open missions, one after another. Open missions after the third appear immediately.</summary>
     public void Play(float delay, List<CoinsRewardParams> done, List<CoinsRewardParams> open, Action lastShown, Action thirdOpenShown)
@@ -49,6 +53,14 @@ public sealed class MissionRows : Component
             slot.HideNow();
             slot.SceneObject.Parent!.IsActive = false;
         }
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Space == default || SceneObject.RectTransform.Size.Y is var height && height <= 0) return;
+        var scale = Math.Clamp(Space.Y / height, 1, MaxScale);
+        Transform.LocalScale = new(scale);
+        foreach (var slot in missionSlots) slot.SetWidth(Space.X / scale);
     }
 
     private MissionSlotAnim? ShowSlot(CoinsRewardParams mission, float pause, Action? finished)
