@@ -165,8 +165,8 @@ public static class CounterObjects
         // The flying text stays below the number, so that the number stays readable.
         var place = pill.SceneObject.AddNode("FlyerPlace").RectTransform;
         place.AnchoredPosition = new(0, -Height);
-        var flyer = place.SceneObject.AddPill("Flyer", 120, 68, Style.Solid).SceneObject;
-        label = flyer.AddLabel(text, Style.Body, bold: true, Style.Cube);
+        var flyer = place.SceneObject.AddPill("Flyer", 120, 68, Style.Cube).SceneObject;
+        label = flyer.AddLabel(text, Style.Body, bold: true, Style.Ink);
         // The text hangs over the panel below, also while it is invisible, and must not take the presses of the panel's buttons.
         return flyer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
     }

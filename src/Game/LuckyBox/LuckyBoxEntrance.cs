@@ -7,9 +7,9 @@ namespace Segno.Game;
 public sealed class LuckyBoxEntrance : Component
 {
     // The width of the bubble in units, and the distance from its end to the middle of the play button.
-    private const float UprightWidth = 396;
+    private const float UprightWidth = 368;
     private const float WideWidth = 500;
-    private const float BesidePlay = 132;
+    private const float BesidePlay = 156;
     private const float BubbleHeight = 216;
     private const float CheckBoxSize = 48;
     private const float TailSize = 76;

@@ -50,10 +50,10 @@ public sealed partial class LuckyBoxPanel
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
-        Pedestal.Add(body, 172, 80).Aside(0, -24).RectTransform.AnchoredPosition = new(0, RingHeight - 80);
+        Pedestal.Add(body, 172, 46).Aside(0, -6).RectTransform.AnchoredPosition = new(0, RingHeight - 80);
         panel.box = GiftBox.Add(body, 214);
         panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 80);
-        panel.box.SceneObject.Aside(0, -24);
+        panel.box.SceneObject.Aside(0, -6);
         ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);

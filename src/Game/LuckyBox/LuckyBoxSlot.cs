@@ -16,6 +16,9 @@ public sealed class LuckyBoxSlot : Component
     // The height in units of a slot that shows its picture at its usual size.
     private const float PictureHeight = 226;
 
+    // The distance of the picture from the middle of the slot, as a share of the slot's height.
+    private const float PictureRise = 0.15f;
+
     private const float SoundDelay = 0.35f;
 
     // The opacity of the light. It is below 1, so that texts stay readable.
@@ -43,9 +46,8 @@ public sealed class LuckyBoxSlot : Component
             slot.fadeImage.TakesTouches = false;
             slot.content = face.AddNode("Content");
             slot.picture = RewardSlot.Add(slot.content);
-            slot.picture.RectTransform.AnchoredPosition = new(0, height * 0.25f);
-            slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 24, height * 0.32f).At(UiKit.Middle, 0, height * -0.13f);
-            slot.valueMinutesText = face.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 36).At(UiKit.Bottom, 0, height / 18);
+            slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 24, height * 0.36f).At(UiKit.Middle, 0, height * -0.27f);
+            slot.valueMinutesText = slot.content.AddLabel("", 40, bold: true).Within(width * 0.42f);
         });
     }
 
@@ -62,10 +64,12 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // A text with minutes needs room below the title.
-        var height = SceneObject.RectTransform.Size.Y;
-        content.RectTransform.AnchoredPosition = new(0, height * (hasMinutes ? 0.04f : -0.06f));
-        picture.Transform.LocalScale = new(height / PictureHeight * (hasMinutes ? 0.8f : 1));
+        // The minutes stand beside the picture, which makes room for them.
+        var (width, height) = (SceneObject.RectTransform.Size.X, SceneObject.RectTransform.Size.Y);
+        var aside = hasMinutes ? width * (Translator.rightToLeft ? -0.21f : 0.21f) : 0;
+        picture.RectTransform.AnchoredPosition = new(-aside, height * PictureRise);
+        valueMinutesText.SceneObject.RectTransform.AnchoredPosition = new(aside, height * PictureRise);
+        picture.Transform.LocalScale = new(height / PictureHeight * (hasMinutes ? 0.95f : 1.15f));
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, RewardIcons.ModelFor(animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward)));
     }
