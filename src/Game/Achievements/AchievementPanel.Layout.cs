@@ -2,16 +2,18 @@ namespace Segno.Game;
 
 public sealed partial class AchievementPanel
 {
-    // The wall has five medals in a row above the list, or three beside it.
+    // In a wide window, all medals stand in one row, and the list below has two columns.
     private const int UprightColumns = 5;
-    private const int WideColumns = 3;
     private const float WallTop = 256;
     private const float WallHeight = 2 * AchievementIcon.Size + 40;
-    private const float WideWall = 2.3f;
-    private const float WideList = 1.3f;
+    private const float WideWallTop = 176;
+    private const float WideMargin = 80;
+    private const float MaxWideWall = 1.62f;
+    private const float ListGap = 28;
 
-    // The distance of the wall and of the list from the middle of a wide window, as a share of its width.
-    private const float WidePlace = 0.22f;
+    // In a wide window, the heading stands above the first medal, beside the counters.
+    private const float HeadingInset = 150;
+    private const float WideHeadingTop = 52;
 
     [Template("Panel/MatchPanel")]
     private static SceneObject Make()
@@ -26,37 +28,48 @@ public sealed partial class AchievementPanel
 
         var list = page.AddList(below: WallHeight);
         panel.scrollRect = list.FindAbove<ScrollView>()!;
-        if (medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement)) AddMainMedal(list);
-        panel.items = [.. medals.Select(medal => AchievementItem.Make(list, medal))];
-        PlaceBeside(page, wall, panel.scrollRect.SceneObject);
+        var main = medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement) ? AddMainMedal(list) : null;
+        var rows = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, ListGap);
+        panel.items = [.. medals.Select(medal => AchievementItem.Make(rows, medal))];
+        Arrange(page, wall, panel.scrollRect.SceneObject, main, rows.Get<GridLayout>()!);
         return panel.SceneObject;
     }
 
-    // In a wide window, the wall stands beside the list, and the heading above the list.
-    private static void PlaceBeside(Page page, SceneObject wall, SceneObject list)
+    private static void Arrange(Page page, SceneObject wall, SceneObject list, Image? main, GridLayout rows)
     {
+        const float WideList = 2 * AchievementItem.Width + ListGap;
+        // Without the jester's medal, nine medals are visible.
+        const float Shelf = 9 * AchievementIcon.Size;
         var (heading, view) = (page.Heading.SceneObject.RectTransform, list.RectTransform);
-        var (title, top, height) = (heading.AnchoredPosition, view.AnchoredPosition.Y, view.Size.Y);
+        var (title, top, size) = (heading.AnchoredPosition, view.AnchoredPosition.Y, view.Size);
         wall.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
-            var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
-            wall.Get<GridLayout>()!.Columns = isWide ? WideColumns : UprightColumns;
-            wall.RectTransform.AnchoredPosition = new(-aside, isWide ? -200 : -WallTop);
-            wall.Transform.LocalScale = new(isWide ? WideWall : 1);
-            heading.AnchoredPosition = title + new Vector2(aside, 0);
-            view.AnchoredPosition = new(aside, isWide ? top + WallHeight : top);
-            view.Size = view.Size with { Y = isWide ? (height + WallHeight) / WideList : height };
-            view.LocalScale = new(isWide ? WideList : 1);
+            var medals = wall.Get<GridLayout>()!;
+            medals.Columns = isWide ? wall.Children.Count : UprightColumns;
+            var wallScale = isWide ? Math.Min(MaxWideWall, (width - 2 * WideMargin) / (medals.Columns * AchievementIcon.Size)) : 1;
+            wall.RectTransform.AnchoredPosition = new(0, isWide ? -WideWallTop : -WallTop);
+            wall.Transform.LocalScale = new(wallScale);
+            var start = (Shelf * wallScale / 2 - HeadingInset) * (Translator.rightToLeft ? 1 : -1);
+            heading.AnchoredPosition = isWide ? new(start, -WideHeadingTop) : title;
+            rows.Columns = isWide ? 2 : 1;
+            if (main != null) main.Sized(isWide ? WideList : AchievementItem.Width, Style.ButtonHeight);
+            // The list is as wide as the row of medals and reaches as far down as in an upright window.
+            var listScale = isWide ? wallScale * Shelf / WideList : 1;
+            var listTop = isWide ? -WideWallTop - (AchievementIcon.Size + ListGap) * wallScale : top;
+            view.AnchoredPosition = new(0, listTop);
+            view.Size = new Vector2(isWide ? WideList + 2 * WideMargin : size.X, size.Y + listTop - top) / new Vector2(1, listScale);
+            view.LocalScale = new(listScale);
         });
     }
 
-    private static void AddMainMedal(SceneObject list)
+    private static Image AddMainMedal(SceneObject list)
     {
         var row = list.AddEntry(Icon.Trophy, "Medal of the first songs", room: 40).Row;
         row.Sized(AchievementItem.Width, Style.ButtonHeight)
             .MakeButton(static () => GameController.Instance.ChangeState(GameState.LEVELACHIEVEMENT_PANEL))
             .AsFirstChoice();
         row.AddArrow();
+        return row;
     }
 }

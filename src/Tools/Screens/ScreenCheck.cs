@@ -86,15 +86,16 @@ public sealed class ScreenCheck
 
     private void CheckText(int index)
     {
-        var (text, (here, ink, _, room)) = texts[index];
+        var (text, (here, ink, clip, room)) = texts[index];
         if (text.IsCut) Add(here, "loses lines", text.Content);
         if (text.FittedSize < Math.Min(MinText, text.FontSize)) Add(here, "shrinks to", text.Content, text.FittedSize);
         if (Beyond(ink, room) is > 0 and var cut) Add(here, "is cut by", text.Content, cut);
         else if (boxes.FindLast(box => box.Area.Contains(ink.Center) && here.IsBelow(box.Object)) is { } box && Beyond(ink, box.Area) is > 0 and var over)
             Add(here, "leaves its box by", text.Content, over);
+        var seen = ink.And(clip);
         for (var i = 0; i < index; i++)
             // A text may lie over the text that contains it as a child.
-            if (texts[i] is var (other, place) && IsSeen(ink.And(place.Area)) && other.Content != text.Content && !here.IsBelow(other.SceneObject))
+            if (texts[i] is var (other, place) && IsSeen(seen.And(place.Area).And(place.Clip)) && other.Content != text.Content && !here.IsBelow(other.SceneObject))
                 Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }
 
