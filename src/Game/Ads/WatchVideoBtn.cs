@@ -108,7 +108,7 @@ public sealed class WatchVideoBtn : Component
         if (isAvailable || NextVideo == null) return;
         var now = GameUtils.GetServerTime();
         var next = now.AddSeconds(Advertisements.Instance.SecondsToVideo);
-        // The countdown runs without updates. It is corrected only if the clock was changed.
+        // The countdown runs by itself, so set it only if it differs.
         if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 
