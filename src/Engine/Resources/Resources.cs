@@ -61,7 +61,7 @@ public static class Resources
             if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
     }
 
-    /// <summary>Makes an object available under a path until the program ends.</summary>
+    /// <summary>Makes an object available under a path until the game ends.</summary>
     public static void Register(string path, object resource)
     {
         Registered[path] = resource;

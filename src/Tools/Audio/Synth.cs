@@ -84,7 +84,7 @@ public static class Synth
         };
     }
 
-    // Smooths the jump of a wave over two samples, which prevents aliasing.
+    // Smooths the jump of a wave over two samples, which reduces aliasing.
     private static double Edge(double turn, double step)
     {
         if (turn < step)

@@ -16,7 +16,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Builds a fir whose branches unfold from the bottom to the top, one with each beat.</summary>
+    /// <summary>Builds a fir whose branches unfold from the bottom to the top, one layer with each beat.</summary>
     public static SceneObject Fir(double time, float beat, float height, Material trunk, Material leaves, int layers = 3)
     {
         var piece = new SceneObject("Fir");
