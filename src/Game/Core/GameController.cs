@@ -111,6 +111,7 @@ public sealed class GameController : Singleton<GameController>
             stateHistory.Remove(current);
         }
 
+        if (previous is GameState.SCORE_PANEL or GameState.MENU) InLevelFlow = false;
         OpenStatePanel(previous, []);
     }
 

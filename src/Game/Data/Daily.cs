@@ -5,6 +5,8 @@ internal sealed class Daily(string key)
 {
     private const int MaxDaysAhead = 7;
 
+    private string LaterDayKey => key + "Later";
+
     public bool IsDue => IsDueAt(GameUtils.GetServerTime());
 
     /// <summary>Uses up the current day. Returns false if it was already used.</summary>
@@ -21,8 +23,14 @@ internal sealed class Daily(string key)
     {
         if (PlayerDataStore.Instance.GetDateTime(key) is not { } last) return true;
         var daysSince = (now.Date - last.Date).Days;
-        if (IsFromWrongClock(daysSince)) Store(now);
-        return daysSince > 0;
+        if (IsFromWrongClock(daysSince))
+        {
+            // If the clock is wrong now and was right before, it will return to the later day, which is used up.
+            PlayerDataStore.Instance.SetDateTime(LaterDayKey, last);
+            Store(now);
+        }
+
+        return daysSince > 0 && PlayerDataStore.Instance.GetDateTime(LaterDayKey)?.Date != now.Date;
     }
 
     /// <summary>

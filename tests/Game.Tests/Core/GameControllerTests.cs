@@ -43,6 +43,18 @@ public class GameControllerTests : GameTest
     }
 
     [Fact]
+    public void AStepBackToTheMenuLeavesTheLevelToo()
+    {
+        Game.ChangeState(MENU);
+        Game.ChangeState(LEVEL_PICK);
+        Game.ChangeState(SETTINGS);
+        Game.Back();
+        Assert.True(Game.InLevelFlow);
+        Game.Back();
+        Assert.Equal((MENU, false), (State, Game.InLevelFlow));
+    }
+
+    [Fact]
     public void APopupIsNoScreenOnTheWayBack()
     {
         Game.ChangeState(MENU);
