@@ -13,7 +13,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     public static bool IsLoaded { get; private set; }
 
-    /// <summary>All medals, in the order of their table.</summary>
+    /// <summary>All medals, in the order of <see cref="MedalType"/>.</summary>
     public IList<MedalType> Medals => medals.Keys;
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;

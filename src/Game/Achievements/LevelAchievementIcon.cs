@@ -8,7 +8,6 @@ public sealed class LevelAchievementIcon : Component
     [Authored] private Image LevelBadge = null!;
     [Authored] private LevelPreviewButton levelPreview = null!;
 
-    /// <summary>Adds the icon to a row.</summary>
     internal static void Add(SceneObject row, LevelPreviewButton entry) => row.AddNode("Medal").Add<LevelAchievementIcon>(icon =>
     {
         icon.SceneObject.RectTransform.Size = new(Size);

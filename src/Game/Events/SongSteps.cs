@@ -23,11 +23,10 @@ internal sealed class SongSteps
     private readonly SceneObject[] stages;
     private readonly (LevelBase Level, bool IsAhead, SceneObject Model)?[] models;
 
-    // The line above a song lights up after `index + reach` completed songs. In a list that goes up, the line leads to the next song, so this is 1;
-    // otherwise 0.
+    // The line above song `i` lights up when `i + reach` songs are completed. 1 if the list goes up, otherwise 0.
     private readonly int reach;
 
-    /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom, as on the ground floor of a house.</summary>
+    /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom.</summary>
     public SongSteps(SceneObject parent, int count, bool goesUp = false)
     {
         Column = parent.AddColumn(Gap).SceneObject;

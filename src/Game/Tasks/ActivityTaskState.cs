@@ -56,7 +56,8 @@ public sealed class ActivityTaskState
     }
 
     /// <summary>
-    /// Makes a task available again whose rewards were used up on an earlier day. A task that pays only once always returns the finished state.
+    /// Makes the task available again if its rewards were used up on an earlier day, and returns its state. A task that pays only once always returns
+    /// `AreadyFinish`.
     /// </summary>
     public TaskReceivedState RefreshReceiveState()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Builds the road of a list of steps as far as the list shows it, and hides the steps that the edges of the list would cut.</summary>
+/// <summary>Builds the steps of the road when they come into view, and hides the steps that the edges of the list would cut.</summary>
 internal sealed class RoadWindow : Component
 {
     // The distance in units in which a step fades.

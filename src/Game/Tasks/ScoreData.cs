@@ -6,7 +6,7 @@ public sealed record ScoreData(int id, int score, IReadOnlyList<ScoreDataOne> on
 /// <summary>One reward of a step, and its replacement if the player already has the level or the skin.</summary>
 public sealed record ScoreDataOne(TaskReward type, int amount, TaskReward backType, int backAmount)
 {
-    /// <summary>The reward that is shown and given now. A reward that this step itself has given continues to be shown.</summary>
+    /// <summary>The reward to show and to give now: the replacement, if the player got the level or the skin somewhere else.</summary>
     public (TaskReward Type, int Amount) Due
     {
         get

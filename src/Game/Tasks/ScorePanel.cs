@@ -23,7 +23,7 @@ public sealed partial class ScorePanel : UiAnimation
         todayRedDot.IsActive = Tasks.checkHaveFinishTaskToday();
     }
 
-    /// <summary>Marks the reward of a step as taken.</summary>
+    /// <summary>Shows the reward of a step as taken.</summary>
     public void HaveRewardOne(int id) => taskItems.Find(item => item.GetScoreDataId() == id).OrNull()?.HaveReward();
 
     public void OnButtonMainArrowShow() => Unfold(mainBottomObj, true);

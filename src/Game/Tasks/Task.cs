@@ -1,6 +1,6 @@
 namespace Segno.Game.TaskSystem;
 
-/// <summary>The goals of score tasks. The enumeration has a namespace of its own, because C# has a type of the same name.</summary>
+/// <summary>The goals of score tasks. The enumeration has a namespace of its own, because .NET has a type of the same name.</summary>
 public enum Task
 {
     Unknown = 0,

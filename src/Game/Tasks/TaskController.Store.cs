@@ -23,7 +23,6 @@ public sealed partial class TaskController
     public int LoadTaskLevelRevive() => Store.GetInt("TaskLevel_Revive", 0);
     public void SaveTaskLevelRevive(int value) => Store.SetInt("TaskLevel_Revive", value);
 
-    // The number of runs today.
     public int LoadTaskLevelPlayToday() => Store.GetInt("TaskLevel_Play_Today", 0);
     public void SaveTaskLevelPlayToday(int value) => Store.SetInt("TaskLevel_Play_Today", value);
     public int LoadTaskLevelReviveToday() => Store.GetInt("TaskLevel_Revive_Today", 0);

@@ -18,9 +18,6 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     private int currentPage = -1;
     private Tween? pageTween;
 
-    /// <summary>
-    /// The camera settings of the preview. They show the line from farther away than the shop of skins does, and do not rotate the view.
-    /// </summary>
     [Authored] public PreviewCameraSettings? previewCameraSettings;
 
     /// <summary>The parent object of the pages, which lie side by side. Moving it changes the page.</summary>

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A button for a song or a present of an anniversary stage. It is grey if locked, filled if it is the next song, and has a check mark once done.
-/// </summary>
+/// <summary>A button of an anniversary stage, for a song, a present or the piece of the picture. A check mark shows that it is done.</summary>
 public sealed class Ann3rdButton : Component
 {
     private const float Height = 120;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The third anniversary: six stages with four songs each, played in order. Each song has presents, and the last one also gives a piece of a picture.
-/// Completing all stages unlocks the event's song. The event was open until April 2020.
+/// The third anniversary: six stages with four songs each, played in order. Each song has presents, and each stage ends with a piece of a picture.
+/// After all stages, the player gets the event's song. The event was open until April 2020.
 /// </summary>
 public sealed partial class AnniversaryEventController : Singleton<AnniversaryEventController>
 {
@@ -124,7 +124,6 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
     internal AnniversaryRewardSlot Second => new((AnniReward)RewardTwo, RewardTwoAmount);
 }
 
-/// <summary>The kinds of presents.</summary>
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
 /// <summary>A present and its amount. For a skin, a hat or a level, `count` is its enumeration value.</summary>

@@ -54,7 +54,7 @@ public sealed class ChestCollectPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds the ground below the chest, and crowns that fly to it.
+    // Adds the ground below the chest, and crowns that float beside it.
     private static void AddIsland(SceneObject chest)
     {
         var model = chest.AddDiorama(ChestSize / 2, 4 * ChestSize);

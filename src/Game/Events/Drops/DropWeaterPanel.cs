@@ -64,7 +64,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         RefreshDataUI();
     }
 
-    // Updates the page, or closes it if the time of the last stage has run out.
+    // Updates the page, or closes it if no stage is left.
     private void OnDataChanged()
     {
         if (Drops.IsOver) GameController.Instance.CloseState(GameState.DROP_WETER, true);

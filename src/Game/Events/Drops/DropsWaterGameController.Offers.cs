@@ -20,9 +20,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>Whether the last offer also gives free runs; it does so once a day.</summary>
     internal bool HasFreeRuns => GetInt(SpecialVideoPanel.InfiniteKey, 0) == 0;
 
-    /// <summary>
-    /// Adds drops after the player has watched a video. Returns false if the bar is full or the stage's limit of videos is reached.
-    /// </summary>
+    /// <summary>Adds drops after the player has watched a video. Returns false if none were added.</summary>
     public bool AddForVideo()
     {
         if (WatchedVideos > VedioCount || !Increase(GemsForVideo)) return false;
@@ -38,10 +36,7 @@ public sealed partial class DropsWaterGameController
         return true;
     });
 
-    /// <summary>
-    /// Adds one drop after the player has watched a video or paid. The last offer of the day also gives free runs. Returns false if there was nothing
-    /// to give.
-    /// </summary>
+    /// <summary>Adds one drop. With `isLastOffer`, also gives free runs, once a day. Returns false if there was nothing to give.</summary>
     internal bool AddLast(bool isLastOffer)
     {
         var hasGiven = Increase(1);
@@ -51,6 +46,6 @@ public sealed partial class DropsWaterGameController
         return true;
     }
 
-    /// <summary>Sells one drop for coins, and includes free runs if it is the last offer of the day.</summary>
+    /// <summary>Sells one drop for coins. With `isLastOffer`, also gives free runs, once a day.</summary>
     internal bool BuyLast(bool isLastOffer) => CoinsController.Instance.TryBuy(LastPrice, ConsumeSources.TryLevel, () => AddLast(isLastOffer));
 }

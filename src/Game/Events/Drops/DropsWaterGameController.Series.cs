@@ -27,10 +27,10 @@ public sealed partial class DropsWaterGameController
     private DateTime? endTime;
     private float tempDataTime;
 
-    /// <summary>Raised once a second with the remaining minutes.</summary>
+    /// <summary>Raised with the remaining minutes while the time of a stage runs.</summary>
     public static Signal<double> OnDropWaterDateTimeChanage = new();
 
-    /// <summary>The stages to come as "id|position;id|position". "-1" after the last stage, empty before the first.</summary>
+    /// <summary>The current stage and the ones after it, as "id|position;id|position". "-1" after the last stage, empty before the first.</summary>
     public string Order { get => GetString(SpecialActivityOrder, ""); private set => SaveString(SpecialActivityOrder, value); }
 
     /// <summary>Whether all stages are over.</summary>
@@ -39,7 +39,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>The remaining minutes of the stage; -1 if no time is running.</summary>
     public double TotalMinutes => endTime is { } end && end > GameUtils.GetServerTime() ? (end - GameUtils.GetServerTime()).TotalMinutes : -1;
 
-    /// <summary>The end of the current stage; null until its time starts.</summary>
+    /// <summary>The end of the current stage; null while no time limit runs.</summary>
     internal DateTime? EndTime => endTime;
 
     /// <summary>The indices, from 0, of the stages whose reward was taken.</summary>
@@ -60,10 +60,7 @@ public sealed partial class DropsWaterGameController
         StartTime();
     }
 
-    /// <summary>
-    /// Starts the time limit of the stage unless it is already running. Called when the player opens the event's page, and at the next start of the
-    /// game.
-    /// </summary>
+    /// <summary>Starts the time limit of the stage, unless it is already running.</summary>
     public void StartTime()
     {
         if (endTime is not null || stage is null || !IsOpenSpecialActivity()) return;

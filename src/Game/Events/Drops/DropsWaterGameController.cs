@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The drops event: gems on the courses fill a bar before its time runs out, in up to three stages. A full bar gives the rewards of the stage. A
-/// stage that was not completed is repeated after the others.
+/// The drops event: the player fills a bar with gems from the courses before the time runs out. It has up to three stages, each with its own rewards.
+/// A stage that was not completed is repeated after the others.
 /// </summary>
 public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameController>
 {
@@ -58,7 +58,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     public int OpenedGiftsCount { get => GetInt(OpenGiftCount, 0); set => SaveInt(OpenGiftCount, value); }
 
-    /// <summary>The number of videos watched for gems in this stage.</summary>
+    /// <summary>The number of videos watched for gems in this stage. A purchase of gems counts as two.</summary>
     public int WatchedVideos { get => GetInt(WatchVedioCount, 0); set => SaveInt(WatchVedioCount, value); }
 
     /// <summary>Whether the bar still has to be animated to the current count.</summary>

@@ -18,7 +18,6 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     private const string TodayHappen = "Musicial_Today_Happen";
     private const string ClickRedDotToday = "Musicial_Click_RedDot_Today";
 
-    /// <summary>Raised when the number of notes has changed.</summary>
     public static Signal NotesChanged = new();
 
     /// <summary>The songs of the event, in playing order.</summary>
@@ -122,8 +121,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
 
     /// <summary>
-    /// Pays the next song that was played perfectly; each song pays one note more than the one before. Returns the number of notes, or 0 if all songs
-    /// are paid.
+    /// Pays the next song that was played perfectly; each song pays one note more than the one before. Returns the number of notes, or 0 if no song
+    /// waits for its reward.
     /// </summary>
     internal int PayLevel()
     {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>An offer of the note shop. Its price is in notes; an offer of notes is paid in coins.</summary>
 public sealed record MusicShopItem(int Id, int Location, int Type, int Number, int Price)
 {
-    // The values of `Type` that need special treatment. An offer of type `Notes` is paid in coins.
+    // The values of `Type` that need special treatment.
     internal const int FreePlay = 3;
     internal const int Skin = 4;
     internal const int Notes = 8;

@@ -98,7 +98,7 @@ public sealed class MusicialActPanel : UiAnimation
     {
         icon.IsDue = static () =>
         {
-            // When the first menu opens, it calls IsDue before it raises the event that otherwise updates the day, so update the day here.
+            // Without this, `isInited` would still be false when the first menu chooses its icons.
             Notes.RefreshDay();
             return Notes.isInited;
         };

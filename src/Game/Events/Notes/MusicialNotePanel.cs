@@ -81,7 +81,6 @@ public sealed class MusicialNotePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
         var page = new Page(panel, "Shop for notes");
-        // The balance has the same position as the counters in the menu.
         var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
@@ -90,7 +89,6 @@ public sealed class MusicialNotePanel : UiAnimation
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(today, "Only today"));
         var always = AddOffers(page.List, 2, 350);
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(always, null));
-        // Keys and gamepad select the first offer that is available.
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.scrollRect = page.List.FindAbove<ScrollView>()!;
         panel.balance = balance.Add<Shake>(static swell =>
@@ -103,7 +101,7 @@ public sealed class MusicialNotePanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds a grid of offers. In a wide window, all offers of one kind stand in a single row.
+    // Adds a grid of offers. A wide window shows more of them side by side.
     private static SceneObject AddOffers(SceneObject list, int columns, float height)
     {
         var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>Shows the reward of the note event: golden notes that stand on a stair of white blocks, like a musical scale.</summary>
+/// <summary>Shows golden notes on a stair of white blocks, for the pages of the note event.</summary>
 internal static class NoteStair
 {
     private const int Steps = 5;
 
-    // The distance between two steps, and the height by which each step is higher than the one before, in units of the model.
+    // The distance between two steps along the x and the z axis, and their difference in height, in units of the model.
     private const float Distance = 0.8f;
     private const float Rise = 0.36f;
 
     /// <param name="stage">The stair stands in the middle of this object.</param>
-    /// <param name="unit">The width of a step in units of the interface.</param>
+    /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     public static void Add(SceneObject stage, float unit)
     {
         var glow = stage.AddPicture("glow", 8.6f * unit, 8.6f * unit, Style.Crown.WithAlpha(0.3f));
@@ -19,7 +19,7 @@ internal static class NoteStair
         model.Parent!.Transform.LocalPosition += new Vector3(0, -unit, 0);
         for (var i = 0; i < Steps; i++)
         {
-            // The stair leads from the lower left to the upper right.
+            // On the screen, this direction leads to the right.
             var place = new Vector3(1, 0, 1) * (i - (Steps - 1) / 2f) * Distance;
             model.AddBrick(i % 2 == 0 ? "#FFFFFF" : "#C9D4EE", place with { Y = -0.6f }, new(1.1f, 0.8f + Rise * i, 1.1f));
             if (i % 2 != 0) continue;

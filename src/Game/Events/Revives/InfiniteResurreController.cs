@@ -100,8 +100,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
     /// <summary>
-    /// Gives or animates the reward of a single video. Count the video first: the last video of a task then skips the animation, which the task's own
-    /// reward plays.
+    /// Gives the reward of one video and shows it. Call `AddPlayedNumber` first: the last video of a task shows only the reward of the task.
     /// </summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {

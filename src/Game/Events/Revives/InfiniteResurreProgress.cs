@@ -28,7 +28,7 @@ public sealed class InfiniteResurreProgress : Component
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
 
-    /// <summary>Starts the countdown to the end of the day. It runs while this object is active.</summary>
+    /// <summary>Starts the countdown to the end of the day.</summary>
     public void InitTimeData()
     {
         if (Preferences.GetString(StampKey, "").Length == 0) SaveDataTime();
@@ -63,7 +63,7 @@ public sealed class InfiniteResurreProgress : Component
 
     protected override void OnEnable() => Listen(RewardAnimController.Instance.OnHeartsAnimEnd, RefreshProgress);
 
-    /// <summary>Adds the progress display. With `isOneLine`, the reward of a single video is left out.</summary>
+    /// <summary>Adds the progress display. `isOneLine` leaves out the explanation and the rewards.</summary>
     internal static InfiniteResurreProgress Add(SceneObject parent, float width, bool isOneLine = false)
     {
         var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;

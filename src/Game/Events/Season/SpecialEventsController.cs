@@ -29,9 +29,7 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     public string EventLongDate() => EventLongDate(rehearsed);
     public string EventLongDate(SpecialEventType eventType) => IsEvent(eventType) ? $"{rehearsedDay:d}–{rehearsedDay.AddDays(RehearsedDays):d}" : "";
 
-    /// <summary>
-    /// Returns the price of the Halloween offer in coins; -1 means that there is no offer. `variant` says which skin the player already owns.
-    /// </summary>
+    /// <summary>Returns the price of the Halloween offer in coins; -1 means that there is no offer.</summary>
     public int GetHalloweenSpecialOfferPrice(int variant) => rehearsedPrice;
 
     public void Init() { }
@@ -56,7 +54,6 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     }
 }
 
-/// <summary>The phase of a season.</summary>
 public enum SpecialEventPhase { UNKNOWN = 0, BEFORE = 1, IN = 2, AFTER = 3 }
 
 /// <summary>A level that an event promotes in the menu.</summary>

@@ -5,7 +5,7 @@ public sealed class SpecialGemsHelper : Component
 {
     private const int GemsPerLevel = 5;
 
-    // The minimum time in seconds between two turns with a gem between them. There, the gem has room and the player has time to see it.
+    // The minimum time in seconds between two turns with a gem between them, so that the player has time to see the gem.
     private const float MinWay = 0.5f;
     private const float Clearance = 3;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows the number of event gems, and pulses at each new one.</summary>
+/// <summary>Shows the number of event gems, and pulses when it changes.</summary>
 public sealed class SpecialGiftCentent : Component
 {
     private const float Swell = 1.5f;

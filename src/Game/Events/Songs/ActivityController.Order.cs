@@ -55,7 +55,7 @@ public sealed partial class ActivityController
         Order = Join(records.Select(static record => (record.id, record.order)));
     }
 
-    /// <summary>Starts the next event that still has a reward to offer, unless one is running.</summary>
+    /// <summary>Starts the next event, unless one is running.</summary>
     public void RefreshActivityOrder()
     {
         if (Order == AllOver) return;
@@ -131,7 +131,7 @@ public sealed partial class ActivityController
         Preferences.SetString("ClearOrderData", "1");
     }
 
-    // Ends the event of a song when the player buys the song. Earned stage rewards are paid first.
+    // Ends the event if the player gets its song before collecting all pieces. Earned stage rewards are paid first.
     private void OnLevelUnlocked(LevelInAppName level)
     {
         if (level != needUnLockNeme || newDespactioController is not { activityOpen: true } songEvent) return;

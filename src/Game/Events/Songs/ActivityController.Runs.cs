@@ -17,13 +17,11 @@ public sealed partial class ActivityController
     /// <summary>Whether the player has begun too few runs for the activities.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
-    /// <summary>
-    /// Returns the number of runs of this player, and stores the number. The local and the cloud copy can differ; both keep the larger one. Counting
-    /// stops at <see cref="GamePlateNumber"/>.
-    /// </summary>
+    /// <summary>Returns the number of runs of this player, up to <see cref="GamePlateNumber"/>.</summary>
     public int GetPlateNumber()
     {
         var runs = PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
+        // `GetInt` returns the larger of the local and the cloud value. Both keep it.
         PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, runs);
         return runs;
     }

@@ -18,7 +18,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the running event lets the player try this level without a video, as far as the current stage allows.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
 
-    /// <summary>Starts the event's level as a trial, which ends where the current stage allows. The level is unlocked for this run only.</summary>
+    /// <summary>Unlocks the event's level for one run and starts it.</summary>
     internal void StartTrial()
     {
         Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);

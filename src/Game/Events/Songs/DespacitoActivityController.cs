@@ -64,7 +64,7 @@ public sealed partial class DespacitoActivityController()
 
     internal bool IsPaid(int stage) => Preferences.GetString(PaidKey(stage)) == "1";
 
-    /// <summary>Returns the first stage whose reward was not taken yet; 0 for none.</summary>
+    /// <summary>Returns the first completed stage whose reward was not taken yet; 0 for none.</summary>
     internal int FindUnpaidStage() => Enumerable.Range(1, PaidStages).FirstOrDefault(stage => CollectedCount >= EndOf(stage) && !IsPaid(stage));
 
     internal void PayStage(int stage, Vector3? from = null)

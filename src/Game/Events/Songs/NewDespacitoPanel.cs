@@ -71,7 +71,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         SongEventOffer.Report(Actions.ButtonClicked, "DespactioAwardPageClick");
     }
 
-    /// <summary>Starts a trial of the song, as far as the current stage allows.</summary>
+    /// <summary>Starts a trial of the song, after a video if one is needed.</summary>
     public override void OnClickUnLockTemp()
     {
         if (IsFree) LevelsController.INSTANCE.AseetBundleDetectJumpScene(LevelInAppName.Despacito);

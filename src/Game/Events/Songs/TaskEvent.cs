@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>An event with tasks. Each task pays pieces; all pieces together give a song and a skin.</summary>
 public abstract partial class TaskEvent(EventKeys keys)
 {
-    /// <summary>Raised when the number of pieces or the stage has changed.</summary>
+    /// <summary>Raised when the player has collected pieces.</summary>
     public static Signal OnCurrentCountChange = new();
 
     /// <summary>Raised when a video was watched for a trial of the event's level.</summary>
@@ -43,7 +43,7 @@ public abstract partial class TaskEvent(EventKeys keys)
 
     public void SetCollected(int count) => Store.SetInt(Keys.Collected + log, currentCollectedNum = count);
 
-    /// <summary>Adds pieces from runs, boxes and videos.</summary>
+    /// <summary>Adds pieces that do not come from a task.</summary>
     public void AddCollected(int count)
     {
         Collect(count);

@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// A tower of four songs with a fifth song at its top. Opening a song costs a ticket, which is returned if the song is completed. Completing all four
-/// songs unlocks the fifth. A tower is open between two dates, and stays closed for players who have already won it.
+/// A tower of four songs with a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed. A player who
+/// completes all four songs gets the fifth. A tower is open between two dates, and stays closed for players who have already won it.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
@@ -38,7 +38,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Whether the current run has completed a song of the tower.</summary>
     internal bool HasClimbedInRun { get; private set; }
 
-    /// <summary>The state that opens the page of the current tower; null if no tower is open.</summary>
+    /// <summary>The state that opens the page of the open tower; null if no tower is open.</summary>
     internal GameState? OpenPanel => GetOpenTower() switch
     {
         TowerName.Samurai => GameState.TOWER_PANEL1,

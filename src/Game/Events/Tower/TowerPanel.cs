@@ -74,7 +74,7 @@ public sealed partial class TowerPanel : UiAnimation
         Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
     }
 
-    /// <summary>Opens the page of the other tower if this tower is open.</summary>
+    /// <summary>Opens the page of the other tower, unless that tower is closed.</summary>
     public void OnSwitchActivity()
     {
         if (Towers.IsTowerOpen(Other)) GameController.Instance.ChangeState(towerName == TowerName.Samurai ? GameState.TOWER_PANEL2 : GameState.TOWER_PANEL1);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tells the player that the tower has just closed.</summary>
+/// <summary>Tells the player that the tower is closed.</summary>
 public sealed class TowerTips : UiAnimation
 {
     /// <summary>Returns to the menu and shows the message there.</summary>
