@@ -21,7 +21,8 @@ public static class Clips
     }
 
     /// <summary>
-    /// Creates one state for each clip. Each entry of `ways` names a clip, and the value of a parameter at which the animator changes to this clip.
+    /// Creates one state for each clip, beginning with `first`. Each entry of `ways` makes the animator change to its clip when the parameter gets
+    /// the value.
     /// </summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
         States(first, 0.12f, ways);

@@ -11,22 +11,22 @@ public partial class CustomizedHead
     [Authored] public Signal OnHeroStopped { get; set; } = new();
     [Authored] public Signal OnDirectionChanged { get; set; } = new();
 
-    /// <summary>Raised at the second turn of a run, the fourth and so on.</summary>
+    /// <summary>Raised at the second turn after <see cref="OnHeroStarted"/>, the fourth and so on.</summary>
     [Authored] public Signal OnTurnSingularChanged { get; set; } = new();
 
-    /// <summary>Raised at the first turn of a run, the third and so on.</summary>
+    /// <summary>Raised at the first turn after <see cref="OnHeroStarted"/>, the third and so on.</summary>
     [Authored] public Signal OnTurnEvenChanged { get; set; } = new();
     [Authored] public Signal OnTurnRightChanged { get; set; } = new();
     [Authored] public Signal OnTurnLeftChanged { get; set; } = new();
     [Authored] public Signal OnKilled { get; set; } = new();
     [Authored] public Signal OnBackgroundTouched { get; set; } = new();
 
-    // The next three signals are raised in every step in the air, so their listeners must be fast.
+    // The next three signals can be raised in each physics step while the line is in the air, so their listeners must be fast.
     [Authored] public Signal OnBackgroundLeaved { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
 
-    /// <summary>Raised for every game state except the menu and the page of tasks.</summary>
+    /// <summary>Raised when the game enters any state except the menu and the page of tasks.</summary>
     [Authored] public Signal OnValidGameState { get; set; } = new();
     [Authored] public Signal OnInValidGameState { get; set; } = new();
     [Authored] public Signal OnLevelInit { get; set; } = new();
@@ -52,7 +52,7 @@ public partial class CustomizedHead
         }
     }
 
-    /// <summary>A shader and a colour. Empty values change nothing.</summary>
+    /// <summary>A shader and a colour for one level. An empty name changes nothing.</summary>
     public struct ShaderParams
     {
         public LevelInAppName level;

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The head of a skin. It receives the events of the line and raises signals, to which the content connects the parts of the head. Heads that need
-/// more derive from this class.
-/// </summary>
+/// <summary>The head of a skin. It receives the events of the line and raises signals for the parts of the head.</summary>
 public partial class CustomizedHead : Component
 {
     private bool isSingular = true;
@@ -14,26 +11,26 @@ public partial class CustomizedHead : Component
     /// <summary>Whether the start also raises the signals for the first direction of the line.</summary>
     [Authored] public bool isInitLeftOrRight_HideOrShow;
 
-    /// <summary>The component that receives the colour of the line in every frame.</summary>
+    /// <summary>The component that receives the colour of the line.</summary>
     [Authored] public ColorComponent? colorComponent;
 
-    /// <summary>Objects that the head has placed elsewhere in the world. They are destroyed with the head.</summary>
+    /// <summary>Objects outside of the head that are destroyed with it.</summary>
     [Authored] public SceneObject[] destroyWithComponent = [];
 
-    /// <summary>The preview line in the shop that wears the head; null in a run.</summary>
+    /// <summary>The preview line that wears the head; null if the line of the course wears it.</summary>
     public LinePreviewCharacter? linePreviewCharacter { get; private set; }
 
-    /// <summary>Called when a level is shown and can start.</summary>
+    /// <summary>Called when the page before a run opens.</summary>
     public virtual void Init() => OnLevelInit.Raise();
 
-    /// <summary>Removes everything that a run has left behind.</summary>
+    /// <summary>Removes the particles and other traces that the head has left behind.</summary>
     public virtual void Clear() => OnClear.Raise();
 
     public virtual void LevelPaused(LevelBase level) => OnGamePaused.Raise();
 
     public virtual void LevelResumed(LevelBase level) => OnGameResumed.Raise();
 
-    /// <summary>Called when the menu focuses another level.</summary>
+    /// <summary>Called at the start, and when the menu focuses another level.</summary>
     public virtual void LevelChangedFadeCompleted(LevelBase? level)
     {
         if (level == null) return;
@@ -60,12 +57,10 @@ public partial class CustomizedHead : Component
 
     public virtual void BackgroundTouched(Contact? contact) => OnBackgroundTouched.Raise();
 
-    /// <summary>Called repeatedly while the line is in the air.</summary>
+    /// <summary>Called in each physics step while the line is in the air.</summary>
     public virtual void BackgroundLeaved(SceneObject? ground) => OnBackgroundLeaved.Raise();
 
-    /// <summary>
-    /// Called when the line starts, and also when it stops floating or is moved to another place. So it can be called several times in a run.
-    /// </summary>
+    /// <summary>Called when the line starts or continues, so possibly several times in a run.</summary>
     public virtual void HeroStarted()
     {
         OnHeroStarted.Raise();

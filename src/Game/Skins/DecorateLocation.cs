@@ -5,7 +5,7 @@ public enum DecorateLocation
 {
     None = 0,
 
-    /// <summary>The tile is among the skins and opens the hats.</summary>
+    /// <summary>The tile lies in the shop of skins and opens the shop of hats.</summary>
     Shop = 1,
     Decorate = 2,
 }

@@ -7,13 +7,13 @@ public sealed class HatLoader : Component
     [Authored] public LineCustomizationNames name;
     [Authored] public HatLocation location;
 
-    /// <summary>Parent of the hat. The Santa hat hangs down and has its own position, <see cref="hatPointXmas"/>.</summary>
+    /// <summary>The parent of every hat except the Santa hat, whose parent is <see cref="hatPointXmas"/>.</summary>
     [Authored] public Transform? hatPoint;
     [Authored] public Transform? hatPointXmas;
 
     public HatType currentHat { get; private set; }
 
-    /// <summary>Replaces the current hat. In the hat shop, the hat that the player tries on is used instead of `hat`.</summary>
+    /// <summary>Replaces the current hat. A head that is previewed in the hat shop gets the hat that is being tried on instead of `hat`.</summary>
     public void resetHat(HatType hat)
     {
         var isTriedOn = location == HatLocation.Preview && GameController.Instance.CurrentState == GameState.Ornament_Panel;

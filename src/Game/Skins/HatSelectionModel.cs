@@ -36,7 +36,6 @@ public sealed class HatSelectionModel : Singleton<HatSelectionModel>
 
     public string GetHatThumbNoBgPath(HatType hat) => PathOf(hat, "HatThumbNOBG");
 
-    /// <summary>Returns whether the skin has room for the hat.</summary>
     public bool CanWearHat(LineCustomizationNames skin, HatType hat)
     {
         var hats = LineCustomizationController.Instance?.Settings.FirstOrDefault(entry => entry.Type == skin && entry.canHats.Length > 0).OrNull()?.canHats;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the hats for a head that is one unit wide, and their images for the interface.</summary>
 internal static class Hats
 {
-    // The area that every hat fills in its image, in interface units. `PictureAngles` shows the hats slightly from above.
+    // The largest size of a hat in its image, in interface units. `PictureAngles` tilts the hats towards the player.
     private static readonly Vector2 PictureSize = new(180, 132);
     private static readonly Vector3 PictureAngles = new(-20, 0, 0);
 

@@ -2,14 +2,13 @@ using PreviewCameraSettings = Segno.Game.LinePreviewCharacter.PreviewCameraSetti
 
 namespace Segno.Game;
 
-/// <summary>Shows any skin in motion, one at a time. It puts the skin on the preview line and returns the texture of the preview's camera.</summary>
+/// <summary>Shows one skin at a time in motion. The preview line wears the skin, and a camera draws the line on a texture.</summary>
 public sealed class HeadPreviewController : Component
 {
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // The largest size at which a preview of low quality is shown, in interface units. The other values are for high quality, in an upright and in a
-    // wide window.
+    // The sizes for which the textures are made, in interface units: for low quality, and for high quality in an upright and in a wide window.
     private const float LowShownSize = 440;
     private const float HighShownSize = 1200;
     private const float WideShownSize = 2270;
@@ -42,7 +41,9 @@ public sealed class HeadPreviewController : Component
     public RenderTexture? StartPreview(LineCustomizationNames type, TextureImage? image, bool highQuality, PreviewCameraSettings? settings) =>
         StartPreview(LineCustomizationController.Instance?.GetLineParams(type), image, highQuality, settings);
 
-    /// <summary>Starts the preview of a skin. If this skin is already running, nothing changes. If `line` is null, the plain line is shown.</summary>
+    /// <summary>
+    /// Starts the preview of a skin and returns its texture. If `line` is null, the plain line is shown. Does nothing if the skin is already shown.
+    /// </summary>
     public RenderTexture? StartPreview(LineCustomizationSettings? line, TextureImage? image, bool highQuality, PreviewCameraSettings? settings)
     {
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
@@ -83,7 +84,7 @@ public sealed class HeadPreviewController : Component
         ring.OrNull()?.SceneObject.Destroy();
         if (course != null)
         {
-            // The course brings back the floor at once, before the next preview may hide it again.
+            // Deactivate the course first, because `Destroy` would show the floor again only at the end of the frame.
             course.SceneObject.IsActive = false;
             course.SceneObject.Destroy();
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The times of the taps in a perfect run. Preview lines and decorations of the menu turn at these times.
+// The times of the taps in a perfect run.
 public sealed partial class LineCustomizationController
 {
     /// <summary>

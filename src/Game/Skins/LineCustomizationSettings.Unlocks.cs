@@ -12,7 +12,7 @@ public sealed partial class LineCustomizationSettings
 
     [Authored] public bool markedAsNew = true;
 
-    /// <summary>Whether the shop hides the skin until an activity offers it as its prize.</summary>
+    /// <summary>Whether the shop offers the skin only while it is the prize of an activity.</summary>
     [Authored] public bool isTaskSwitching;
     [Authored] public bool FromLuckyBox = true;
 

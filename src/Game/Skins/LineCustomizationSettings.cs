@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed partial class LineCustomizationSettings : Component
 {
-    /// <summary>The mesh of a tail piece. `Ending` is the mesh of the piece's end.</summary>
+    /// <summary>The mesh of a straight piece of the tail. `Ending` is the mesh at the start of each piece, where the line has turned.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
 
@@ -11,7 +11,7 @@ public sealed partial class LineCustomizationSettings : Component
     [Authored] public Material[] LineMaterials = [];
     [Authored] public Material[] EndingMaterials = [];
 
-    /// <summary>Loads the head that the line wears. The first child of the loaded object is the head.</summary>
+    /// <summary>Loads the head, which becomes the first child of the loader's object.</summary>
     [Authored] public PrefabLoader Head = null!;
     [Authored] public LineCustomizationNames Type;
 

@@ -1,13 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Raises signals when the line puts on or takes off certain skins.</summary>
+/// <summary>
+/// At the start and when the skin of the line changes, raises one of two signals, depending on whether `lineChanageList` contains the skin.
+/// </summary>
 [ForLevels]
 public sealed class LineOnSelectEvents : Component
 {
     [Authored] public bool activate = true;
     [Authored] public List<LineCustomizationNames> lineChanageList = [];
 
-    /// <summary>Raised when the line wears a skin of the list.</summary>
+    /// <summary>Raised if the list contains the skin that the line wears.</summary>
     [Authored] public Signal onLineChanageThisSelection { get; set; } = new();
     [Authored] public Signal onLineNotChanageThisSelection { get; set; } = new();
 

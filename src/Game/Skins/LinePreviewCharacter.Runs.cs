@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The repeated runs of the preview line, and the camera that follows it.
 public sealed partial class LinePreviewCharacter
 {
-    // The seconds for which a run continues after the last tap. `TimeWithoutTaps` is the total length in a level without taps.
+    // The time in seconds for which a run continues after its last tap. Without any taps, it ends at the time `TimeWithoutTaps`.
     private const float TimeToEnd = 1;
     private const float TimeWithoutTaps = 4;
 
@@ -12,7 +12,7 @@ public sealed partial class LinePreviewCharacter
     private float[] clickTime = [];
     private double startTime;
 
-    // The position in the song at which a run without music begins, in seconds: the start of the part that the menu plays.
+    // The position in the song, in seconds, from which runs count their time if no music plays.
     private float quietStart;
     private float clock;
     private float lastTime;
@@ -42,7 +42,7 @@ public sealed partial class LinePreviewCharacter
     /// <summary>The time until the next turn in seconds; null if the line does not turn again in this run.</summary>
     public float? TimeToTurn => Started && canChangeDirection && nextTap < clickTime.Length ? Math.Max(clickTime[nextTap] + TapTimeOffset - clock, 0) : null;
 
-    /// <summary>The position of the head at the next turn.</summary>
+    /// <summary>The position of the head at the next turn; its current position if the line does not turn again in this run.</summary>
     public Vector3 NextCorner => HeroObject.Transform.Position + moveVector * Hero.SPEED * (TimeToTurn ?? 0);
 
     /// <summary>Returns the positions of the next turns; fewer than `count` if the line turns less often until the end of its run.</summary>
@@ -75,7 +75,7 @@ public sealed partial class LinePreviewCharacter
 
     private static bool IsComingSoon => Soundtrack.OrNull() is { isCoomingSoonTrack: true };
 
-    // The position in the song, or the time of this run if no music plays, in seconds.
+    // The position in the song in seconds. If no music plays, it is counted from the start of the run.
     private float PreviewTime
     {
         get
@@ -88,7 +88,9 @@ public sealed partial class LinePreviewCharacter
         }
     }
 
-    /// <summary>Prepares a preview and starts it. If `settings` is null, the camera stands where the scene has placed it.</summary>
+    /// <summary>
+    /// Prepares a preview, and starts it if `startCharacter` is set. If `settings` is null, the camera stands where the scene has placed it.
+    /// </summary>
     public void StartPreviewAnim(PreviewCameraSettings? settings, bool startCharacter)
     {
         if (Layers.Named(LayerMaskName) is >= 0 and var layer) HeroObject.SceneObject.SetLayer(layer);
@@ -198,7 +200,6 @@ public sealed partial class LinePreviewCharacter
         return true;
     }
 
-    /// <summary>The camera settings of the preview.</summary>
     public sealed record PreviewCameraSettings
     {
         public Vector3 startCameraPos;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A small line that shows a skin in motion outside of levels. It turns at the taps of the level in focus, in time with the menu music, and starts
-/// again with the music.
+/// A small line that shows a skin in motion outside of levels. It turns at the taps of the level in focus, in time with the menu music.
 /// </summary>
 public sealed partial class LinePreviewCharacter : Component
 {
@@ -38,7 +37,7 @@ public sealed partial class LinePreviewCharacter : Component
 
     public Signal<GameCharacter.DIRECTION> OnDirectionChanged = new();
 
-    /// <summary>Raised when a turn begins.</summary>
+    /// <summary>Raised just before the line turns.</summary>
     [Authored] public Signal ChangedDirection { get; set; } = new();
 
     /// <summary>The direction of the line. Setting it always begins a new piece of the tail.</summary>

@@ -7,14 +7,14 @@ public sealed partial class LineSettingsButton : PreviewTile
 {
     private LineUnlockTimer[] timers = [];
 
-    /// <summary>Whether the tile lies in the bar before a run, whose buy button leads to the shop.</summary>
+    /// <summary>Whether the tile belongs to the bar before a run. Its buy button then opens the shop.</summary>
     [Authored] public bool isMenuPreview;
     [Authored] public Text? txt_name;
     [Authored] public Text? txt_description;
     [Authored] public Text[] txt_prices = [];
 
-    // `ownContent` marks an owned skin that is not worn, and `selectContent` marks the worn skin. `buyContent` is always hidden. `gemsContent` shows
-    // the price, and `videoContent` shows that a video lends the skin.
+    // `ownContent` marks a skin that the player has but does not wear, and `selectContent` the worn skin. `buyContent` is always hidden.
+    // `gemsContent` shows the price, and `videoContent` shows that a video lends the skin.
     [Authored] public SceneObject ownContent = null!;
     [Authored] public SceneObject selectContent = null!;
     [Authored] public SceneObject? buyContent;
@@ -96,7 +96,6 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (buyContent != null) buyContent.IsActive = false;
         ownContent.IsActive = isUnlocked && !isWorn;
         selectContent.IsActive = isWorn;
-        // Owned skins, premium skins and skins of an event show no price.
         if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
@@ -115,8 +114,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (type == LineCustomizationNames.Football) EventsSender.EventNewActivityReport(EventsDataNames.Actions.UIShow, "WorldCup shop skin icon");
     }
 
-    // Returns whether the tile is shown; null leaves its visibility unchanged. An owned skin is always shown. A skin of an event is hidden while the
-    // event does not run.
+    // Returns whether to show the tile; null leaves its visibility unchanged.
     private bool? ShallShow(LineCustomizationSettings entry, bool isUnlocked)
     {
         if (isUnlocked) return true;

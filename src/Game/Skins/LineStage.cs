@@ -13,7 +13,7 @@ internal static class LineStage
     // The height of the head above the middle of the texture, as a share of its height.
     private const float HeadPlace = 0.18f;
 
-    /// <summary>Adds the image. It stays empty until a preview sets its texture.</summary>
+    /// <summary>Adds the stage and returns its image, which is empty until a preview sets its texture.</summary>
     public static TextureImage Add(SceneObject parent, float width, float height)
     {
         var stage = parent.AddNode("Stage");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows or hides the tail of the line: the pieces that are laid from here on, and those that exist already.</summary>
+/// <summary>Shows or hides the tail when the line touches this object: the existing pieces, and the pieces that follow.</summary>
 [ForLevels]
 public sealed class LineTailSetting : Component, IVolumeListener
 {

@@ -31,7 +31,7 @@ public sealed class LineUnlockTimer : Component
     internal static string Format(TimeSpan time) =>
         time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
-    // The end is only checked here, not when counting starts, because a listener of the end may start the timer again.
+    // `StartCounting` must not check the end: a listener of the end that starts the timer again would then cause an endless recursion.
     protected override void Update()
     {
         if (!canCount) return;

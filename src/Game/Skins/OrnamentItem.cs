@@ -16,7 +16,7 @@ public sealed partial class OrnamentItem : PreviewTile
 
     private static HatSelectionModel Hats => HatSelectionModel.Instance;
 
-    /// <summary>Sets the screen and the index of the tile. The tile shows the hat on the plain line.</summary>
+    /// <summary>Sets the screen and the index of the tile. Its preview shows the hat on the plain line.</summary>
     public void Init(DecorateLocation place, int index)
     {
         location = place;

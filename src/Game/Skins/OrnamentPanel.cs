@@ -51,7 +51,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         }
     }
 
-    // The preview restarts for each hat, because a head looks for its hat only when the head is created.
+    // Starts a new preview for each hat, because a head looks for its hat only when the head is created.
     private void StartItemPreview(int index)
     {
         currentIndex = index;

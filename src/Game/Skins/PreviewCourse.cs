@@ -24,7 +24,7 @@ public sealed class PreviewCourse : Component
     private readonly List<Transform> diamonds = [];
     private LinePreviewCharacter line = null!;
 
-    // The number of corners that the line has passed in this run. Each corner keeps the size of its mountain.
+    // Counts the corners of this run. The size of each mountain depends on the number of its corner, so it does not change as the line goes on.
     private int count;
 
     /// <summary>The colour in which distant parts of the course disappear.</summary>
@@ -78,7 +78,7 @@ public sealed class PreviewCourse : Component
             pieces[i].LocalRotation = turn;
             pieces[i].LocalScale = new(Width, Thickness, way.Length() + Width);
             var (number, ahead) = (count - passed.Count + i, Vector3.Normalize(way));
-            // The other direction of the path leads back from this point.
+            // The direction in which the path continues after the corner.
             var aside = new Vector3(-ahead.X, 0, ahead.Z);
             Raise(mountains[i], corners[i + 1] + ahead * 5.5f, new(6 + number * 7 % 5 * 0.5f, 6.5f + number * 7 % 5 * 0.6f), number);
             Raise(trees[i], corners[i + 1] + ahead * 4 - aside * 4.5f, new(3 + number % 3 * 0.4f, 4.5f + number % 3 * 0.5f), number);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Low hills below the path of the preview line. They repeat, so they move along with the line without being noticed.</summary>
+/// <summary>
+/// Low hills below the path of the preview line. Their pattern repeats, so that they can follow the line in steps that the player does not see.
+/// </summary>
 public sealed class PreviewHills : Component
 {
     private const float Cell = 3.6f;

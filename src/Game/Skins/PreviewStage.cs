@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
 internal static class PreviewStage
 {
-    /// <summary>The camera's field of view in degrees. The second one shows more of the course.</summary>
+    /// <summary>The camera's field of view in degrees. `CourseView` is used while the course is shown.</summary>
     public const float FieldOfView = 40;
     public const float CourseView = 54;
 
@@ -18,7 +18,7 @@ internal static class PreviewStage
 
     private static readonly Vector3 EyePlace = new(0, 6.2f, -6.2f);
 
-    /// <summary>The rotation of the camera, which images on the stage need to face it.</summary>
+    /// <summary>The rotation of the camera. Flat images on the stage use it to face the camera.</summary>
     public static readonly Vector3 EyeAngles = new(43, 0, 0);
 
     private static (bool IsOn, Color Color, float Start, float End) Fog

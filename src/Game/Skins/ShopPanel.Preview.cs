@@ -22,10 +22,10 @@ public sealed partial class ShopPanel
     /// <summary>The tile that opens the shop of hats.</summary>
     public SceneObject? ornamentItem { get; private set; }
 
-    /// <summary>The seconds for which each tile runs its preview; 0 disables the previews.</summary>
+    /// <summary>The time in seconds after which the next tile runs its preview. At 0, only tapped tiles run one.</summary>
     [Authored] public float skinPreviewDuration = 2;
 
-    /// <summary>Selects a tapped tile. From now on only this tile runs its preview.</summary>
+    /// <summary>Runs the preview of a tapped tile and ends the automatic previews.</summary>
     public void SelectSkin(int index)
     {
         isTouched = true;
@@ -50,7 +50,6 @@ public sealed partial class ShopPanel
             yield return Wait.NextFrame;
         }
 
-        // The entry for the hats is created last, so that the indices of the list begin with the first skin.
         ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;
         ornamentItem.Get<OrnamentItem>()!.Init(DecorateLocation.Shop, 1234);
         ornamentItem.Add<CanvasGroup>();
@@ -65,7 +64,7 @@ public sealed partial class ShopPanel
         else SetPreviewCycle(true);
     }
 
-    // Coins can buy every skin with a price. The tiles of other skins appear once the player has them, or while their event offers them.
+    // Lists the skins that coins can buy, those that the player has, and those of events, which their tiles hide while the event does not run.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)
@@ -107,7 +106,7 @@ public sealed partial class ShopPanel
             StartItemPreview(target);
             var end = Clock.RealTime + skinPreviewDuration;
             yield return Wait.Until(() => dragEnded || Clock.RealTime >= end && !isDragging);
-            // If the time is over as well, `dragEnded` stays set, so the next preview ends immediately.
+            // If a drag ends after the time of the preview, `dragEnded` stays set and the next preview is skipped.
             if (Clock.RealTime < end) dragEnded = false;
             target = FindNext(target);
         }

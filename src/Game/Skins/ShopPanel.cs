@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The shop of skins: a tile for each skin that can be worn or bought. Below or beside the tiles, the tapped skin is shown with its price or, if the
-/// player owns it, with the button that starts a run.
-/// </summary>
+/// <summary>The shop of skins. Beside or below its tiles, it shows the selected skin with a button that buys the skin or starts a run.</summary>
 public sealed partial class ShopPanel : UiAnimation
 {
     private readonly List<LineSettingsButton> tiles = [];
@@ -44,7 +41,7 @@ public sealed partial class ShopPanel : UiAnimation
         ShowMarked();
     }
 
-    /// <summary>Buys the selected skin, or opens the coin store if the coins do not suffice.</summary>
+    /// <summary>Buys the selected skin. If this fails, opens the coin store.</summary>
     public void Buy()
     {
         if (currentLineParams.OrNull() is not { } skin || BuyHead(skin.Type)) return;
@@ -52,7 +49,7 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Puts the selected skin on the line and starts a run. If the player does not have the skin, buys it instead.</summary>
+    /// <summary>Puts the selected skin on the line and starts a run. If the player does not have the skin, tries to buy it.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNull() is not { } skin) return;

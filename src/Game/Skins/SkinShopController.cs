@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Puts skins on the line and sells them for all screens, and notifies the lists of skins about changes.</summary>
+/// <summary>Sells skins, puts them on the line, and notifies the lists of skins.</summary>
 public sealed class SkinShopController : Singleton<SkinShopController>
 {
     private const float DoublePress = 0.5f;
@@ -12,7 +12,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     /// <summary>Raised when the tiles of this skin have to be refreshed.</summary>
     public Signal<LineCustomizationNames> RefreshLineEvent = new();
 
-    /// <summary>The skin that was last requested, even if the player could not wear it.</summary>
+    /// <summary>The skin of the last call of <see cref="SelectHead"/>, even if the player could not wear it.</summary>
     public LineCustomizationNames CurrentType { get; private set; }
 
     /// <summary>The skin that the shop shows when it opens next, for example after a visit to the coin store.</summary>
@@ -55,7 +55,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         return true;
     }
 
-    /// <summary>Puts an unlocked skin on the line without notifying the lists.</summary>
+    /// <summary>Puts a skin on the line if the player has it. Does not raise <see cref="RefreshLineEvent"/>.</summary>
     internal static bool Wear(LineCustomizationNames type)
     {
         if (LineCustomizationController.Instance?.GetLineParams(type) == null) Log.Error($"SelectHead: LINE == NULL; {type}");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Decorations for the skins of an event, shown until the player has those skins.</summary>
+/// <summary>Decorations for the tiles of an event's skins. Each tile hides them when the player has its skin.</summary>
 [Authored]
 public sealed class SpecialEventContentParams
 {

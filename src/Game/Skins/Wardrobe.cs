@@ -2,7 +2,7 @@ using Skin = Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game;
 
-/// <summary>All skins of the game, in the order of the shop. Skins that are not for sale have to be won.</summary>
+/// <summary>Builds all skins of the game, in the order of the shop.</summary>
 internal static class Wardrobe
 {
     private const int NotForSale = -1;
@@ -22,11 +22,9 @@ internal static class Wardrobe
         Add(Skin.Jester, 900, JesterLook.Tail());
         Add(Skin.PaintBrush, 1200, PaintBrushLook.Tail());
         Add(Skin.Mage, 2000, MageLook.Tail());
-        // The most expensive skins.
         Add(Skin.Balloon, 2500, BalloonLook.Tail());
         Add(Skin.Frankenstein, 3500, FrankensteinLook.Tail());
 
-        // Players get this skin as a gift or for a medal, not from the lucky box.
         Add(Skin.Particle3, NotForSale, StreamerLook.Tail()).FromLuckyBox = false;
         var domino = Add(Skin.Domino, NotForSale, DominoLook.Tail());
         (domino.forEvent, domino.isTaskSwitching) = (SpecialEventType.NEWDESPACTIO_ACTIVITY, true);
@@ -34,7 +32,6 @@ internal static class Wardrobe
         Add(Skin.Lightining, NotForSale, StormLook.Tail());
         Add(Skin.Slither, NotForSale, SlitherLook.Tail());
         Add(Skin.Witch, NotForSale, WitchLook.Tail());
-        // The last gift of a season, not a prize of the lucky box.
         Add(Skin.Robot, NotForSale, RobotLook.Tail()).FromLuckyBox = false;
         root.Add<LineCustomizationController>();
 

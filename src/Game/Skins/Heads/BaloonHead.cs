@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A balloon that rises and bursts. After each rise, less and less air flows out.</summary>
+/// <summary>A balloon that rises and bursts. After each rise, the flow of air becomes weaker.</summary>
 public sealed class BaloonHead : Component
 {
     private const string StateParameter = "state";

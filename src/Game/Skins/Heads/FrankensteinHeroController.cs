@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A rider on two wheels. He leans forward while he rides and further forward in a jump, bounces upright on landing, and is thrown back by obstacles.
-/// </summary>
+/// <summary>A rider on two wheels. He leans forward while he rides, and further forward in a jump.</summary>
 public sealed class FrankensteinHeroController : Component
 {
     private const float Lean = 20;

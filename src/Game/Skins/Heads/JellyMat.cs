@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Gives a transparent material the colour of another material, multiplied by a brightness that depends on the level focused in the menu.
-/// </summary>
+/// <summary>Gives a material the colour of another material, with the brightness for the level that the menu has in focus.</summary>
 public sealed class JellyMat : Component
 {
     private Color? lastColor;

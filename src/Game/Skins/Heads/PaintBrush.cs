@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Paints strokes on the ground. Each stroke stays where it was painted until it has left the screen, and is then used again.</summary>
+/// <summary>Paints strokes on the ground. A finished stroke stays until it has left the screen.</summary>
 public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";
@@ -26,7 +26,7 @@ public sealed partial class PaintBrush : CustomizedHead
 
     [Authored] public Animator? brushAnim;
 
-    /// <summary>Animation while the brush paints. <see cref="myDeadAnim"/> plays when the line dies on the ground.</summary>
+    /// <summary>The animation during a run. <see cref="myDeadAnim"/> plays when the line dies on the ground.</summary>
     [Authored] public AnimContainer? myAnim;
     [Authored] public AnimContainer? myDeadAnim;
     [Authored] public ParticlesController? particlesController;
@@ -36,8 +36,8 @@ public sealed partial class PaintBrush : CustomizedHead
     [Authored] public TrailRenderer[] trails = [];
 
     /// <summary>
-    /// Minimum lifetime of a stroke in seconds. It changes between this value and <see cref="trailTimeTo"/> with the speed <see
-    /// cref="trailTimeSpeed"/>; at 0 the length is constant.
+    /// The shortest lifetime of the current stroke in seconds. The lifetime changes between this value and <see cref="trailTimeTo"/>, unless
+    /// <see cref="trailTimeSpeed"/> is 0.
     /// </summary>
     [Authored] public float trailTimeFrom = 0.4f;
     [Authored] public float trailTimeTo = 0.7f;

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A snake whose body parts follow its head and each other. It grows by one part for each diamond of the run. When the line stops, the parts move
-/// together; when the line dies, they disappear one after another.
-/// </summary>
+/// <summary>A snake whose body parts follow its head. It grows when the line collects diamonds.</summary>
 public sealed partial class SlitherHead : Component
 {
     private const int HiddenAtStart = 10;
@@ -31,7 +28,7 @@ public sealed partial class SlitherHead : Component
 
     private int VisibleParts => slitherBodyParts.Count - extraTails;
 
-    /// <summary>Moves all parts of the body to the head.</summary>
+    /// <summary>Shows all parts of the snake, gathered at the head.</summary>
     [SceneCallable]
     public void ResetBodyOnStart()
     {

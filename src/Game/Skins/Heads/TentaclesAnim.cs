@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Plays one animation on many tentacles, each from a random moment. Hidden tentacles pause; shown ones continue.</summary>
+/// <summary>Moves many tentacles, each from a random moment of its animation. `Hide` pauses them.</summary>
 [ForLevels]
 public sealed class TentaclesAnim : Component
 {
     private Animator[] tentacleAnimations = [];
 
-    // The progress at which each tentacle has paused, 0 to 1.
+    // The progress of each paused animation, 0 to 1.
     private float[] pausedTimes = [];
 
     [SceneCallable]

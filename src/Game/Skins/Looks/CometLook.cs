@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A shooting star with a trail of dust.</summary>
+/// <summary>A shooting star with a trail of small stars.</summary>
 internal static class CometLook
 {
     private const string Gold = "FFB52E";

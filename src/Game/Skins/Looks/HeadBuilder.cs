@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the head of a skin. Its body faces along z, the direction of the line, and swings after each turn. Particles stay in the world until they
-/// fade or the next run is shown.
+/// Builds the head of a skin. Its body faces along z, the direction of the line, and swings after each turn.
 /// <code>
 /// var hat = new HeadBuilder&lt;CustomizedHead>("Hat");
 /// hat.Body.Solid("Cone 12", new(0, 0.3f, 0), new(1, 1.4f, 1), HeadPaint.Matte("6A3FB5"));

@@ -37,7 +37,7 @@ internal static class HeadParticles
         return things;
     }
 
-    /// <summary>Makes the particles rise from the ground and sink back at the end.</summary>
+    /// <summary>Makes the particles grow quickly at first and shrink at the end.</summary>
     public static ParticleSystem Growing(this ParticleSystem things)
     {
         things.SizeOverLife = new([new(0, 0, 0, 9), new(0.16f, 1.15f, 0, 0), new(0.26f, 1, 0, 0), new(0.8f, 1, 0, 0), new(1, 0, -6, 0)]);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A jelly on cream that wobbles behind its base and leaves sprinkles on the ground.</summary>
+/// <summary>A jelly on cream that wobbles and leaves sprinkles on the ground.</summary>
 internal static class JellyLook
 {
     private const string Berry = "FF3E8E";
@@ -32,8 +32,7 @@ internal static class JellyLook
         top.Solid("Sphere 10", new(0, 0.36f, 0), new(0.66f, 0.34f, 0.66f), HeadPaint.Matte("FFFFFF"));
         top.Solid("Sphere 10", new(0, 0.6f, 0), new(0.42f), HeadPaint.Glossy("D3122E", 0.1f));
 
-        // A spring moves the joint freely while the line runs. Its anchor lies ahead of the base, because the moving joint lags behind the anchor by
-        // the same distance.
+        // The spring's anchor lies ahead of the jelly, because the joint lags behind the anchor while the line runs.
         var joint = head.Body.Part("Joint", new(0, 0.34f, 0));
         joint.Add<Body>(mass => (mass.UsesGravity, mass.FrozenRotation) = (false, Axes.All));
         joint.Add<SpringJoint>(spring =>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A brush that draws a short stroke behind it, and takes another colour after each jump.</summary>
+/// <summary>A brush that paints strokes in several colours.</summary>
 internal static class PaintBrushLook
 {
     private static readonly string[] Colors = ["FF3D6E", "FFB300", "17B978", "2E86FF", "9B4DFF", "FF6A1A"];
