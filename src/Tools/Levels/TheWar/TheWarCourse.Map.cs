@@ -175,12 +175,13 @@ internal sealed partial class TheWarCourse
     // The north wind flies along beside the line and blows the cold over the board.
     private void BlowTheWind()
     {
-        const float size = 1.2f, aside = -11, outside = -60;
+        const float size = 1.05f, aside = -10, outside = -95;
         var (comes, goes, pulse) = (course.Bar(14.3), course.Bar(17), 1.5 * course.Beat);
         var middle = (comes + goes) / 2;
         var wind = new SceneObject("Wind");
         var flies = wind.Part("Flies", new(0, 0, 4)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 1)
             .Part("Comes", default).Rises(comes - 0.8, new(outside, 0, 0), 1.4f, Ease.OutCubic)
+            .Part("Nearer", default).Rises(comes + 1.8, new(5, 0, 0), 1.4f, Ease.InOutSine)
             .Part("Goes", default).Floats(goes - 0.6, 1.4f, 1, new(outside, 0, 0), Ease.InCubic)
             .Part("Nods", default).Sways(comes, (float)pulse, 12, new(0, 5, 0));
         flies.Transform.LocalScale = new(size, 1, size);
@@ -188,30 +189,56 @@ internal sealed partial class TheWarCourse
         course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    // Prints weather signs on the map: first a sun, and later a rain cloud.
-    private void PrintTheWeather()
+    // The sun smiles beside the line, until the first breath of the north wind blows it off the map.
+    private void ShineOnTheMap()
     {
-        foreach (var (i, bar) in new[] { 12.6, 17 }.Index())
-        {
-            var time = course.Bar(bar);
-            var sign = new SceneObject("Weather");
-            var large = sign.Part("Large", default);
-            large.Transform.LocalScale = new(1.7f, 1, 1.7f);
-            var drifts = large.Part("Drifts", default).Floats(time - 4, 7, 1, new(i % 2 == 0 ? 6 : -6, 0, 0), Ease.Linear);
-            if (i == 0) PrintSun(drifts, time - 4);
-            else PrintCloud(drifts, i);
-            course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(i % 2 == 0 ? -17 : 17, 3));
-        }
+        const float aside = 12.5f, outside = 85;
+        var (comes, goes, pulse) = (course.Phrase(3) + 0.9, OnPulse(course.Bar(14.3)) + 0.1, 1.5f * course.Beat);
+        var middle = (comes + goes) / 2;
+        var shine = new SceneObject("Shine");
+        shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
+            .Part("Comes", default).Rises(comes, new(outside, 0, 0), 1.4f, Ease.OutCubic)
+            // The path runs on the left at first, so the sun keeps closer to it.
+            .Part("Nearer", default).Rises(comes + 3.4, new(-6, 0, 0), 1.8f, Ease.InOutSine)
+            .Part("Goes", default).Leaves(goes, new(outside, 0, -16), 1.1f)
+            .Part("Rolls", default).Ticks(goes, 1.1f, 1, new(0, 150, 0), Ease.InQuad)
+            .Take(GreatSun.Build([.. course.Beats(comes, goes - 0.5, every: 1.5).Select(OnPulse)], pulse, paints.Spots, paints.Ivory, paints.Skin, paints.Slate));
+        course.Put(shine, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    private void PrintSun(SceneObject sign, double time)
+    // Draws lines of equal pressure around the cyclone, like those of a weather map.
+    private void DrawIsobars()
     {
-        const int rays = 12;
-        var wheel = sign.Part("Turns", default).Ticks(time, (float)course.Beat * 1.5f, 16, new(0, 360f / rays, 0));
-        wheel.Solid("Cylinder 32", default, new(6.5f, 0.02f, 6.5f), paints.Plan);
-        for (var i = 0; i < rays; i++)
-            wheel.Part("Ray", default, new(0, 360f * i / rays, 0))
-                .Solid("Plate -0.5,4 0.5,4 0,6.6", default, new(1, 0.02f, 1), paints.Plan);
+        const int lines = 11, steps = 90;
+        const float apart = 15, first = 26, side = 120;
+        var isobars = new SceneObject("Isobars");
+        for (var line = 0; line < lines; line++)
+        {
+            var away = first + apart * line;
+            var spine = Enumerable.Range(0, steps + 1).Select(step =>
+            {
+                var around = MathF.Tau * step / steps;
+                var distance = away + 5 * MathF.Sin(3 * around + 0.4f * line) + 3 * MathF.Sin(7 * around);
+                return new Vector3(distance * MathF.Sin(around), distance * MathF.Cos(around), 0.7f);
+            }).Where(place => place.Y + Eye.Z > Front + 1 && place.Y < 30 && MathF.Abs(place.X) < side).ToArray();
+            // A line that would leave the board consists of two parts.
+            var isWhole = Eye.Z - away > Front + 10;
+            foreach (var part in isWhole ? [spine] : new[] { spine.Where(static place => place.X >= 0), spine.Where(static place => place.X < 0) })
+                if (part.ToArray() is { Length: > 2 } stroke) isobars.Sheet(Ink.Stroke(stroke), default, 1, 0.004f, paints.Dusk);
+        }
+
+        course.Put(isobars, course.On(course.Phrase(3)).Straight with { Place = Eye with { Y = 0.058f - course.Depth } });
+    }
+
+    // Prints a rain cloud on the map.
+    private void PrintTheWeather()
+    {
+        var time = course.Bar(17);
+        var sign = new SceneObject("Weather");
+        var large = sign.Part("Large", default);
+        large.Transform.LocalScale = new(1.7f, 1, 1.7f);
+        PrintCloud(large.Part("Drifts", default).Floats(time - 4, 7, 1, new(-6, 0, 0), Ease.Linear), 1);
+        course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(17, 3));
     }
 
     private void PrintCloud(SceneObject sign, int number)

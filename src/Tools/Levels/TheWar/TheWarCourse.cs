@@ -45,7 +45,9 @@ internal sealed partial class TheWarCourse
         BreakTheKing();
         PlacePieces();
         ReachOver();
+        DrawIsobars();
         PrintTheWeather();
+        ShineOnTheMap();
         GatherTheClouds();
         BlowTheWind();
         DriveThemBack();

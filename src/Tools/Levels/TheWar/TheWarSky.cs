@@ -14,6 +14,7 @@ internal sealed class TheWarSky
 
     // The difference in height between the end of the land in the default view and in the high views.
     private const float Lower = 30;
+    private const float Below = 44;
     private const float KingSize = 1.2f * Size;
 
     // Position of the red king, to the right of the middle.
@@ -43,7 +44,9 @@ internal sealed class TheWarSky
         (this.course, this.paints) = (course, paints);
         // In the high views of the battle the land ends lower on the screen.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
-        court = horizon.ComesAlong(turns, seconds);
+        // There the upper edge of the screen would cut the moon and the kings, so they stay below the horizon.
+        court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
+            .ComesAlong(turns, seconds);
     }
 
     public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
@@ -74,8 +77,8 @@ internal sealed class TheWarSky
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Win(falls + 1.1);
         Lose(falls);
-        Play(PieceOutlines.Knight, -16.5f, battle);
-        Play(PieceOutlines.Rook, 15, battle + 2 * bar);
+        court.Part("Stands", At(-16.5f, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Knight, default, Size, Size, 0.05f, paints.Giant);
+        court.Part("Stands", At(15, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Rook, default, Size, Size, 0.05f, paints.Giant);
         Play(PieceOutlines.Queen, -1, battle + 4 * bar);
         Play(null, Foe + 0.7f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
