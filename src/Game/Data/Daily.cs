@@ -34,8 +34,8 @@ internal sealed class Daily(string key)
     }
 
     /// <summary>
-    /// Whether the stored day lies so far in the future that the clock must have been wrong. `daysSince` counts the days from the stored day until
-    /// today.
+    /// Whether the stored day lies so far in the future that the clock was wrong then or is wrong now. `daysSince` counts the days from the stored
+    /// day until today.
     /// </summary>
     public static bool IsFromWrongClock(int daysSince) => daysSince < -MaxDaysAhead;
 

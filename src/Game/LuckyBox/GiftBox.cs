@@ -135,7 +135,7 @@ public sealed class GiftBox : Component
         part.Solid("Cube", new(0, middle, 0), new(width, height, 0.2f), ribbon);
     }
 
-    // Adds a bow of two loops and two ends that faces the player.
+    // Adds a bow of two loops and two ends.
     private static void AddBow(SceneObject top, Material ribbon, Material fold)
     {
         const string Loop = "0,0 0.16,-0.2 0.46,-0.26 0.66,-0.12 0.68,0.14 0.52,0.3 0.2,0.2";

@@ -6,8 +6,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class LevelBoxWindow : UiAnimation
 {
-    // Seconds for which the prizes are visible. Together with the packing and shuffling, the player waits 2 seconds, during which presses are
-    // ignored.
+    // Seconds for which the prizes are visible before the boxes are shuffled.
     private const float LookSeconds = 0.9f;
     private const float SwapSeconds = 0.22f;
     private const int Swaps = 4;
@@ -45,7 +44,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         ShowChoice(mayLeave: true);
     }
 
-    /// <summary>Returns to the level, which waits for the start with its pillars up.</summary>
+    /// <summary>Returns to the level, which waits for its start.</summary>
     public void OnButtonClose() => GameController.Instance.Back();
 
     /// <summary>Closes the window. The game offers no boxes again until the program restarts.</summary>
@@ -55,7 +54,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
         OnButtonClose();
     }
 
-    /// <summary>Opens the window once per visit to the menu. At the start with the tutorial, the tutorial's card is shown instead.</summary>
+    /// <summary>Opens the window once per visit to the menu, but not for a player who still has to see the tutorial.</summary>
     internal static void Offer()
     {
         var game = GameController.Instance;

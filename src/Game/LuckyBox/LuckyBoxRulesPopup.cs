@@ -10,7 +10,7 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
         var card = new Card(panel, "Lucky box");
         card.AddPicture(Icon.Box, Style.Accent);
         card.AddText("LuckyBoxInfo1");
-        // Explains how to open a box and what every tenth box contains.
+        // The text about how to open a box and what every tenth box contains.
         var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";
         card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, $"{LuckyBoxLotteryManager.LuckCycle}", "{0}");
         card.AddOk(panel.HidePopup);

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows how a reward rises, spreads, and flies to its counter. The animation changes neither the balance nor the counter. It is above all panels,
-/// ignores touches, and closes its own game state after the last arrival.
+/// Shows how a reward rises, spreads, and flies to its counter. Changes neither the balance nor the counter. After the last arrival, closes its own
+/// game state.
 /// </summary>
 public abstract class FlyIn : Component
 {

@@ -13,14 +13,10 @@ public abstract class FlyInTarget : Component
     public void PlayParticles() => particles.OrNull()?.PlayParticles();
 }
 
-/// <summary>Target of flying coins.</summary>
 public sealed class CoinsAnimTarget : FlyInTarget;
 
-/// <summary>Target of flying cubes.</summary>
 public sealed class CubesAnimTarget : FlyInTarget;
 
-/// <summary>Target of flying hearts.</summary>
 public sealed class HeartAnimTarget : FlyInTarget;
 
-/// <summary>Target of flying crowns.</summary>
 public sealed class CrownTarget : FlyInTarget;

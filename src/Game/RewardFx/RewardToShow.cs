@@ -17,7 +17,7 @@ public sealed class RewardToShow
         RewardsUnderWay.Instance.Add(kind, amount);
     }
 
-    /// <summary>Call this when the box opens: the reward flies to its counter, which counts up immediately.</summary>
+    /// <summary>Call this when the box opens: the reward flies to its counter, and the counter includes it from now on.</summary>
     public void FlyFrom(Vector3 place)
     {
         var flying = amount;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the level's song to another loudness when the line enters this area.</summary>
+/// <summary>Fades the level's song to another volume when the line enters this area.</summary>
 [ForLevels]
 public sealed class SoundFadeAnim : Component, IVolumeListener
 {

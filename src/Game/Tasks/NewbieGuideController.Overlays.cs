@@ -14,7 +14,6 @@ public sealed partial class NewbieGuideController
     private GuideHand? handInstance;
     private GuideEffect? effectInstance;
 
-    /// <summary>Removes everything that the guide shows.</summary>
     public void ClearGuideObjects()
     {
         CloseMaskAndTips();

@@ -36,14 +36,14 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
         OnVideoCancelled();
     }
 
-    /// <summary>Focuses the event's level in the menu. If the player does not own it yet, it is unlocked temporarily.</summary>
+    /// <summary>Focuses the event's level in the menu, and unlocks it temporarily if the player cannot play it otherwise.</summary>
     public override void ShowActivityLevel()
     {
         Lend();
         base.ShowActivityLevel();
     }
 
-    /// <summary>Unlocks the event's level temporarily if the player does not own it, and starts it.</summary>
+    /// <summary>Starts the event's level, and unlocks it temporarily if the player cannot play it otherwise.</summary>
     public void GoToEventLevel()
     {
         Lend();

@@ -81,7 +81,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         if (Event is { } shown) GoToLevel(shown);
     }
 
-    /// <summary>Opens the event's song, which is unlocked temporarily if the player does not own it.</summary>
+    /// <summary>Opens the event's song, even if it is still locked.</summary>
     protected virtual void GoToLevel(SingleStageEvent shown) => shown.GoToEventLevel();
 
     protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);
