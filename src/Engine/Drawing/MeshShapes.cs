@@ -48,6 +48,7 @@ internal sealed partial class MeshShapes
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
             case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
+            case "Stump": AddColumn(sides == 0 ? 6 : sides, 0.8f, isRound: false); break;
             case "Crystal": AddCrystal(sides == 0 ? 6 : sides); break;
             case "Torus": AddRing(sides == 0 ? 24 : sides); break;
             case "Star": AddStar(sides == 0 ? 5 : sides); break;
@@ -145,8 +146,8 @@ internal sealed partial class MeshShapes
             if (top > 0) triangles.AddRange([first + 1, first + 2, first + 3]);
         }
 
-        AddLid(sides, -0.5f);
-        if (top > 0) AddLid(sides, 0.5f);
+        AddLid(sides, -0.5f, 1);
+        if (top > 0) AddLid(sides, 0.5f, top);
     }
 
     // Adds a plate from its corners, which must be anticlockwise.
@@ -213,12 +214,12 @@ internal sealed partial class MeshShapes
         foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c]) Add(corner, normal, new(corner.X + 0.5f, 0.5f - corner.Y));
     }
 
-    private void AddLid(int sides, float height)
+    private void AddLid(int sides, float height, float size)
     {
         var first = vertices.Count;
         for (var i = 0; i < sides; i++)
         {
-            var place = Around(i, sides) / 2;
+            var place = Around(i, sides) / 2 * size;
             Add(place with { Y = height }, Vector3.UnitY * MathF.Sign(height), new(place.X + 0.5f, 0.5f - place.Z));
         }
 

@@ -23,19 +23,28 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>Builds a flat camel that walks to the right. It is `height` units tall and takes a step every `step` seconds.</summary>
-    public static SceneObject Strider(float height, double from, float step, Material fur, Material cloth, Material dark)
+    /// <summary>Builds a flat camel on very long legs that walks to the right. It is `height` units tall and takes a step every `step` seconds.</summary>
+    /// <param name="swing">The angle by which its legs swing to both sides, in degrees.</param>
+    public static SceneObject Stalker(float height, double from, float step, float swing, DesertPaints paints)
     {
-        var piece = new SceneObject("Camel on its way");
-        var size = 0.21f * height;
+        var piece = new SceneObject("Camel on long legs");
+        var (size, legs) = (0.072f * height, 0.76f * height);
         foreach (var (i, x) in new[] { 0.8f, 2.9f, 1.2f, 3.3f }.Index())
-            piece.Part("Leg", new(x * size, 2.1f * size, i < 2 ? 0.2f : -0.2f)).Sways(from + (i is 0 or 3 ? step : 0), step, -1, new(0, 0, 15))
-                .Board("-0.24,0.2 0.24,0.2 0.13,-1 0.1,-1.9 0.24,-2.1 -0.14,-2.1 -0.13,-1", default, size, size, 0.2f, i < 2 ? dark : fur);
-        var body = piece.Part("Body", default).Floats(from, step / 2, -1, new(0, 0.1f * size, 0));
-        body.Board("0.5,2 1,1.8 2.7,1.8 3.3,1.8 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6",
-            default, size, size, 0.3f, fur);
-        body.Board("1.5,2 3.2,2 3,3.35 2.5,4.3 1.9,3.4", new(0, 0, -0.06f), size, size, 0.36f, cloth);
+            piece.Part("Leg", new(x * size, legs, i < 2 ? 0.3f : -0.3f)).Sways(from + (i is 0 or 3 ? step : 0), step, -1, new(0, 0, swing))
+                .Board("-0.036,0.02 0.036,0.02 0.02,-0.4 0.024,-0.46 0.014,-0.52 0.011,-0.96 0.03,-1.02 -0.018,-1.02 -0.011,-0.96 -0.014,-0.52 -0.026,-0.46 -0.02,-0.4",
+                    default, legs, legs, 0.2f, i < 2 ? paints.Shade : paints.Layers);
+        var body = piece.Part("Body", new(0, legs - 1.9f * size, 0)).Floats(from, step / 2, -1, new(0, 0.16f * size, 0));
+        Cut("0.2,3.1 0.4,2.2 1,1.8 2.7,1.7 3.3,1.8 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 0.8,3.2 0.4,3", 0, paints.Layers);
+        // The cloth hangs down on both sides, and its fringe swings below the belly.
+        Cut("1.2,3.3 3.1,3.3 3.2,1.5 2.9,1.1 2.6,1.5 2.3,0.9 2,1.5 1.7,1.1 1.2,1.5", 1, paints.Accent);
+        Cut("1.25,2.9 3.12,2.9 3.14,2.6 1.23,2.6", 2, paints.Pale);
+        // The riders sit in a small pavilion.
+        Cut("1.2,3.2 3.1,3.2 3,3.5 2.8,3.5 2.8,4.9 1.5,4.9 1.5,3.5 1.3,3.5", 2, paints.Shade);
+        foreach (var x in new[] { 1.35f, 2.1f, 2.8f }) Cut(FormattableString.Invariant($"{x},3.3 {x + 0.16f},3.3 {x + 0.16f},5 {x},5"), 3, paints.Pale);
+        Cut("0.9,4.8 3.4,4.8 2.9,5.5 2.3,5.9 2.15,6.7 2,5.9 1.4,5.5", 3, paints.Accent);
         return piece;
+
+        void Cut(string outline, int layer, Material paint) => body.Board(outline, new(0, 0, -0.08f * layer), size, size, 0.2f, paint);
     }
 
     /// <summary>Builds a camel that rests beside the path and turns its head after the line.</summary>

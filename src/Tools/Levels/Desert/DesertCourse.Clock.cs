@@ -30,7 +30,7 @@ internal sealed partial class DesertCourse
                     new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
                 var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
                 // At the finish, stones stand only beyond the dial, where they hide nothing.
-                if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(Rocks.Stack(hour, 1.7f * size, 3 * size, paints.Layers, paints.Rise, layers: 2), stone);
+                if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
             // The hand of the sundial turns by 15 degrees on every half bar.
@@ -81,7 +81,7 @@ internal sealed partial class DesertCourse
                 var (number, width) = (2 * i + side, 15 + 4 * Any(2 * i + side, 91));
                 var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
                 course.TryTake(place, width / 2, 0, time);
-                gorge.Part("Wall", place).Take(Rocks.Stack(number, width, 13 + 6 * Any(number, 92), paints.Layers, paints.Rise, layers: 3));
+                gorge.Part("Wall", place).Take(DesertRocks.Mesa(number, width, 13 + 6 * Any(number, 92), paints, layers: 3));
             }
     }
 }

@@ -51,26 +51,31 @@ internal sealed partial class DesertCourse
         var place = new SceneObject("Sunken head");
         place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
             .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
+        place.Bury((int)time, default, new(1.9f * size, 0.14f * size, 1.6f * size), paints.Slope);
         // The shadow disappears together with the head.
         place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
         var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, 5, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, 5, 26);
         if (spot is { } free) course.Put(place, free);
     }
 
-    // A caravan of three camels passes close by. Each camel is at a different point of its step.
+    // Camels on legs as tall as towers carry their riders over the dunes by day, and through the lake by night.
     private void PassTheCaravan()
     {
-        const int camels = 3;
-        const float height = 9, speed = 1.2f;
         var time = course.Bar(7);
         var spot = course.OnGround(time, false, 16).Moved(0, 26);
         var ahead = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, Across, 0)));
         for (var way = -24f; way < 12; way += 4) course.TryTake(spot.Place + way * ahead, 2.4f, 0, time);
-        var caravan = new SceneObject("Caravan");
-        var row = caravan.Part("Row", default, new(0, Across, 0)).Part("Walk", default).Passes(time, new(speed, 0, 0), 6, 9);
-        for (var i = 0; i < camels; i++)
-            row.Part("Camel", new(-1.15f * height * i, 0, 0.8f * (i % 2)))
-                .Take(DesertCaravan.Strider(height * (i == 2 ? 0.7f : 1), i * beat, 3.5f * beat, paints.Layers, paints.Accent, paints.Dark));
-        course.Put(caravan, spot);
+        Walk("Caravan", spot, Across, 1.7f, (time, 6, 9), (0, 24), (-10, 19), (-18, 11));
+        // By night the caravan keeps pace with the line.
+        Walk("Caravan in the lake", course.OnGround(47.2, true, 17), Night - 54, 7.6f, (44, 7, 7), (0, 17), (-9, 11));
+
+        void Walk(string name, Spot place, float yaw, float speed, (double Time, float Before, float After) passes, params ReadOnlySpan<(float Place, float Height)> camels)
+        {
+            var caravan = new SceneObject(name);
+            var row = caravan.Part("Row", default, new(0, yaw, 0)).Part("Walk", default).Passes(passes.Time, new(speed, 0, 0), passes.Before, passes.After);
+            foreach (var (aside, height) in camels)
+                row.Part("Camel", new(aside, 0, 0.1f * aside)).Take(DesertCaravan.Stalker(height, -aside * beat, 3.5f * beat, speed > 2 ? 12 : 5, paints));
+            course.Put(caravan, place.Straight);
+        }
     }
 }

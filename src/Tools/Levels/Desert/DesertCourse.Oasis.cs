@@ -28,7 +28,7 @@ internal sealed partial class DesertCourse
                 Grow(i, time, i % 2 == 0, 5.5f + 3 * Any(i, 31));
                 if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.4, i % 2 == 1, 2.4f, 4, farthest: 16);
                 course.PutFree(Woods.Grass(i, beat, 1.6f, paints.Leaf), time, i % 2 == 1, 0.8f, 1.4f);
-                course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, i % 2 == 0, 0.6f, 2);
+                course.PutFree(DesertCamp.Lamp(i, beat, paints), time, i % 2 == 0, 0.6f, 0.9f);
             }
         });
 
@@ -74,7 +74,7 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
             var isLeft = i % 2 == 0;
-            course.PutFree(Lights.Lantern(0, paints.Dark, paints.Pale, new(1, 0.8f, 0.45f), 1.2f, 2), time, isLeft, 0.6f, 2);
+            course.PutFree(DesertCamp.Lamp(i, beat, paints), time, isLeft, 0.6f, 0.9f);
             if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.3, !isLeft, 2.4f, 4, farthest: 16);
             else if (course.FindRoom(time + 0.3, true, 3, 7, farthest: 18) is { } shore)
                 course.Put(Woods.Palm(0, beat, 5.5f + 3 * Any(i, 31), paints.Stone, paints.Leaf), shore);

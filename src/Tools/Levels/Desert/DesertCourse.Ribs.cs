@@ -39,6 +39,7 @@ internal sealed partial class DesertCourse
                 bones.Board(Rib, default, side * size / Unit, size / Unit, 0.5f, paints.Bone);
                 // The shaded side of the bones.
                 bones.Board(Rib, new(0.01f * side * size, 0, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
+                bones.Bury(2 * i + side, new(0.475f * side * size, 0, 0.3f), new(6.4f, 1.9f, 5), paints.Slope);
             }
         }
 
@@ -65,19 +66,7 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 16", default, new(0.12f * size, 0.05f, 0.12f * size), paints.Accent, new(-90, 0, 0));
         }
 
+        piece.Bury(1, default, new(1.1f * size, 0.16f * size, 0.8f * size), paints.Slope);
         course.Put(piece, spot);
-    }
-
-    // Builds the ribs of a very large animal.
-    private SceneObject Bones()
-    {
-        var piece = new SceneObject("Bones");
-        for (var i = 0; i < 6; i++)
-        {
-            var size = 7.4f * MathF.Sin((i + 1.6f) * 0.42f);
-            piece.Solid("Torus 24", new(0.4f * i - 1, 0, 2.1f * i - 5), new(size, 0.8f, size), paints.Bone, new(84, 0, 0));
-        }
-
-        return piece;
     }
 }

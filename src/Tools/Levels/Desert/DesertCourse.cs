@@ -227,10 +227,8 @@ internal sealed partial class DesertCourse
         {
             if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
-            else course.PutFree(Rocks.Stack(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints.Layers, paints.Rise), time, i % 4 == 1, 2.4f, 7, 3, 26);
+            else course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
-
-        course.PutFree(Bones(), course.Bar(43), false, 5.5f, 4, 1, 22);
     }
 
     // Rocks far out on both sides, for wide windows. Around the first sideways jump they are placed twice: as seen from before the jump, and as seen
@@ -255,7 +253,7 @@ internal sealed partial class DesertCourse
                     var height = 5 + 0.3f * away * Any(number, 83);
                     var place = course.OnGround(time, isLeft, away).Place;
                     if (course.TryTake(place, width / 2, height, time))
-                        rocks.Part("Rock", place).Take(Rocks.Stack(number, width, height, paints.Layers, paints.Rise));
+                        rocks.Part("Rock", place).Take(DesertRocks.Mesa(number, width, height, paints));
                 }
             }
         }

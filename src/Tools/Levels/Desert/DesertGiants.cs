@@ -43,6 +43,8 @@ internal static class DesertGiants
         }
 
         piece.Board("-11.4,17 -6.6,17 -3.4,19.4 3.4,19.4 6.6,17 11.4,17 8,22.4 -8,22.4", default, 1, 1, 6, stone);
+        // The cloak closes the gaps between body and arms, through which the moon would shine.
+        piece.Board("-12.4,21.6 12.4,21.6 12,24 9.4,29 4,30 -4,30 -9.4,29 -12,24", new(0, 0, 2.4f), 1, 1, 0.4f, stone);
         piece.Board("-6.4,22 6.4,22 8.6,28 4,30 -4,30 -8.6,28", default, 1, 1, 5, stone);
         piece.Board("-8.2,21.4 8.2,21.4 7.8,22.8 -7.8,22.8", default, 1, 1, 6.6f, crown);
         piece.Board("-2.2,29.4 2.2,29.4 3.2,31.6 3.2,34.6 -3.2,34.6 -3.2,31.6", default, 1, 1, 4.6f, stone);

@@ -79,6 +79,10 @@ internal sealed class DesertPaints : Paints
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
+    /// <summary>The lamps of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
+    public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
+    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
+
     /// <summary>The long shadows of the kings.</summary>
     public Material Dusk { get; }
 

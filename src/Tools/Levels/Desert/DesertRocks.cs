@@ -1,0 +1,34 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>Rocks of the desert, and the sand that the wind heaps against everything that stands in it.</summary>
+internal static class DesertRocks
+{
+    /// <summary>Builds a layered rock with sand around its foot, and its shadow.</summary>
+    public static SceneObject Mesa(int number, float width, float height, DesertPaints paints, int layers = 4)
+    {
+        var piece = new SceneObject("Mesa");
+        var thick = height / layers;
+        for (var i = 0; i < layers; i++)
+        {
+            var size = width * (1.1f - 0.56f * i / layers + 0.12f * Any(number + i, 4));
+            piece.Solid("Stump 7", new((Any(number + i, 5) - 0.5f) * 0.1f * width, (i + 0.5f) * thick, 0), new(size, 1.02f * thick, 0.9f * size),
+                i == layers - 1 ? paints.Rise : paints.Layers, new(0, 360 * Any(number + i, 6), 0));
+        }
+
+        piece.Casts(1.3f * width, height, paints.Deep);
+        return piece.Bury(number, default, new(1.9f * width, 0.16f * (width + height), 1.75f * width), paints.Slope);
+    }
+
+    /// <summary>Adds a flat heap of sand that covers the lower end of a rock, a bone or a statue.</summary>
+    /// <param name="size">Width, height and depth of the heap in world units.</param>
+    public static SceneObject Bury(this SceneObject piece, int number, Vector3 place, Vector3 size, Material sand)
+    {
+        piece.Solid("Cone 11", place + new Vector3(0, size.Y / 2, 0), size, sand, new(0, 360 * Any(number, 71), 0));
+        return piece;
+    }
+}
