@@ -63,6 +63,9 @@ internal sealed partial class AllAboutUsCourse
         for (var i = 0; i < 40; i++)
             dots.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
 
+        Dance(turns, from + LabelDelay + 0.4);
+        SurroundWithSound(player, middle, from, to);
+
         static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
             .Select(static i => Maths.Radians * (i * 359.9f / 72))
             .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);

@@ -35,6 +35,7 @@ internal sealed partial class AllAboutUsCourse
         course.Depth = Depth;
         LayPath();
         course.Wear(paints.Phrases);
+        course.Wear(paints.Party, course.Bar(25), 0.4f);
         course.Wear(paints.Blackout, course.Bar(41), 0.5f);
         course.Land(paints.Ground, paints.Deep);
         course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);

@@ -20,6 +20,9 @@ internal sealed class AllAboutUsPaints : Paints
 
     private readonly Material face;
 
+    /// <summary>The colours of the second half of the robot's first dance.</summary>
+    public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "F8DCEC");
+
     /// <summary>The colours of the last chorus while the power fails, so that only valves and searchlights shine.</summary>
     public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
 
