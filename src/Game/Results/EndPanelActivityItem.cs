@@ -5,10 +5,10 @@ namespace Segno.Game;
 /// <summary>Shows on the result screen how many pieces were collected in the current stage of the song event.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
-    /// <summary>Images that show the current stage of the event.</summary>
+    /// <summary>Images that show a piece of the event.</summary>
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
 
-    /// <summary>Whether one of the earlier events is open. Only developers can open them.</summary>
+    /// <summary>Whether one of the earlier events, World Cup or Faded, is open.</summary>
     internal static bool IsOldEventOpen => IsWorldCupOpen || IsFadedOpen;
 
     private static ActivityController Activity => ActivityController.Instance;

@@ -3,8 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores what the result of a run has already shown and paid. The result panel is created again after each screen that covers it, but these values
-/// remain until the player starts another run or returns to the menu.
+/// Stores what the result of a run has already shown and paid, because the result panel is created again after each screen that covers it.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {

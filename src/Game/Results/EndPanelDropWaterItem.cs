@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the gems of the drop event on the result screen.</summary>
+/// <summary>Shows the progress of the drops event on the result screen.</summary>
 public sealed class EndPanelDropWaterItem : EndPanelEventItem
 {
     [Authored] public SpecialGiftCentent gems = null!;
@@ -29,8 +29,7 @@ public sealed class EndPanelDropWaterItem : EndPanelEventItem
         return row;
     }
 
-    // Selects the event for the result, which has room for only one event. An event that gained something in this run has priority over other open
-    // events. If several events are left, the event that ends first is shown.
+    // The result has room for only one event. Prefers an event that gained something in this run, and then the event that ends first.
     private static Action<SceneObject>? FindEvent()
     {
         var tower = TowerController.Instance;

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A button on the result screen that opens a lucky box after a video. It is hidden while no video is available. If videos are disabled, the button
-/// opens the page of the lucky box.
-/// </summary>
+/// <summary>A button on the result screen that opens a lucky box after a video. If videos are disabled, it opens the page of the lucky box.</summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {
     [Authored] public Signal OnLuckyBoxWatchVideo = new();

@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// The coins of the missions grow with each video. The offer of videos ends when the bar is full or the player continues.
+// The offer to multiply the coins of the missions by watching videos.
 public sealed partial class EndPanelNew
 {
     // Seconds between a video and its coins.
@@ -12,7 +12,7 @@ public sealed partial class EndPanelNew
     private Tween? counting;
     private bool sliderFullReported;
 
-    /// <summary>Whether the part of the result with the coins is open. The back button then leads to the next buttons instead of the menu.</summary>
+    /// <summary>Whether the offer of more coins is open. The back button then leads to the next buttons instead of the menu.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed partial class EndPanelNew
     /// <summary>The question that appears before the player leaves coins behind.</summary>
     [Authored] public SceneObject OneTimeBG { get; set; } = null!;
 
-    // Whether videos can still add coins. This includes the minutes between two videos, while the button shows the remaining time.
+    // Whether videos can still add coins.
     private static bool CanMultiply =>
         Sequence.modeBAvailable && Sequence.shownCoins < Sequence.totalReward && VideoAdManager.Instance.RewardVideoReadyAtStart;
 
@@ -82,7 +82,7 @@ public sealed partial class EndPanelNew
         NameBack("Continue", UiKit.Onward);
     }
 
-    // Marks the fill that the bar reaches after each video.
+    // Adds a mark to the bar for each video, at the sum of coins that the video leads to.
     private void MarkSteps()
     {
         var reached = Sequence.baseCoins;

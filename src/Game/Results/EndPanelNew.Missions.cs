@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The missions of the run. No button reacts while their rows are animated.
+// The missions of the run.
 public sealed partial class EndPanelNew
 {
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
@@ -58,7 +58,7 @@ public sealed partial class EndPanelNew
         After(0.6f, ShowAfterAnimatio);
     }
 
-    // Shows ads and other rewards, which must wait until the run is paid.
+    // Shows an ad, the reward of a tower, or a reminder. All of them must wait until the run is paid.
     private void Settle()
     {
         if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)

@@ -30,7 +30,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    /// <summary>Counts the results. After every `fragmentVideoInterval` results, hides the offer of an event piece.</summary>
+    /// <summary>Hides the offer of an event piece each time that its counter reaches `fragmentVideoInterval`.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

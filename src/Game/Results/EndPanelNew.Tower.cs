@@ -10,10 +10,10 @@ public sealed partial class EndPanelNew
     private bool towerWindowShown;
     private bool continuePending;
 
-    /// <summary>Shows what the player loses after a failed run.</summary>
+    /// <summary>Shows after a failed run which tickets of the tower are used up.</summary>
     [Authored] public SceneObject? TowerWindow { get; set; }
 
-    /// <summary>Shows the reward for the second level of a tower.</summary>
+    /// <summary>Announces the reward for completing two levels of a tower.</summary>
     [Authored] public SceneObject? towerRewardEndPanel { get; set; }
 
     /// <summary>Visible when all levels of the tower are complete; opens the tower's page.</summary>

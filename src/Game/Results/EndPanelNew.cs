@@ -3,8 +3,7 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The result of a run, in four phases: first crowns and percentage, then the missions, whose rows pay their coins. Then come videos for more coins,
-/// and finally the buttons that continue. The panel is created again after a screen that covered it, and continues with the same phase.
+/// The result of a run: the crowns and the percentage, the missions with their coins, videos for more coins, and finally the buttons that continue.
 /// </summary>
 public sealed partial class EndPanelNew : UiAnimation
 {
@@ -24,7 +23,7 @@ public sealed partial class EndPanelNew : UiAnimation
     [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
     [Authored] public ParticlesController? particlesController { get; set; }
 
-    /// <summary>The sheet with crowns and percentage. It sinks when no missions and coins are below them.</summary>
+    /// <summary>The sheet with the crowns and the percentage. It moves down when the missions and coins below them are closed.</summary>
     [Authored] public SceneObject summary { get; set; } = null!;
 
     /// <summary>Contains the offers and the buttons that continue, but not the back button.</summary>
@@ -82,7 +81,7 @@ public sealed partial class EndPanelNew : UiAnimation
         backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
     }
 
-    /// <summary>Leads from the coins to the next buttons, and from there to the menu.</summary>
+    /// <summary>Closes the offer of more coins if it is open; otherwise leaves the result.</summary>
     public void OnClickBack()
     {
         AnniversaryEventController.Instance.currentItemId = -1;
@@ -186,7 +185,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // Plays the sound of a crown that has landed. The crowns of a perfect run share one sound; otherwise each crown has its own.
+    // Plays the sound of a crown that has landed.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;

@@ -4,10 +4,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>
-/// An alternative result screen, which is reused for each run. It shows the missions, offers to double their coins after a watched video, offers a
-/// piece of the song event, and shows banners below.
-/// </summary>
+/// <summary>An alternative result screen, which is reused for each run.</summary>
 public sealed class EndingPanel : Component
 {
     private const int UnlockTipSeen = 2;
@@ -18,7 +15,7 @@ public sealed class EndingPanel : Component
     private int fragmentVideoInterval = 2;
     private int fragmentVideoCounter;
 
-    // True between two runs. A screen that is created during a run waits for the next one.
+    // Whether the result of the next run is still to be shown.
     private bool isReset;
 
     [Authored] public UiAnimation endView = null!;

@@ -53,7 +53,7 @@ public sealed class EndingPanelBannerButtonsController : Component
 
     public static EndingPanelBannerButtonsController? Instance => SceneSingleton<EndingPanelBannerButtonsController>.Instance;
 
-    /// <summary>Shows the banners of the current entry one after another. If a banner has no offer, its position stays empty.</summary>
+    /// <summary>Shows the banners of the current entry one after another, except those without an offer.</summary>
     public void RefreshButtons(float delay)
     {
         HideButtons();

@@ -22,7 +22,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     private bool isPassRewardPaid;
     private readonly List<PassRewardItem> specialRewards = [];
 
-    /// <summary>If 1, the revive screen opens a page that sells hearts, instead of a video.</summary>
+    /// <summary>If 1, the revive screen sells hearts instead of offering a video.</summary>
     public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
 
     /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>

@@ -15,7 +15,6 @@ public sealed record LevelPassRewardRecord
     public int RewardType3 { get; init; }
     public int RewardValue3 { get; init; }
 
-    /// <summary>The three rewards in order.</summary>
     public PassReward[] Rewards =>
     [
         new(Percent1, (ItemName)RewardType1, RewardValue1),

@@ -20,7 +20,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>The area that the rows fill, in units. They grow when others have left. If it is empty, the rows keep their size.</summary>
+    /// <summary>The area in units that the rows grow to fill. If it is empty, they keep their size.</summary>
     internal Vector2 Space { get; set; }
 
     /// <summary>Shows finished missions, then open missions, one after another. Open missions after the third appear immediately.</summary>

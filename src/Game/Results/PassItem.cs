@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The bar along a level's progress that shows the remaining rewards for completing the level.</summary>
+/// <summary>Shows the rewards for the first completion of a level along its progress bar.</summary>
 public sealed class PassItem : Component
 {
     /// <summary>One element for each of the three rewards. <see cref="AmountText"/> and <see cref="Loader"/> have the same order.</summary>

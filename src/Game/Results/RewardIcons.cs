@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The icons of rewards. Reward tables refer to them by path.</summary>
+/// <summary>The icons and models of rewards, which are loaded by their path.</summary>
 public static class RewardIcons
 {
     private const float Size = 96;
@@ -72,7 +72,6 @@ public static class RewardIcons
     [Template("Prefab/Musicial/HappyPlay")]
     private static SceneObject FreePlay() => MakeEndless(Icon.Clock, Style.Accent);
 
-    // The templates from here on are icons of rewards for the next runs.
     [Template("Prefab/Level/SPECube")]
     private static SceneObject NextCubes() => Make(Icon.Cube, Style.Cube);
 

@@ -28,7 +28,7 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
         (iconPath, text) = ($"Prefab/Level/{kind}", $"X{amount}" + (kind is ItemName.SPEInfiCube or ItemName.SPEAd ? MinutesOf(amount).Trim() : ""));
     }
 
-    /// <summary>Credits a reward for completing a level. Skins, levels and special items are ignored.</summary>
+    /// <summary>Credits a reward for completing a level.</summary>
     public void GrantReward(ItemName kind, int amount)
     {
         if (kind is ItemName.Coin or ItemName.Heart or ItemName.Cube or ItemName.InfiniteHeart or ItemName.InfiniteCube or ItemName.Music)

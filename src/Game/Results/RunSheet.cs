@@ -85,9 +85,7 @@ public sealed class RunSheet : Component
         return sheet.SceneObject;
     }
 
-    /// <summary>
-    /// Adds the head of a sheet: the song and its diamonds, below them the large percentage, which leaves room for the crowns, and the progress bar.
-    /// </summary>
+    /// <summary>Adds the head of a sheet: the song, its diamonds, the percentage and the progress bar.</summary>
     public static CurrentPercentProgress AddHead(SceneObject parent, float top)
     {
         var summary = RunSummary.Add(parent, top - HeadHeight, Inner);

@@ -40,7 +40,7 @@ internal static class RunSummary
         }
     }
 
-    /// <summary>Counts the percentage and its bar up from 0, with ticking sounds that rise in pitch.</summary>
+    /// <summary>Counts the percentage up from 0, with ticking sounds that rise in pitch.</summary>
     public static void CountUp(CurrentPercentProgress progress, int percent)
     {
         if (percent == 0 || progress.percentText.OrNull() is not { } text) return;
