@@ -29,7 +29,7 @@ internal sealed class BeatRoad : Component
     // The rotation of the model when the road leads upwards.
     private const float Upwards = -45;
 
-    // The maximum number of stretches that can be visible at the same time.
+    // The maximum number of straight parts of the road that are visible at the same time.
     private const int MaxStretches = 14;
 
     private readonly Stretch?[] stretches = new Stretch?[MaxStretches];
@@ -52,8 +52,8 @@ internal sealed class BeatRoad : Component
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     /// <param name="makeMark">
-    /// Creates the object beside a corner, in the given parent and for the number of the corner. If null, a post stands there and jumps when the line
-    /// turns.
+    /// Creates the object beside a corner, in the given parent. The number differs for all objects that are visible at the same time. If null, a post
+    /// stands there and jumps when the line turns.
     /// </param>
     public static BeatRoad Add(SceneObject parent, float unit, Func<SceneObject, int, SceneObject>? makeMark = null)
     {
@@ -70,7 +70,7 @@ internal sealed class BeatRoad : Component
         });
     }
 
-    /// <summary>The head of the line, for a hat or a skin: one unit of the model is the width of the line.</summary>
+    /// <summary>The parent for a hat or a skin on the line. One unit inside it is the width of the line.</summary>
     public SceneObject Head { get; private set; } = null!;
 
     /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
@@ -164,7 +164,7 @@ internal sealed class BeatRoad : Component
         /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
         /// <param name="depth">How far the stretch lies below the road.</param>
         /// <param name="size">The size of the marks on the stretch, 0 to 1.</param>
-        /// <param name="beat">The height of the post beside the end of the stretch; 1 at the moment of the tap.</param>
+        /// <param name="beat">How strongly the object beside the corner jumps; 1 at the moment of the tap.</param>
         public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
         {
             way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;

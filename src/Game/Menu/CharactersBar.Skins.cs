@@ -21,7 +21,7 @@ public sealed partial class CharactersBar
     [Authored] public SceneObject playButton = null!;
     [Authored] public WatchVideoBtn videoButton = null!;
 
-    /// <summary>Whether the player can choose a skin. False for beginners and in runs from a checkpoint.</summary>
+    /// <summary>Whether the player can choose a skin now. False in runs from a checkpoint.</summary>
     public bool canShowScroller { get; private set; }
 
     private static SkinShopController Shop => SkinShopController.Instance;
@@ -158,7 +158,7 @@ public sealed partial class CharactersBar
         ShowInfo(false);
     }
 
-    // Adds tiles for available skins. Skins that are unlocked later get their tiles then.
+    // Adds a tile for each available skin that has none yet.
     private void AddMissingTiles()
     {
         if (LineCustomizationController.Instance is not { } skins) return;

@@ -31,7 +31,7 @@ public sealed class CurrentPercentProgress : Component
     [Authored] public CanvasGroup? completedProgress;
     [Authored] public Image? completedProgressBar;
 
-    /// <summary>The effect for a completed run. If null, the overlay of a completed run does not change.</summary>
+    /// <summary>The particles for a completed run. Without them, <see cref="completedProgress"/> and its bar do not change.</summary>
     [Authored] public ParticlesController? completedEffect;
     [Authored] public bool switchPercentTextPosWhenNewBest = true;
     [Authored] public Vector2 percentDiffPos;

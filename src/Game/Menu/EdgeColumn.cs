@@ -6,7 +6,7 @@ public sealed class EdgeColumn : Component
     private const int Places = 2;
     private const float BelowCounters = 180;
 
-    // The distance from the edge in interface units. It centres the icons below the settings button.
+    // The distance from the edge in interface units. It centres the right column below the settings button.
     private const float FromEdge = 25;
 
     private List<EdgeIcon> icons = [];

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The rotating cubes that open the skin shop. They are visible in some states of the game, and can have a different position for each level.
-/// </summary>
+/// <summary>The rotating cubes on the button of the skin shop. Their position can differ for each level.</summary>
 public sealed class HeadShopButton : Component
 {
     private Vector3 startLocalPosition;

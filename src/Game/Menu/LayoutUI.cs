@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Centres the remaining button if a level can be unlocked in only one way. Otherwise, the buttons stand side by side.</summary>
+/// <summary>Centres the button if there is only one way to unlock a level.</summary>
 public sealed class LayoutUI : Component
 {
     [Authored] public SceneObject TryBtn = null!;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The back button before a run. It raises the start pillars if they are down. If they are up, or if the run starts from a checkpoint, it returns to
-/// the menu.
+/// The back button before a run. If the pillars of <see cref="StartAnimation"/> are down, it raises them; otherwise it returns to the menu. In runs
+/// from a checkpoint, it always returns to the menu.
 /// </summary>
 public sealed class LevelPickMenuButton : Component
 {

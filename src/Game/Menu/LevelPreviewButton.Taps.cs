@@ -3,10 +3,7 @@ namespace Segno.Game;
 // Handles taps on the entry.
 public sealed partial class LevelPreviewButton
 {
-    /// <summary>
-    /// Starts the focused level, or opens the screen that unlocks it. If the level is not focused, scrolls to it. The free song of the day can be
-    /// started without unlocking it.
-    /// </summary>
+    /// <summary>Starts the level, or opens the screen that unlocks it. If the level is not focused, scrolls to it instead.</summary>
     public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 
     /// <summary>Starts the focused level like <see cref="Clicked"/>, but a locked level only shakes its lock.</summary>
@@ -73,7 +70,7 @@ public sealed partial class LevelPreviewButton
         ClickedEvent.Raise(level);
     }
 
-    // Opens the event to which a locked level belongs. Returns false if the level belongs to no open event.
+    // Opens the page of the level's event. Returns false if the level belongs to no open event.
     private static bool OpenEvent(LevelBase level)
     {
         var activity = ActivityController.Instance;

@@ -2,7 +2,7 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Game;
 
-/// <summary>Moves a small line over a menu model, from marker to marker. It turns at each marker like the line in the game.</summary>
+/// <summary>Moves a small line over the model of a level in the menu, from marker to marker.</summary>
 [ForLevels]
 public sealed class LevelPreviewCharacterAnim : Component
 {

@@ -19,7 +19,7 @@ public sealed class LevelPreviewObject : Component
     /// <summary>The factor for the colours of a locked level.</summary>
     [Authored] public Color grayColor = new(0.625f, 0.625f, 0.625f);
 
-    /// <summary>Initializes the model. Called once by the entry after it has created the model.</summary>
+    /// <summary>Called by the entry after it has created the model.</summary>
     public void Init()
     {
         if (isInit) return;

@@ -27,7 +27,7 @@ public sealed partial class LevelsButtonsController
         GameController.Instance.UIState = GameUIState.Loading;
     }
 
-    /// <summary>Starts the focused level from the skin shop, after the shop's camera has returned.</summary>
+    /// <summary>Closes the skin shop and starts the focused level.</summary>
     public void StartLevelAfterCameraAnim()
     {
         // The menu opens only for a moment before the level starts, so prevent its popups.
@@ -63,7 +63,7 @@ public sealed partial class LevelsButtonsController
 
     private void ShowLoaded(LevelBase level)
     {
-        // Enable the buttons. The last run may have disabled them while its pillars moved.
+        // The last run may have left the buttons disabled.
         ResurrectionPointsModel.ButtonsEnabled = true;
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         if (CameraHolder.INSTANCE is { } cameras) cameras.PreRenderScene(() => Uncover(level));

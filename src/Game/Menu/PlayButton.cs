@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The start button of a run. The first press lowers the pillars, the next one starts the run.</summary>
+/// <summary>The start button of a run. The first press lowers the pillars of <see cref="StartAnimation"/>, the next one starts the run.</summary>
 public sealed class PlayButton : Component
 {
     public void OnClicked()
