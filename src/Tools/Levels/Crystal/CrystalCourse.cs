@@ -74,7 +74,7 @@ internal sealed class CrystalCourse
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
         // The camera shows the great cat from the front, a cut stone from above, the cat's back, its eye, and then the giant crystals.
-        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(22, -16, 0), 1.85f), (course.Bar(6), new(-18, 27, 0), 1.9f),
+        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(22, -16, 0), 1.85f), (course.Bar(6), new(-18, 6, 0), 1.9f),
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // Views from above, and then along the lake.
         (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
@@ -93,7 +93,7 @@ internal sealed class CrystalCourse
 
         // From high above, the whole scene is far away, so the fog begins later. The horizon is then outside the screen.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) + 0.5, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -158,7 +158,7 @@ internal sealed class CrystalCourse
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
             var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
-            if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Cluster(i, size), spot);
+            if (course.TryTake(spot.Place, size * 0.4f, size * 0.7f)) course.Put(Lit(Cluster(i, size), size, tap), spot);
         }
 
         new CrystalYoung(course, paints).Settle();
@@ -166,12 +166,24 @@ internal sealed class CrystalCourse
         {
             if (IsLake(time + 1)) continue;
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
-            course.PutFree(Cluster(i, size), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
+            course.PutFree(Lit(Cluster(i, size), size, time + 1), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
 
         // The first halls are full of small crystals.
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 1.5).Index())
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
+
+        // The last crystals vanish when the line runs out of the cave.
+        foreach (var (i, time) in course.Beats(course.Phrase(7) - 3, course.Phrase(7) + 2.6, every: 1).Index())
+        {
+            var (size, last) = (3 + 2.4f * Any(i, 14), new SceneObject("Last crystals"));
+            last.Part("Goes", default).Swells(course.Phrase(7) - 0.6, 0.6f, 1, new(0.01f)).Take(Lit(Cluster(i + 60, size), size, time));
+            course.PutFree(last, time, i % 2 == 0, size * 0.5f, size, 1.2f, 12);
+        }
+
+        // In the first daylight, the crystals split the light.
+        SceneObject Lit(SceneObject cluster, float size, double time) =>
+            time > course.Bar(30) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Bar(30) + 0.8), size, course.Beat, paints) : cluster;
 
         // Crystals are low while the great cat looks out over them.
         float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
@@ -220,6 +232,8 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
+            // On the right the rocks would hide the great cat.
+            if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
             var size = 5 + 5 * Any(i, 4);
             // The rocks keep farther away from the path while the cat at the end of the hall has to be visible.
             var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;

@@ -18,10 +18,6 @@ internal static class CrystalDawn
     // Half the width of a side of the octagon around the camera.
     private const float Half = 0.4142f * Distance;
 
-    // The outline of the cat's shadow, from its paws towards the camera.
-    private static readonly string Shadow = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(8, 1, 0), new(8.6f, 8, 0), new(5.4f, 16, 0), new(8.4f, 20, 0), new(10.4f, 25, 0),
-        new(10, 32, 0), new(9.2f, 41, 0), new(5.6f, 35.5f, 0), new(0, 34.5f, 0)));
-
     /// <summary>Adds the mouth, which comes down at daybreak and widens when the line runs out of the cave.</summary>
     public static void Open(SceneObject hall, CourseBuilder course, CrystalPaints paints, float foot)
     {
@@ -41,10 +37,25 @@ internal static class CrystalDawn
             rock.Board("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, 0.1f, paints.Walls[3]);
         }
 
-        var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.5, new(0, -3, 0), 0.5f);
+        var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.3, new(0, -3, 0), 0.3f);
         light.Part("Falls", new(0, 0, 80), new(0, 180, 0)).Flows(comes + 0.6, 2, ease: Ease.OutCubic)
             .Solid("Sheet -21,0 -40,40 -50,62 -48,74 -38,88 -20,98 0,101 20,98 38,88 48,74 50,62 40,40 21,0", default, Vector3.One, paints.Beam);
-        light.Part("Cat", new(0, 0.1f, 62), new(0, 180, 0)).Flows(comes + 1.6, 4, ease: Ease.OutSine).Solid("Sheet " + Shadow, default, Vector3.One, paints.Dusk);
+        // Rays spread from the sun towards the camera. The cat leaves a gap in the middle, its shadow.
+        var rays = light.Part("Rays", new(0, 0.1f, 80), new(0, 180, 0)).Sways(comes, 2 * course.Beat, -1, new(0, 0.7f, 0))
+            .Part("Spread", default).Flows(comes + 0.2, 2.4f, ease: Ease.OutSine);
+        rays.Solid("Sheet -8,2 8,2 7.6,78 -7.6,78", default, Vector3.One, paints.Dusk);
+        for (var i = 0; i < 5; i++)
+            foreach (var side in new[] { -1, 1 })
+                rays.Solid(Ray(side, 9.5f + 7.5f * i, 13 + 8 * i), new(0, 0.02f, 0), Vector3.One, paints.Ray);
+    }
+
+    // Returns the outline of a ray between two angles in degrees, which begins beside the cat.
+    private static string Ray(int side, float from, float to)
+    {
+        const float near = 8, length = 78;
+        var (inner, outer) = (MathF.Tan(from * Maths.Radians), MathF.Tan(to * Maths.Radians));
+        return FormattableString.Invariant(
+            $"Sheet {side * near * inner:0.##},{near} {side * length * inner:0.##},{length} {side * length * outer:0.##},{length} {side * near * outer:0.##},{near}");
     }
 
     private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge)
@@ -66,5 +77,17 @@ internal static class CrystalDawn
         }
 
         return Ink.Shape([.. corners, new(width + 2, -4, 0), new(Half, -4, 0), new(Half, 60, 0)]);
+    }
+
+    /// <summary>Adds the colours into which a crystal splits the sunlight. They fall onto the floor in front of the crystal.</summary>
+    public static SceneObject Split(this SceneObject crystal, double time, float size, float beat, CrystalPaints paints)
+    {
+        const float angle = 9;
+        var fan = crystal.Part("Colours", new(0, 0.7f, 0), new(0, 180, 0)).Sways(0, 2 * beat, -1, new(0, 5, 0))
+            .Part("Falls", default).Flows(time, 1.2f, ease: Ease.OutCubic);
+        foreach (var (i, paint) in paints.Spectrum.Index())
+            fan.Solid("Sheet -0.03,0 -0.085,1 0.085,1 0.03,0", new(0, 0.01f * i, 0), new Vector3(1, 0.01f, 1) * 2.4f * size, paint,
+                new(0, angle * (i - (paints.Spectrum.Count - 1) / 2f), 0));
+        return crystal;
     }
 }

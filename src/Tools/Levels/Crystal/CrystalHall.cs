@@ -54,11 +54,13 @@ internal static class CrystalHall
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
+        // The size at which the whole cat fits into an upright window.
+        const float whole = 0.72f;
         (double Time, Vector3 Move, float Times)[] leans =
         [
-            (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), 1 / 1.3f),
+            (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), whole / 1.3f),
             // One eye fills the end of the hall.
-            (course.Phrase(3) - 0.4, new(-11.6f, 0, 0), 2.4f), (course.Bar(12) - 0.4, new(11.6f, 0, 0), 1 / 2.4f),
+            (course.Phrase(3) - 0.4, new(-11.6f, 0, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, 0, 0), 1 / 2.4f),
             (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
             // The cat sits in the mouth of the cave, and outside, where it is visible as a whole.
             (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
@@ -69,7 +71,9 @@ internal static class CrystalHall
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
         // The closer the body comes, the higher it has to lie to stay above the horizon.
         Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
-            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)), leans.TakeLast(4)).Take(listener.Body());
+            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)),
+            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)])
+            .Take(listener.Body());
         // The paws lie on the ground, and later on the hill in front of the cat.
         Lean(cat.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans).Take(listener.Paws());
         Lean(cat.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))

@@ -83,9 +83,15 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The bands of a cut stone: the dark rim, then from dark to light.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
-    /// <summary>The first daylight on the floor of the cave (`Beam`), and the shadow of the great cat in it (`Dusk`).</summary>
+    /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
-    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("38102C") };
+    public Material Ray { get; } = new(Shaders.Scenery, "Ray") { Color = Read("D45C4C") };
+    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("501A38") };
+
+    /// <summary>The colours into which crystals split the sunlight.</summary>
+    public IReadOnlyList<Material> Spectrum { get; } =
+        [.. new Color[] { new(0.42f, 0.06f, 0.2f), new(0.42f, 0.2f, 0), new(0.3f, 0.34f, 0.04f), new(0, 0.34f, 0.26f), new(0.08f, 0.12f, 0.5f) }
+            .Select(static (color, i) => new Material(Shaders.ParticleAdditive, $"Spectrum {i}") { Color = color })];
 
     /// <summary>Still water, which is brighter the flatter the angle of view is.</summary>
     public Material Mirror { get; }
