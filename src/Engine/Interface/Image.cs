@@ -5,6 +5,8 @@ namespace Segno.Engine;
 /// <summary>Draws a sprite in the object's rectangle, or a plain box if there is no sprite.</summary>
 public class Image : Graphic
 {
+    private RestingScale scale = new();
+
     [Authored] public Sprite? Sprite { get; set; }
     [Authored] public ImageKind Kind { get; set; } = ImageKind.Simple;
     [Authored] public float FillAmount { get; set; } = 1;
@@ -68,7 +70,9 @@ public class Image : Graphic
         }
 
         if (CornerShifts is not null) Quads.Shift(Transform, CornerShifts);
-        Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale), Material);
+        scale.Follow(Transform);
+        // A smaller image keeps its texture, which is already sharp.
+        Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale * Math.Max(scale.Value, 1)), Material);
     }
 
     private static Rect Fit(Vector2 shape, Rect space)

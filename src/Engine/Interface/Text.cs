@@ -10,9 +10,6 @@ public sealed class Text : Graphic, IArranged, IFitted
     // The tolerance in units for rounding errors, which add up over the letters of a line.
     private const float Tolerance = 0.5f;
 
-    // The number of frames for which the scale must stay the same before the glyphs are drawn again. Each new scale fills space in the glyph atlas.
-    private const int RestingFrames = 6;
-
     private static readonly TextLayout Trial = new();
 
     private readonly TextLayout layout = new();
@@ -23,9 +20,7 @@ public sealed class Text : Graphic, IArranged, IFitted
     private (ShapedText? Text, float Width, float LineSpacing) heightState;
     private float height;
     private Vector3 lastPlace;
-    private float lastScale = 1;
-    private float glyphScale = 1;
-    private int framesAtScale;
+    private RestingScale scale = new();
 
     [Authored] public string Content { get; set; } = "";
     [Authored] public Font? Font { get; set; }
@@ -163,8 +158,8 @@ public sealed class Text : Graphic, IArranged, IFitted
     protected override void Fill(DrawList list, Color tint)
     {
         RefreshLayout();
-        FollowScale();
-        lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * glyphScale);
+        scale.Follow(Transform);
+        lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * scale.Value);
         Quads.Begin(Transform, ShiftToPixels());
         // The side consists of copies that lie so close to each other that no gap is visible.
         var copies = (int)MathF.Ceiling(Depth / 3);
@@ -185,24 +180,13 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
-    // Chooses the size in which glyphs are drawn, so that text is sharp even if a parent is scaled.
-    private void FollowScale()
-    {
-        ref readonly var matrix = ref Transform.LocalToWorld;
-        var scale = new Vector3(matrix.M11, matrix.M12, matrix.M13).Length() * Canvas.UnitsPerWorldUnit;
-        framesAtScale = MathF.Abs(scale - lastScale) < 0.001f ? framesAtScale + 1 : 0;
-        lastScale = scale;
-        // The scale is rounded, so that texts with almost the same scale share their glyphs.
-        if (framesAtScale >= RestingFrames && scale > 0.1f) glyphScale = MathF.Round(scale * 1024) / 1024;
-    }
-
     // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 for moving text, because it would jerk.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;
         var isResting = matrix.Translation == lastPlace;
         lastPlace = matrix.Translation;
-        return isResting && matrix.M12 == 0 && MathF.Abs(matrix.M11 * Canvas.UnitsPerWorldUnit - glyphScale) < 0.001f ? Canvas.WayToPixel(matrix.Translation) : default;
+        return isResting && matrix.M12 == 0 && MathF.Abs(matrix.M11 * Canvas.UnitsPerWorldUnit - scale.Value) < 0.001f ? Canvas.WayToPixel(matrix.Translation) : default;
     }
 
     private void RefreshLayout()
