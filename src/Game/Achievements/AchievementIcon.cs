@@ -1,24 +1,32 @@
 namespace Segno.Game;
 
-/// <summary>A medal on the wall: dark behind a lock at first, golden and coloured once the player has won it.</summary>
+/// <summary>A medal on the wall: dark steel behind a lock at first, coloured and shining once the player has won it.</summary>
 public sealed class AchievementIcon : Component
 {
-    /// <summary>The size of a medal's place on the wall, in units.</summary>
+    /// <summary>The size of a medal's place on the wall in an upright window, in units.</summary>
     internal const float Size = 200;
 
-    // The angle in degrees by which the wall is tilted, so that it is seen slightly from above.
-    private const float Tilt = -14;
-    private const float Plate = 0.76f;
+    // The angle in degrees by which the shelf is tilted, so that it is seen slightly from above.
+    private const float Tilt = -20;
 
-    // The height of the medal's middle above the middle of its place, as a share of `Size`.
-    private const float Raise = 0.04f;
+    // All further lengths are shares of the size of the medal's place.
+    private const float MedalSize = 0.78f;
+    private const float Raise = 0.1f;
+    private const float Thickness = 0.03f;
+    private const float ShelfPlace = -0.36f;
+    private const float ShelfDepth = 0.34f;
+    private const float ShelfHeight = 0.1f;
 
     // The material for medals that the player has not won. It removes most of their colours.
     private static readonly Material Carved = MakeCarved();
 
+    private static readonly Color Steel = new(0.46f, 0.5f, 0.68f);
+
     private Image image = null!;
-    private SceneObject plate = null!;
-    private SceneObject rim = null!;
+    private Image edge = null!;
+    private Image light = null!;
+    private Image shadow = null!;
+    private SceneObject shelf = null!;
     private SceneObject padlock = null!;
 
     [Authored] public MedalType medalType;
@@ -27,50 +35,68 @@ public sealed class AchievementIcon : Component
 
     internal static AchievementIcon Make(SceneObject wall, MedalType medal)
     {
-        var face = wall.AddBox(medal.ToString(), Color.Clear).Sized(Size, Size);
+        var face = wall.AddBox(medal.ToString(), Color.Clear);
         return face.SceneObject.Add<AchievementIcon>(icon =>
         {
             icon.medalType = medal;
-            icon.AddShelf(face.SceneObject);
-            icon.image = face.SceneObject.AddMedal(Size * 0.64f, medal).At(UiKit.Middle, 0, Raise * Size);
+            icon.shelf = AddShelf(face.SceneObject);
+            icon.light = face.SceneObject.AddPicture("glow", 0, 0, Style.Crown.WithAlpha(0.5f));
+            icon.shadow = face.SceneObject.AddPicture("glow", 0, 0, Color.Black.WithAlpha(0.7f));
+            // A darker copy slightly below the medal looks like its edge.
+            icon.edge = face.SceneObject.AddMedal(0, medal);
+            icon.image = face.SceneObject.AddMedal(0, medal);
             icon.padlock = AddLock(face.SceneObject);
             face.MakeButton(icon.OnButtonClicked);
             icon.initIcon();
+            icon.Resize(Size);
         });
     }
 
     public void initIcon()
     {
-        image.Material = IsWon ? null : Carved;
-        image.Color = IsWon ? Color.White : new(0.62f, 0.64f, 0.72f);
+        image.Material = edge.Material = IsWon ? null : Carved;
+        image.Color = IsWon ? Color.White : Steel;
+        edge.Color = (image.Color * 0.45f).WithAlpha(1);
         padlock.IsActive = !IsWon;
-        plate.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#F7B23F" : "#3A4260");
-        rim.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(IsWon ? "#FFD574" : "#6B7598");
+        light.SceneObject.IsActive = IsWon;
+    }
+
+    /// <summary>Sets the size of the medal's place in units.</summary>
+    internal void Resize(float size)
+    {
+        var foot = (Raise - MedalSize / 2) * size;
+        image.Sized(MedalSize * size, MedalSize * size).At(UiKit.Middle, 0, Raise * size);
+        edge.Sized(MedalSize * size, MedalSize * size).At(UiKit.Middle, 0, (Raise - Thickness) * size);
+        light.Sized(1.3f * size, 1.3f * size).At(UiKit.Middle, 0, Raise * size);
+        shadow.Sized(0.8f * size, 0.14f * size).At(UiKit.Middle, 0, foot);
+        shelf.Transform.LocalScale = new(size);
+        padlock.Transform.LocalScale = new(size / Size);
+        padlock.RectTransform.AnchoredPosition = new(0, (ShelfPlace - 0.06f) * size);
     }
 
     private static Material MakeCarved()
     {
         var grey = new Material(Shaders.Grey);
-        grey.SetFloat("_EffectAmount", 0.7f);
+        grey.SetFloat("_EffectAmount", 0.85f);
         return grey;
     }
 
-    // The medal stands on a white board, which continues below the medals beside it.
-    private void AddShelf(SceneObject face)
+    // The medal stands on a shelf, which continues below the medals beside it.
+    private static SceneObject AddShelf(SceneObject face)
     {
         var view = new SceneObject("Shelf", face);
-        view.Transform.LocalScale = new(Size);
         view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
-        view.Add("Cube", "#FFFFFF", new(0, -0.4f, 0.1f), new(1.002f, 0.07f, 0.4f));
-        plate = view.Add("Cylinder 40", "#3A4260", new(0, Raise, 0.08f), new(Plate, 0.08f, Plate), new(90, 0, 0));
-        rim = view.Add("Torus 40", "#6B7598", new(0, Raise, 0.06f), new(Plate, 0.5f, Plate), new(90, 0, 0));
+        var look = Palette.Current;
+        var paint = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Color.Lerp(look.Surface, Color.White, 0.08f)) };
+        view.Solid("Cube", new(0, ShelfPlace, 0), new(1.002f, ShelfHeight, ShelfDepth), paint);
+        return view;
     }
 
     private static SceneObject AddLock(SceneObject face)
     {
-        var badge = face.AddPill("Lock", 56, 56, Style.Ink).At(UiKit.Middle, 0.3f * Size, -0.22f * Size);
+        var badge = face.AddPill("Lock", 76, 46, Style.Ink);
         badge.TakesTouches = false;
-        badge.SceneObject.AddIcon(Icon.Lock, 34, Style.Text);
+        badge.SceneObject.AddIcon(Icon.Lock, 30, Style.Text);
         return badge.SceneObject;
     }
 

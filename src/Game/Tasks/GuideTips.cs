@@ -13,6 +13,7 @@ internal sealed class GuideTips : Component
     private const float BobSpeed = 2.4f;
 
     private SceneObject? anchor;
+    private SceneObject? uncovered;
     private Text text = null!;
     private RectTransform arrow = null!;
     private SceneObject sheet = null!;
@@ -25,6 +26,9 @@ internal sealed class GuideTips : Component
         arrow.SceneObject.IsActive = anchor != null;
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
     }
+
+    /// <summary>Moves a box without an arrow from the middle of the screen into the largest free area beside `shown`.</summary>
+    public void StayBeside(SceneObject shown) => uncovered = shown;
 
     /// <summary>Adds a button. With `coversBox`, a tap on the box has the same effect as the button.</summary>
     public void AddAnswer(string key, Action clicked, bool coversBox)
@@ -46,6 +50,7 @@ internal sealed class GuideTips : Component
     private void Place()
     {
         var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
+        if (uncovered != null) box.AnchoredPosition = RoomBeside(GuideMask.AreaOf(uncovered, space), space.Rect).Center;
         if (anchor == null) return;
         var (all, thing) = (space.Rect, GuideMask.AreaOf(anchor, space));
         var isAbove = all.Top - thing.Top > thing.Y - all.Y;
@@ -57,6 +62,14 @@ internal sealed class GuideTips : Component
         arrow.Pivot = UiKit.Middle;
         arrow.AnchoredPosition = new(Math.Clamp(thing.Center.X - box.AnchoredPosition.X, -side, side), 0);
     }
+
+    private static Rect RoomBeside(Rect thing, Rect all) => new[]
+    {
+        all with { Width = thing.X - all.X },
+        all with { X = thing.Right, Width = all.Right - thing.Right },
+        all with { Height = thing.Y - all.Y },
+        all with { Y = thing.Top, Height = all.Top - thing.Top },
+    }.MaxBy(static room => room.Width * room.Height);
 
     [Template("NewbieGuide/prb_tips")]
     private static SceneObject Make()

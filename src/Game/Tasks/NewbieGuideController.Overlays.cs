@@ -49,11 +49,12 @@ public sealed partial class NewbieGuideController
         return tips;
     }
 
-    private void ShowTipsWithButtons(SceneObject? anchor, string text, string buttonText, float delay = 0)
+    private GuideTips ShowTipsWithButtons(SceneObject? anchor, string text, string buttonText, float delay = 0)
     {
         var tips = ShowTips(anchor, text, LargeTips);
         if (delay > 0) tips.After(delay, AddButton);
         else AddButton();
+        return tips;
 
         void AddButton()
         {
