@@ -17,9 +17,8 @@ internal sealed class BeatRoad : Component
     private const float RiseHeight = 2.4f;
     private const float RoadWidth = 1.1f;
     private const float RoadHeight = 0.5f;
-    internal const float LineWidth = 0.5f;
+    private const float LineWidth = 0.5f;
     private const float PostPlace = 1.3f;
-    private const float IslandPlace = 2.2f;
     private const float RingTime = 0.6f;
     private const float Follow = 5;
 
@@ -34,7 +33,6 @@ internal sealed class BeatRoad : Component
 
     private readonly Stretch?[] stretches = new Stretch?[MaxStretches];
     private readonly bool[] areShown = new bool[MaxStretches];
-    private Func<SceneObject, int, SceneObject>? makeMark;
     private Transform world = null!;
     private Transform ring = null!;
     private Material light = null!;
@@ -51,27 +49,17 @@ internal sealed class BeatRoad : Component
 
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
-    /// <param name="makeMark">
-    /// Creates the object beside a corner, in the given parent. The number differs for all objects that are visible at the same time. If null, a post
-    /// stands there and jumps when the line turns.
-    /// </param>
-    public static BeatRoad Add(SceneObject parent, float unit, Func<SceneObject, int, SceneObject>? makeMark = null)
+    public static BeatRoad Add(SceneObject parent, float unit)
     {
         var model = parent.AddDiorama(unit);
         return model.Add<BeatRoad>(road =>
         {
             road.world = model.Part("World", default).Transform;
-            road.Head = road.world.SceneObject.Part("Head", default);
-            road.Head.Transform.LocalScale = new(LineWidth);
             road.light = new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) };
             road.ring = road.world.SceneObject.Solid("Ripple 32", default, Vector3.One, road.light).Transform;
-            road.makeMark = makeMark;
             road.ReadSong();
         });
     }
-
-    /// <summary>The parent for a hat or a skin on the line. One unit inside it is the width of the line.</summary>
-    public SceneObject Head { get; private set; } = null!;
 
     /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
     public bool RunsUp
@@ -96,7 +84,6 @@ internal sealed class BeatRoad : Component
         lastTime = time;
         eye = isJump ? head : Vector3.Lerp(eye, head, Math.Min(Follow * Clock.RealFrameTime, 1));
         world.LocalPosition = -eye;
-        Head.Transform.LocalPosition = head + new Vector3(0, RoadHeight + LineWidth / 2, 0);
         ShowRing(time, next);
 
         Array.Clear(areShown);
@@ -110,7 +97,7 @@ internal sealed class BeatRoad : Component
             var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
             Vector3? end = i == next ? head : i < next ? corners[i] : null;
             var beat = i < next ? MathF.Exp(-4 * (time - taps[i])) : 0;
-            var stretch = stretches[place] ??= new(world.SceneObject, light, makeMark?.Invoke(world.SceneObject, place));
+            var stretch = stretches[place] ??= new(world.SceneObject, light);
             stretch.Show(corners[i - 1], corners[i], end, height, Math.Clamp(2 * rise, 0, 1), beat);
         }
 
@@ -148,14 +135,12 @@ internal sealed class BeatRoad : Component
         private readonly Transform line;
         private readonly Transform corner;
         private readonly Transform post;
-        private readonly bool isPost;
 
-        public Stretch(SceneObject world, Material light, SceneObject? mark)
+        public Stretch(SceneObject world, Material light)
         {
             way = world.Add("Cube", "#DCE4F6", default, Vector3.One).Transform;
             corner = world.Solid("Cube", default, Vector3.One, light).Transform;
-            isPost = mark == null;
-            post = (mark.OrNull() ?? world.Solid("Cube", default, Vector3.One, light)).Transform;
+            post = world.Solid("Cube", default, Vector3.One, light).Transform;
             line = world.Add("Cube", "#FFFFFF", default, Vector3.One).Transform;
         }
 
@@ -168,11 +153,11 @@ internal sealed class BeatRoad : Component
         public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
         {
             way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;
-            // The mark stands where the line would run on if it did not turn.
+            // The post stands where the line would run on if it did not turn.
             var ahead = Vector3.Normalize(to - from);
             var height = 0.5f + 1.8f * beat;
-            post.LocalPosition = to + (isPost ? PostPlace : IslandPlace) * ahead + new Vector3(0, (isPost ? height / 2 : 0) - depth, 0);
-            post.LocalScale = isPost ? new Vector3(0.7f, height, 0.7f) * size : new(size * (1 + 0.12f * beat));
+            post.LocalPosition = to + PostPlace * ahead + new Vector3(0, height / 2 - depth, 0);
+            post.LocalScale = new Vector3(0.7f, height, 0.7f) * size;
             var low = new Vector3(0, -depth, 0);
             Lay(way, from + low, to + low, RoadWidth, RoadHeight, 0);
             corner.LocalPosition = to + low + new Vector3(0, RoadHeight, 0);

@@ -5,11 +5,15 @@ namespace Segno.Game;
 // Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
-    // The distance in units between the demo and the controls in a wide window.
-    private const float DemoDistance = 1400;
-    private const float DemoHeight = 400;
+    // In a wide window, the controls stand beside the middle, and the demo at this distance from them, in units of the controls.
+    private const float Aside = 700;
+    private const float DemoDistance = 1150;
+    private const float DemoHeight = 380;
     private const float DemoUnit = 72;
     private const float WideDemo = 1.6f;
+
+    // The line runs in the upper part of the demo's place, so an upright window shows it lower.
+    private const float Lower = 56;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
@@ -21,7 +25,7 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var panel = UiKit.MakePanel<SynchroAdjustmentPanel>("SynchroAdjustmentPanel", GameState.SYNCHRO_ADJUSTMENT);
         var page = new Page(panel, "Audio sync");
-        page.Body.Aside(DemoDistance / 2);
+        page.Body.Aside(Aside);
         // The column closes the gap that hidden parts leave.
         var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, 20).SceneObject.Aside(0, -44, 1.3f);
         panel.AddDemo(column);
@@ -50,13 +54,15 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
-        var road = BeatRoad.Add(place, DemoUnit);
+        var stage = place.AddNode("Stage");
+        var road = BeatRoad.Add(stage, DemoUnit);
         column.FollowWindow(width =>
         {
             isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
             var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
             place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, DemoHeight));
             place.Transform.LocalScale = new(isBeside ? WideDemo : 1);
+            stage.RectTransform.AnchoredPosition = new(0, isBeside ? 0 : -Lower);
             road.RunsUp = isBeside;
             ShowDemo();
         });

@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Segno.Game;
+
+/// <summary>
+/// The models of all levels around a podium with the player's look. Open levels have their colours, the others are pale, and finished levels shine.
+/// </summary>
+internal sealed class WorldRing : Component
+{
+    // The distances in units from the middle of the ring to its side and to its upper edge.
+    private const float Reach = 420;
+    private const float Height = 350;
+
+    // The height in units of the space that the model of a level fills.
+    private const float ModelSpace = 168;
+
+    // The size of the podium in units of its model, and the length of such a unit in units of the interface.
+    private const float Unit = 150;
+    private const float Podium = 1.9f;
+    private const float PodiumHeight = 0.4f;
+    private const float HeadSize = 1.6f;
+    private const float LineWidth = 0.9f;
+
+    private SceneObject podium = null!;
+
+    /// <summary>Adds the ring. It is about 1000 units wide and 700 high, with its middle in the middle of the parent.</summary>
+    public static WorldRing Add(SceneObject parent)
+    {
+        var root = parent.AddNode("Worlds");
+        root.AddPicture("glow", 900, 620, Style.Accent.WithAlpha(0.35f));
+        var ring = root.Add<WorldRing>();
+        ring.podium = root.AddDiorama(Unit).Part("Podium", new(0, -PodiumHeight, 0));
+        ring.podium.AddBrick("#F2A030", default, new(Podium + 0.2f, 0.1f, Podium + 0.2f));
+        var stone = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Color.Lerp(Style.Surface, Color.White, 0.3f)) };
+        ring.podium.Solid("Cube", new(0, PodiumHeight / 2, 0), new(Podium, PodiumHeight, Podium), stone);
+        return ring;
+    }
+
+    protected override void Start()
+    {
+        ShowLook();
+        Run(AddLevels());
+    }
+
+    // Shows the head of the player's skin, or the plain line with its hat.
+    private void ShowLook()
+    {
+        if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { } skin) return;
+        var top = podium.Part("Look", new(0, PodiumHeight, 0));
+        var hats = HatSelectionModel.Instance;
+        if (skin.Type == LineCustomizationNames.Line && hats.CurrentHat != HatType.None && Resources.Load<SceneObject>(hats.GetHatPath(hats.CurrentHat)) is { } hat)
+        {
+            top.AddBrick("#FFFFFF", default, new(LineWidth));
+            var head = top.Part("Hat", new(0, LineWidth, 0));
+            head.Transform.LocalScale = new(LineWidth);
+            hat.SetParent(head, keepWorldPose: false);
+            return;
+        }
+
+        RewardSlot.Load(RewardSlot.Add(Diorama.FacingViewer(top.Part("Head", new(0, 0.5f, 0)), Unit), HeadSize), skin.ThumbnailPath);
+    }
+
+    // Adds one model per frame, so that the frame rate stays smooth.
+    private IEnumerator AddLevels()
+    {
+        var levels = LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel).ToArray();
+        foreach (var (i, level) in levels.Index())
+        {
+            AddLevel(level, (float)i / levels.Length);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    // `way` is the position on the ring, clockwise from its lowest point at 0 to the same point at 1.
+    private void AddLevel(LevelBase level, float way)
+    {
+        var (sin, cos) = MathF.SinCos(way * MathF.Tau);
+        var stage = SceneObject.AddNode(level.Name);
+        stage.RectTransform.Size = new(ModelSpace);
+        stage.Transform.LocalPosition = new(-Reach * sin, -Height * cos, -Height * cos * Diorama.DepthOfHeight);
+        if (level.IsCompleted) stage.AddPicture("glow", 1.6f * ModelSpace, 1.3f * ModelSpace, Style.Crown.WithAlpha(0.6f));
+        if (stage.ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
+        if (!LevelPreviewButton.IsReady(level)) model.Drain();
+        stage.Add<PopIn>();
+    }
+}
