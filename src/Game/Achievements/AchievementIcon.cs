@@ -43,7 +43,7 @@ public sealed class AchievementIcon : Component
             icon.light = face.SceneObject.AddPicture("glow", 0, 0, Style.Crown.WithAlpha(0.5f));
             icon.shadow = face.SceneObject.AddPicture("glow", 0, 0, Color.Black.WithAlpha(0.7f));
             // A darker copy slightly below the medal looks like its edge.
-            icon.edge = face.SceneObject.AddMedal(0, medal);
+            icon.edge = face.SceneObject.AddNode("Edge").AddMedal(0, medal);
             icon.image = face.SceneObject.AddMedal(0, medal);
             icon.padlock = AddLock(face.SceneObject);
             face.MakeButton(icon.OnButtonClicked);
