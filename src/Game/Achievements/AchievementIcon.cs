@@ -3,16 +3,17 @@ namespace Segno.Game;
 /// <summary>A medal on the wall: dark steel behind a lock at first, coloured and shining once the player has won it.</summary>
 public sealed class AchievementIcon : Component
 {
-    /// <summary>The size of a medal's place on the wall in an upright window, in units.</summary>
+    /// <summary>The size of a medal's place on the wall, in units.</summary>
     internal const float Size = 200;
 
     // The angle in degrees by which the shelf is tilted, so that it is seen slightly from above.
     private const float Tilt = -20;
 
-    // All further lengths are shares of the size of the medal's place.
-    private const float MedalSize = 0.78f;
-    private const float Raise = 0.1f;
-    private const float Thickness = 0.03f;
+    private const float MedalSize = 156;
+    private const float Raise = 20;
+    private const float Thickness = 6;
+
+    // The shelf. These lengths are shares of the size of the medal's place.
     private const float ShelfPlace = -0.36f;
     private const float ShelfDepth = 0.34f;
     private const float ShelfHeight = 0.1f;
@@ -25,8 +26,6 @@ public sealed class AchievementIcon : Component
     private Image image = null!;
     private Image edge = null!;
     private Image light = null!;
-    private Image shadow = null!;
-    private SceneObject shelf = null!;
     private SceneObject padlock = null!;
 
     [Authored] public MedalType medalType;
@@ -35,20 +34,19 @@ public sealed class AchievementIcon : Component
 
     internal static AchievementIcon Make(SceneObject wall, MedalType medal)
     {
-        var face = wall.AddBox(medal.ToString(), Color.Clear);
+        var face = wall.AddBox(medal.ToString(), Color.Clear).Sized(Size, Size);
         return face.SceneObject.Add<AchievementIcon>(icon =>
         {
             icon.medalType = medal;
-            icon.shelf = AddShelf(face.SceneObject);
-            icon.light = face.SceneObject.AddPicture("glow", 0, 0, Style.Crown.WithAlpha(0.5f));
-            icon.shadow = face.SceneObject.AddPicture("glow", 0, 0, Color.Black.WithAlpha(0.7f));
+            AddShelf(face.SceneObject);
+            icon.light = face.SceneObject.AddPicture("glow", 260, 260, Style.Crown.WithAlpha(0.5f)).At(UiKit.Middle, 0, Raise);
+            face.SceneObject.AddPicture("glow", 160, 28, Color.Black.WithAlpha(0.7f)).At(UiKit.Middle, 0, Raise - MedalSize / 2);
             // A darker copy slightly below the medal looks like its edge.
-            icon.edge = face.SceneObject.AddNode("Edge").AddMedal(0, medal);
-            icon.image = face.SceneObject.AddMedal(0, medal);
+            icon.edge = face.SceneObject.AddNode("Edge").AddMedal(MedalSize, medal).At(UiKit.Middle, 0, Raise - Thickness);
+            icon.image = face.SceneObject.AddMedal(MedalSize, medal).At(UiKit.Middle, 0, Raise);
             icon.padlock = AddLock(face.SceneObject);
             face.MakeButton(icon.OnButtonClicked);
             icon.initIcon();
-            icon.Resize(Size);
         });
     }
 
@@ -61,19 +59,6 @@ public sealed class AchievementIcon : Component
         light.SceneObject.IsActive = IsWon;
     }
 
-    /// <summary>Sets the size of the medal's place in units.</summary>
-    internal void Resize(float size)
-    {
-        var foot = (Raise - MedalSize / 2) * size;
-        image.Sized(MedalSize * size, MedalSize * size).At(UiKit.Middle, 0, Raise * size);
-        edge.Sized(MedalSize * size, MedalSize * size).At(UiKit.Middle, 0, (Raise - Thickness) * size);
-        light.Sized(1.3f * size, 1.3f * size).At(UiKit.Middle, 0, Raise * size);
-        shadow.Sized(0.8f * size, 0.14f * size).At(UiKit.Middle, 0, foot);
-        shelf.Transform.LocalScale = new(size);
-        padlock.Transform.LocalScale = new(size / Size);
-        padlock.RectTransform.AnchoredPosition = new(0, (ShelfPlace - 0.06f) * size);
-    }
-
     private static Material MakeCarved()
     {
         var grey = new Material(Shaders.Grey);
@@ -82,19 +67,19 @@ public sealed class AchievementIcon : Component
     }
 
     // The medal stands on a shelf, which continues below the medals beside it.
-    private static SceneObject AddShelf(SceneObject face)
+    private static void AddShelf(SceneObject face)
     {
         var view = new SceneObject("Shelf", face);
+        view.Transform.LocalScale = new(Size);
         view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
         var look = Palette.Current;
         var paint = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Color.Lerp(look.Surface, Color.White, 0.08f)) };
         view.Solid("Cube", new(0, ShelfPlace, 0), new(1.002f, ShelfHeight, ShelfDepth), paint);
-        return view;
     }
 
     private static SceneObject AddLock(SceneObject face)
     {
-        var badge = face.AddPill("Lock", 76, 46, Style.Ink);
+        var badge = face.AddPill("Lock", 76, 46, Style.Ink).At(UiKit.Middle, 0, -84);
         badge.TakesTouches = false;
         badge.SceneObject.AddIcon(Icon.Lock, 30, Style.Text);
         return badge.SceneObject;
