@@ -14,7 +14,7 @@ public sealed class BottomBarButtons : Component
     private bool isSwiping;
     private bool isShown;
 
-    /// <summary>The position of the marker in each state of the game. For a state without an entry, the marker moves to the tab itself.</summary>
+    /// <summary>The position of the marker in each state of the game. Without an entry for a tab, the marker moves to the tab itself.</summary>
     [Authored] public List<PosOnState> positionParams = [];
 
     /// <summary>The duration of the marker's movement in seconds.</summary>

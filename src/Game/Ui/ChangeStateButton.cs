@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a state of the game, for example from a tab of the bottom bar.</summary>
+/// <summary>Makes the game enter a state, for example the one of a tab.</summary>
 public class ChangeStateButton : Component
 {
     [Authored] public GameState stateToChange;

@@ -8,7 +8,7 @@ public sealed class PopupGameStates : Singleton<PopupGameStates>
     /// <summary>States whose panels lie over an unchanged screen. Opening such a panel does not raise `StateChanged`.</summary>
     public List<GameState> popupStates { get; } = [];
 
-    /// <summary>States that lie over a screen. No listener can prevent them, the next change leaves them open, and going back skips them.</summary>
+    /// <summary>States that lie over a screen. No listener can prevent them, and going back skips them.</summary>
     public List<GameState> overlayStates { get; } = [];
 
     /// <summary>States that only open their panel and are not added to the history.</summary>

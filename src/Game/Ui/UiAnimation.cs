@@ -76,7 +76,7 @@ public class UiAnimation : Component
 
     protected virtual bool CanShow => true;
 
-    /// <summary>Receives the arguments of the state change that shows the panel.</summary>
+    /// <summary>Receives the arguments of the state change that has created the panel.</summary>
     public virtual void setData(object[] args) { }
 
     /// <summary>Makes the panel fade in and out, and move in from an offset of `from`.</summary>

@@ -5,7 +5,7 @@ public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
     private MenuColorComponent[] components = [];
 
-    /// <summary>The current colours; null before the first level comes into focus.</summary>
+    /// <summary>The current colours; null if there are none.</summary>
     public MenuColorSet? CurrentSet { get; private set; }
 
     public void OnStart() => FindComponents();

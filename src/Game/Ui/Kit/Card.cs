@@ -1,9 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A popup in the middle of the darkened screen: a heading, an image, texts, a filled button and a secondary button, from top to bottom. The height
-/// of the card follows its visible parts, so texts may wrap and parts may be hidden. In a wide window the card is larger, and the image stands beside
-/// the other parts. Enter presses the filled button, or the closing button while the filled button is disabled. Escape presses the closing button.
+/// A popup in the middle of the darkened screen. Its height follows its visible parts, so texts may wrap and parts may be hidden. In a wide window,
+/// the image stands beside the other parts.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()

@@ -61,7 +61,7 @@ public sealed class CardShape : Component
             stage.RectTransform.Size = new(SubjectWidth, Details.Count == 0 ? SubjectHeight : HeightAboveDetails);
         }
 
-        // All positions are read before the first part leaves the column.
+        // Read all positions first, because they change when the first part leaves the column.
         moved = [.. Details.Prepend(subject).Select(static part => (part, part.Parent, part.SiblingIndex)).OrderBy(static home => home.SiblingIndex)];
         foreach (var part in Details) part.SetParent(side, keepWorldPose: false);
         subject.SetParent(stage, keepWorldPose: false);

@@ -52,8 +52,7 @@ internal sealed class CardSky : Component
     }
 
     /// <summary>
-    /// Adds a soft transition from an image to the card's colour, at the edge of the image beside the texts. It also covers the beginning of the card's
-    /// lit upper edge. <see cref="PlaceEdge"/> places it.
+    /// Adds a soft transition from an image to the card's colour, at the edge of the image beside the texts. <see cref="PlaceEdge"/> places it.
     /// </summary>
     internal static SceneObject AddEdge(SceneObject image)
     {

@@ -62,7 +62,7 @@ internal static partial class Diorama
     public static SceneObject Add(this SceneObject model, string shape, string color, Vector3 place, Vector3 size, Vector3 turn = default) =>
         model.Solid(shape, place, size, Paint(color), turn);
 
-    /// <summary>Adds a box that stands on the ground at `place`.</summary>
+    /// <summary>Adds a box. `place` is the middle of its lower side.</summary>
     public static SceneObject AddBrick(this SceneObject model, string color, Vector3 place, Vector3 size) =>
         model.Add("Cube", color, place + new Vector3(0, size.Y / 2, 0), size);
 }

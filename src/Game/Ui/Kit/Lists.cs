@@ -23,7 +23,7 @@ public static class Lists
     }
 
     /// <summary>
-    /// Adds a row with an icon, a text that may change, and a less prominent line below it. `room` is the free width at the end, for parts placed by
+    /// Adds a row with an icon, a text, and a less prominent line below it. `room` is the free width at the end, for parts placed by
     /// <see cref="AtEnd"/>.
     /// </summary>
     public static Entry AddEntry(this SceneObject column, Icon icon, string text, string? detail = null, float room = 0)

@@ -28,7 +28,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>The colour of panels that cover a screen.</summary>
     public Color Card => Vivid(Color.Lerp(Color.Lerp(Ground, Sky, 0.5f), Color.White, 0.08f));
 
-    /// <summary>The colour of rows, boxes, secondary buttons and the empty part of bars.</summary>
+    /// <summary>The colour of rows, boxes and secondary buttons.</summary>
     public Color Surface => Calm(Vivid(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.2f), 0.28f)));
 
     /// <summary>The colours of the level in focus.</summary>

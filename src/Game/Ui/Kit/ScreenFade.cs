@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A colour that fades in and out over the whole screen. Its object is active only while the colour shows. The fade runs on game time.
-/// </summary>
+/// <summary>A colour that fades in and out over the whole screen. Its object is active only while the colour shows.</summary>
 public abstract class ScreenFade : Component
 {
     private Image image = null!;

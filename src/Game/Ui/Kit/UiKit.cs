@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the parts of screens and panels. Each call adds a child in the middle of its parent. Popups start with a <see cref="Card"/> and screens
-/// with a <see cref="Page"/>; rows and tiles come from <see cref="Lists"/>.
+/// Builds the parts of screens and panels. Popups start with a <see cref="Card"/> and screens with a <see cref="Page"/>; rows and tiles come from
+/// <see cref="Lists"/>.
 /// </summary>
 public static class UiKit
 {
@@ -163,7 +163,7 @@ public static class UiKit
     public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
         PriceButton.Make(parent, text, currency, price, clicked, width);
 
-    /// <summary>Adds the dark field at the end of a filled button, which shows how many items the button takes or gives.</summary>
+    /// <summary>Adds a dark field with an icon and an amount, for example the price on a button.</summary>
     public static Text AddAmount(this SceneObject row, Icon collected)
     {
         var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;

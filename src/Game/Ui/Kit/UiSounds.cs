@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The sounds of the interface, each named after its clip.</summary>
 public enum UiSound { Click, Back, Open, Close, Denied, Countdown, Coin, Cube, Heart, Reward, Unlock, Splash }
 
-/// <summary>Plays the sounds of buttons, panels and rewards, quietly enough for any song.</summary>
+/// <summary>Plays the sounds of buttons, panels and rewards.</summary>
 public sealed class UiSounds : Component
 {
     // The minimum time in seconds between two sounds of the same kind. Two panels that replace each other then make only one sound.
