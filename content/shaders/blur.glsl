@@ -1,7 +1,8 @@
 #version 330 core
 #include "scene.glsl"
 
-// Five by five texels, weighted 1 4 6 4 1 both ways: nine reads between texels do the work of twenty-five.
+// Blurs 5 x 5 texels with the weights 1 4 6 4 1 in both directions. A read between texels returns their average, so nine reads are enough.
+// TRANSITION blends between a sharp and a blurred image instead.
 
 #ifdef VERTEX
 

@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// Nothing but how far things are.
+// Writes only the depth.
 
 #ifdef VERTEX
 

@@ -1,8 +1,9 @@
 #version 330 core
 #include "scene.glsl"
 
-// Solid colour, lit at its corners: cheap enough for thousands of boxes without a graphics card.
-// RECEDES: grows darker towards the lower edge of the picture. PATH: stands out around the next turns, and has a dark lane below the line.
+// A surface that is lit at its vertices, which is fast enough for thousands of boxes without a graphics card.
+// RECEDES makes the surface darker towards the lower edge of the image. PATH makes it brighter or darker around the next turns, and darkens the lane
+// that the line has passed.
 
 #ifdef VERTEX
 
@@ -31,11 +32,12 @@ void main()
     lit = vec4(tint.rgb * lightOn(normal, here), tint.a);
     clear = clearness(here);
 #ifdef RECEDES
-    // From 2 units behind the head to the lower edge, some 14 units farther.
+    // Begins 2 units behind the head and is strongest about 14 units farther back, near the lower edge of the image.
     recess = stage.z * (-0.07 * ahead(here) - 0.14);
 #endif
 #ifdef PATH
-    // How deep the colour is, which only the shape "Lane" tells; by how many units the line has passed; tens of units ahead of the head.
+    // x is the strength of the lane's colour, which only meshes with the shape "Lane" contain. y is how many units the line has passed the point.
+    // z is how far the point lies ahead of the head, in tens of units.
     lane = vec3(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w, ahead(here) * 0.1);
 #endif
 #ifdef TEXTURED
@@ -80,12 +82,12 @@ void main()
     color *= texture(_MainTex, at).rgb;
 #endif
 #ifdef RECEDES
-    // Strong colours stay strong, and only grow deeper.
+    // Darkens the weak components of a colour more than the strong ones, so that the colour stays vivid.
     float deep = clamp(recess, 0.0, stage.z);
     color *= (1.0 - 1.2 * deep) + (0.7 * deep) * color;
 #endif
 #ifdef PATH
-    // Around the next turns it differs most from the ground.
+    // The path differs most from the ground 10 units ahead of the head, around the next turns.
     color *= (1.0 + 0.18 * stage.w * clamp(1.0 - abs(lane.z - 1.0), 0.0, 1.0)) * (1.0 - 0.4 * lane.x * clamp(lane.y + 0.5, 0.0, 1.0));
 #endif
     pixel = vec4(fogged(min(color, 1.0), 1.0, clear) * lit.a, lit.a);

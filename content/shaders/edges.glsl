@@ -1,7 +1,7 @@
 #version 330 core
 #include "effect.glsl"
 
-// Dark lines where the depth bends or breaks off. Depth as it is stored is straight across every flat surface, however aslant one sees it.
+// Draws dark lines where the depth bends or jumps. Stored depth is linear across a flat surface at any angle, so flat surfaces get no lines.
 
 #ifndef VERTEX
 
@@ -16,18 +16,18 @@ float depthAt(vec2 way) { return texture(_DepthTex, at + way).r; }
 
 void main()
 {
-    // Without a graphics card it is the reading that takes its time: each place only once.
+    // Reads each position only once, because without a graphics card the reads take most of the time.
     vec2 size = vec2(textureSize(_DepthTex, 0));
     vec2 way = _SampleDistance / size;
     float depth = depthAt(vec2(0.0));
     float right = depthAt(vec2(way.x, 0.0)), left = depthAt(vec2(-way.x, 0.0)), low = depthAt(vec2(0.0, way.y)), high = depthAt(vec2(0.0, -way.y));
     float bend = abs(right + left - 2.0 * depth) + abs(low + high - 2.0 * depth);
 
-    // From steps in depth to shares of the distance, and from those to pixels.
+    // Converts the bend of the depth into a share of the distance, and this share into pixels.
     float slope = (depth * _DepthForm.z - _DepthForm.x) * (_DepthForm.y - depth * _DepthForm.w);
     float share = bend * abs((_DepthForm.w * _DepthForm.x - _DepthForm.z * _DepthForm.y) / slope);
     float edge = clamp(share * size.y * 0.25 / _SampleDistance * _SensitivityDepth, 0.0, 1.0);
-    // What the fog hides has no edges. Of two things, the nearer one has the edge.
+    // An edge fades in the fog like the nearer one of its two surfaces.
     float nearest = awayBy(min(depth, min(min(right, left), min(low, high))));
     edge *= clamp(_DepthFog.x - _DepthFog.y * nearest, 0.0, 1.0);
 

@@ -1,6 +1,6 @@
 #include "scene.glsl"
 
-// What effects over a whole picture share: the picture, and the place in it.
+// The parts that effects over the whole image share: the image, and the position in it.
 
 #ifdef VERTEX
 

@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// Colour and picture as they are: sprites, particles, trails and the interface.
+// Colours and textures without light, for sprites, particles, trails and the interface.
 
 #ifdef VERTEX
 
@@ -58,7 +58,7 @@ void main()
     pixel *= vec4(_TintColor.rgb, 1.0) * max(_TintColor.a, 0.0);
 #endif
 #ifdef ADDITIVE
-    // Light that nothing is covered by; fog swallows it.
+    // Added light covers nothing, so its alpha is 0. Fog weakens it.
     pixel.a = 0.0;
 #ifdef FOG
     pixel.rgb *= clamp(clear, 0.0, 1.0);

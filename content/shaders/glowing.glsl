@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// Lit, with a soft gleam towards the light and a glow of its own. Some kinds add light of another sort.
+// A lit surface with a highlight and with emission. SCANNED, POINTED and RIPPLED add special effects.
 
 #ifdef VERTEX
 
@@ -63,7 +63,7 @@ uniform sampler2D _MainTex;
 out vec4 pixel;
 
 #ifdef RIPPLED
-// Arcs that come close to a sine, at a fraction of its price.
+// Returns arcs that approximate a sine but are much faster.
 vec2 wave(vec2 angle)
 {
     vec2 turn = fract(angle * 0.15915) * 2.0 - 1.0;
@@ -85,7 +85,7 @@ void main()
     if (_Shininess > 0.0)
     {
         vec3 halfway = normalize(lightWay.xyz + normalize(eye.xyz - place));
-        // To the power of 24: without a graphics card, pow costs several times as much.
+        // Calculates the 24th power by multiplication, because `pow` is several times as slow without a graphics card.
         float gleam = max(dot(normal, halfway), 0.0);
         gleam *= gleam * gleam;
         gleam *= gleam;
@@ -102,7 +102,7 @@ void main()
     color = mix(color, color * _Darkness, smoothstep(0.7, 1.0, away)) + _EdgeColor.rgb * smoothstep(0.7, 0.95, away) * (1.0 - smoothstep(0.95, 1.05, away));
 #endif
 #ifdef RIPPLED
-    // Two nets of bent lines that drift through each other; where both are bright, the light gathers.
+    // Two patterns of bent lines drift across each other. The light is strongest where both are bright.
     vec3 wall = abs(normal);
     vec2 flat2 = (wall.y > max(wall.x, wall.z) ? place.xz : wall.x > wall.z ? place.zy : place.xy) * _CausticScale * 6.2832;
     vec2 drift = vec2(fogRange.z, -fogRange.z * 0.8);

@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// Light without a surface: rows of lines, bright where the body turns away.
+// Horizontal lines of light, which are brighter where the surface turns away from the camera.
 
 #ifdef VERTEX
 

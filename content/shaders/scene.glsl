@@ -1,25 +1,28 @@
-// What all shaders share: the camera, fog and light of the pass, and the geometry in world space.
-// Colours of textures and pixels are premultiplied with their alpha, those of vertices and properties are not.
+// The parts that all shaders share: the camera, the fog and the light of the render pass, and the geometry in world space.
+// Colours of textures and pixels are premultiplied by their alpha. Colours of vertices and of material properties are not.
 
 layout(std140) uniform Scene
 {
     mat4 viewProjection;
-    vec4 eye;           // w is the height on which things stand
+    vec4 eye;           // the position of the camera; w is the height of the ground on which objects stand
     vec4 forward;
     vec4 fogColor;
-    vec4 fogRange;      // clearness at the eye, loss for each unit of depth; then seconds, and -1 in pictures that are drawn upside down
+    vec4 fogRange;      // x and y are used by `clearness`; z is the time in seconds; w is -1 if the image is drawn upside down, otherwise 1
     vec4 ambient;
-    vec4 lightWay;      // towards the light; w is the strength of the shadow
+    vec4 lightWay;      // the direction towards the main light; w is the strength of its shadow, 0 to 1
     vec4 lightColor;
-    vec4 pointPlaces[4]; // w is the range
+    vec4 pointPlaces[4]; // the positions of the point lights; w is the range
     vec4 pointColors[4];
-    vec4 growth;        // height of the ground; how far away things begin to grow out of it, and share of it for each unit; 1 / how high their foot is
-    vec4 head;          // place of the line's head; w is 1 while the line runs towards +z, -1 while it runs back, 0 without a line
-    vec4 stage;         // direction on the ground (x, z) that leads into the picture; z is how much darker the near ground is, 0 to 1; w is 1 for
-                        // a path that is brighter than the ground, -1 for a darker one
+    // x is the height of the ground. Objects within the distance y have their full height, and are flat 1 / z units farther away.
+    // w is 1 / the height up to which objects are darker near the ground.
+    vec4 growth;
+    vec4 head;          // the position of the line's head; w is 1 if the camera looks towards +z, -1 if it looks towards -z, 0 without a line
+    // x and y are the horizontal direction of the camera along the world's x and z axes. z is how much darker the scenery is at the lower edge of
+    // the image, 0 to 1. w makes the path around the next turns brighter (1) or darker (-1).
+    vec4 stage;
 };
 
-uniform vec4 _MainTexPlace; // offset, scale
+uniform vec4 _MainTexPlace; // the part of the texture to show: x and y are its offset, z and w its scale
 
 #ifdef VERTEX
 
@@ -37,13 +40,13 @@ vec3 worldNormal() { return -forward.xyz; }
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 texturePlace;
-layout(location = 3) in vec4 xAxis; // w is 1 for what goes along with the view
+layout(location = 3) in vec4 xAxis; // w is 1 for objects that move with the camera
 layout(location = 4) in vec3 yAxis;
 layout(location = 5) in vec3 zAxis;
 layout(location = 6) in vec3 origin;
 layout(location = 7) in vec4 tint;
 
-// Behind the haze stands the sky, a box around the eye. What comes out of it would appear at once: so it lies flat there, and grows on its way here.
+// Flattens distant objects onto the ground. They grow as the camera approaches; otherwise they would appear suddenly.
 vec3 worldPlace()
 {
     vec3 place = xAxis.xyz * position.x + yAxis * position.y + zAxis * position.z + origin;
@@ -53,7 +56,7 @@ vec3 worldPlace()
     return place;
 }
 
-// Stretched sides keep their right angle to the surface.
+// Dividing by the squared scale keeps the normal perpendicular to the surface of an unevenly scaled object.
 vec3 worldNormal()
 {
     vec3 stretch = max(vec3(dot(xAxis.xyz, xAxis.xyz), dot(yAxis, yAxis), dot(zAxis, zAxis)), 1e-9);
@@ -65,13 +68,13 @@ vec3 worldNormal()
 
 vec2 pictured() { return texturePlace * _MainTexPlace.zw + _MainTexPlace.xy; }
 
-// 1 without fog, 0 and less where all is fog. Straight in depth, so that it may be interpolated and clamped afterwards.
+// Returns 1 without fog, and 0 or less in full fog. The value is linear in depth, so it can be interpolated first and clamped afterwards.
 float clearness(vec3 place) { return fogRange.x - fogRange.y * dot(place - eye.xyz, forward.xyz); }
 
-// Units by which a place lies farther into the picture than the line's head, measured along the ground.
+// Returns how many units a point lies ahead of the line's head, measured along the ground in the direction of the camera.
 float ahead(vec3 place) { return dot(place.xz - head.xz, stage.xy); }
 
-// How little light reaches the foot of what stands on the ground. What lies flat on it has no foot.
+// Returns how much darker a point is because it is near the ground, 0 to 1. Flat objects and surfaces that face upwards are darkened less.
 float darkness(vec3 normal, vec3 place)
 {
 #ifdef QUADS
@@ -82,7 +85,7 @@ float darkness(vec3 normal, vec3 place)
 #endif
 }
 
-// Light from one side that fades softly around the solid, so that the sides in its shadow differ too, and a little more of it from above.
+// Returns the main light and the ambient light. The main light fades softly around an object, so that its sides in the shadow differ, too.
 vec3 lightOn(vec3 normal, vec3 place)
 {
     float facing = dot(normal, lightWay.xyz) * 0.5 + 0.5;
@@ -94,7 +97,7 @@ vec3 lightOn(vec3 normal, vec3 place)
 
 #ifdef DEPTH
 
-// How far the solid things are that lie behind a place of the picture.
+// The depth of the opaque objects, and the values that convert it into a distance from the camera.
 uniform sampler2D _DepthTex;
 uniform vec4 _DepthForm;
 
@@ -107,7 +110,7 @@ vec3 fogged(vec3 color, float alpha, float clearness) { return mix(fogColor.rgb 
 
 #ifdef LAMPS
 
-// Always for the same number of them: without a graphics card, a loop of any length costs more than what it does.
+// The number of lights is constant, because loops of variable length are slow without a graphics card.
 vec3 lampsOn(vec3 place, vec3 normal)
 {
     vec3 sum = vec3(0.0);

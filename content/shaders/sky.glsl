@@ -1,7 +1,7 @@
 #version 330 core
 #include "scene.glsl"
 
-// A gradient by the height of the view, so that fog of the lower colour melts into it at the horizon. Stars and a panorama may turn above it.
+// A vertical gradient. Fog in its lower colour blends into it at the horizon. Stars and a panorama texture can rotate in front of the gradient.
 
 #ifdef VERTEX
 
@@ -34,7 +34,7 @@ out vec4 pixel;
 
 #ifdef STARS
 
-// One star at most in each cell of a grid, and never at a cell's edge.
+// Each cell of a grid contains at most one star, which never touches the edge of the cell.
 float starsAt(vec3 to)
 {
     vec3 cell = floor(to * 55.0);

@@ -1,7 +1,8 @@
 #version 330 core
 #include "scene.glsl"
 
-// Lines that turn their width to the eye. The normal leads to the other end; the texture place tells the side.
+// Lines that always turn their full width towards the camera. The normal of a vertex leads to the other end of the line, and the texture coordinate
+// gives the side.
 
 #ifdef VERTEX
 
@@ -20,7 +21,7 @@ void main()
     float away = dot(place - eye.xyz, forward.xyz);
     place += side / max(length(side), 1e-6) * texturePlace.x * max(_Width * 0.5, away * least);
     gl_Position = viewProjection * vec4(place, 1.0);
-    // A little before the surface on which they lie.
+    // Draws the line slightly in front of the surface on which it lies.
     gl_Position.z -= 0.0002 * gl_Position.w;
     own = vec4(tint.rgb * tint.a, tint.a);
     clear = clearness(place);
