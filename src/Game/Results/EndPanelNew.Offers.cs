@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Alternative videos for some layouts, instead of the growing coins: the same coins again, or a piece of the song event.
+// Offers of videos for layouts that do not multiply the coins: the same coins again, or a piece of the song event.
 public sealed partial class EndPanelNew
 {
     private const string FragmentCounterKey = "EndPanelNewCurrentfragmentTimes";

@@ -57,11 +57,11 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>Returns a colour of the landscape as it looks behind texts.</summary>
     public Color Quiet(Color color) => Calm(Vivid(Color.Lerp(color, Ground, Depth)).WithAlpha(color.A));
 
-    /// <summary>Darkens a colour as far as quiet texts on it need: their contrast is then at least 4.5 : 1.</summary>
+    /// <summary>Darkens a colour until quiet texts on it have a contrast of at least 4.5 : 1.</summary>
     public static Color Calm(Color color)
     {
         var brightness = Contrast.Brightness(color);
-        // The brightness falls at least with the square of the components.
+        // A factor for the components lowers the brightness at least by the square of the factor.
         return brightness > MaxBrightness ? (color * MathF.Sqrt(MaxBrightness / brightness)).WithAlpha(color.A) : color;
     }
 

@@ -49,10 +49,7 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>
-    /// Makes the shade of a card more transparent in a wide window, so that the screen behind it still shows. In an upright window the card would cut
-    /// through that screen.
-    /// </summary>
+    /// <summary>Lets the screen behind a card show through its shade in a wide window. In an upright window, the shade is opaque.</summary>
     internal static void Thin(SceneObject panel)
     {
         if (panel.Find<PanelShade>() is not { } shade) return;
