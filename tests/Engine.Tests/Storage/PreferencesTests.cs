@@ -104,7 +104,7 @@ public class PreferencesTests : EngineTest
         Preferences.SetInt("coins", 1);
         Preferences.Save();
         Preferences.SetInt("coins", 2);
-        // The file cannot be written if a folder has its name. This works on every system and for every user.
+        // A folder with the name of the temporary file makes writing fail. This works on every system and for every user.
         Directory.CreateDirectory(File + ".new");
         Assert.False(Preferences.Save());
         Assert.Contains("\"coins\": 1", System.IO.File.ReadAllText(File));

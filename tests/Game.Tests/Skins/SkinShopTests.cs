@@ -150,7 +150,7 @@ public class SkinShopTests : StoryTest
             Host.Resize(width, 1920);
             Host.Step(2);
             Assert.Equal(columns, looks.Columns);
-            // The chosen one stands beside the list, or below it in the middle.
+            // The chosen skin stands beside the list, or in the middle below it.
             var chosen = World.FindAll<PrefabLoader>().Single(static picture => picture.SceneObject.Parent!.Parent!.Name == "Chosen");
             Assert.Equal(columns > 2, chosen.Transform.Position.X < looks.Transform.Position.X - 1);
         }

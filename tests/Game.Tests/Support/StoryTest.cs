@@ -112,7 +112,7 @@ public abstract class StoryTest : PlayTest
         bool IsReady(Button candidate) => IsCalled(candidate, name) && candidate.CanReact && !candidate.IsCovered;
     }
 
-    /// <summary>Lowers the pillars in the view before a run. The next tap starts the run.</summary>
+    /// <summary>Lowers the start pillars in the view before a run. The next tap starts the run.</summary>
     private protected void LowerPillars()
     {
         Await(() => State == GameState.LEVEL_PICK && ResurrectionPointsModel.ButtonsEnabled && !FadeAnimator.Instance!.IsShowed, "The pillars");
@@ -122,7 +122,7 @@ public abstract class StoryTest : PlayTest
         Await(() => Level.CanStart, "The start", 0.6);
     }
 
-    /// <summary>Lowers the pillars and starts the run.</summary>
+    /// <summary>Lowers the start pillars and starts the run.</summary>
     private protected void StartRun()
     {
         Await(GameState.LEVEL_PICK);

@@ -16,7 +16,7 @@ public class DriveTests
     public void AScriptEndsWithWhatCameOfIt(string script, int expected) =>
         Assert.Equal(expected, DriveCommand.Run(["--headless", "--scene", "Sample", script]));
 
-    /// <summary>Plays the sample course to its end and starts it again. The course contains all objects that affect the line.</summary>
+    /// <summary>Plays the sample course to its end and starts it again.</summary>
     [Fact]
     public void TheCourseOfTheShowIsPlayedToItsEnd() =>
         Assert.Equal(0, DriveCommand.Run(["--headless", "--scene", "Course", "until GAMEPLAY; wait 60; until Home 40; until GAME_OVER; until GAMEPLAY; wait 3"]));

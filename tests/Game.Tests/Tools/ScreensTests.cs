@@ -4,7 +4,7 @@ namespace Segno.Game.Tests;
 
 public class ScreensTests
 {
-    /// <summary>German and Russian have the longest texts, and Arabic (SA) is written from right to left.</summary>
+    /// <summary>German and Russian have long texts, and Arabic (SA) is written from right to left.</summary>
     [Fact]
     public void EveryScreenHasRoomForItsTexts() => Assert.Empty(ScreensCommand.Check([], "DE", "RU", "SA"));
 }
