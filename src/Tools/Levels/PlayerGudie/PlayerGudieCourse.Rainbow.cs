@@ -68,16 +68,18 @@ internal sealed partial class PlayerGudieCourse
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
     }
 
-    // Draws a sun with a face when phrase 2 begins. The paper has morning colours until the rocket is about to take off.
+    // A sun with a face is drawn in phrase 1 and becomes real when phrase 2 begins. The paper has morning colours until the rocket is about to
+    // take off.
     private void DrawMorning(SceneObject sky)
     {
         const int rays = 16;
         const float size = 10;
         // The sun stands nearer than the clouds, because the land in the mist would hide it farther away.
         var (rises, goes) = (course.Phrase(2), course.Bar(8) + beat);
-        var sun = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90)).Comes(rises, new(0, -30, 0), 2 * beat)
-            .Part("Climbs", default).Leaves(goes, new(0, 70, 0), 2.6f, Ease.InSine);
-        sun.Transform.LocalScale = new(0.82f);
+        var place = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90));
+        place.Transform.LocalScale = new(0.82f);
+        SketchSun(place, rises, size, rays);
+        var sun = place.Part("Sun", default).Grows(rises, 0.8f, Ease.OutElastic).Part("Climbs", default).Leaves(goes, new(0, 85, 0), 2.6f, Ease.InSine);
         var wheel = sun.Part("Rays", new(0, 0, 1)).Ticks(rises, beat, 14, new(0, 0, 360f / rays));
         for (var i = 0; i < rays; i++)
             wheel.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-1.5,11.6 1.5,11.6 0,16.4", default, 1, i % 2 == 0 ? 1 : 0.94f, 0.1f, i % 2 == 0 ? paints.Bow[1] : paints.Dawn);
@@ -91,6 +93,38 @@ internal sealed partial class PlayerGudieCourse
         }
 
         face.Board(Ink.Stroke(Ink.Round(new(-3.4f, -2, 0.3f), new(-1.9f, -3.7f, 0.8f), new(0, -4.3f, 0.9f), new(1.9f, -3.7f, 0.8f), new(3.4f, -2, 0.3f))), default, 1, 1, 0.1f, paints.Lash);
+    }
+
+    // A pencil draws the outline of the sun in one bar, then its rays, and then its face. The drawing disappears at the time `real`.
+    private void SketchSun(SceneObject place, double real, float size, int rays)
+    {
+        const float line = 0.5f;
+        var bar = 4 * beat;
+        var (circle, spikes, face) = (real - 3 * bar, real - 2 * bar, real - bar);
+        var (step, piece) = (360f / rays, Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 4).Select(i => Around(i / 3f, size, line))])));
+        for (var i = 0; i < rays; i++)
+        {
+            Draw(circle + i * bar / rays, piece, -step * i);
+            Draw(spikes + i * bar / rays, Ink.Stroke(new(-1.5f, 11.6f, line), new(0, 16.4f, line), new(1.5f, 11.6f, line)), -step * i);
+        }
+
+        foreach (var side in new[] { -1, 1 })
+            Draw(face + (side + 1) * beat / 2, Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 13).Select(i =>
+                new Vector3(side * 3.6f + 0.8f * MathF.Cos(i * MathF.Tau / 12.5f), 2.6f + 1.2f * MathF.Sin(i * MathF.Tau / 12.5f), line))])));
+        Draw(face + 2 * beat, Ink.Stroke(Ink.Round(new(-3.4f, -1, line), new(-1.9f, -2.7f, line), new(0, -3.3f, line), new(1.9f, -2.7f, line), new(3.4f, -1, line))));
+
+        place.Part("Pencil", new(0, 0, -2)).Ticks(circle, bar, 2, new(0, 0, -360), Ease.Linear)
+            .Part("Tip", new(0, size, 0)).Floats(spikes, bar / rays / 2, 2 * rays, new(0, 6, 0)).Take(Crayon(circle, face, 9, paints.Sun));
+
+        void Draw(double time, string outline, float turn = 0) =>
+            place.Part("Line", default, new(0, 0, turn)).Grows(time, 0.12f, Ease.OutQuad).Part("Gone", default).Leaves(real, default, 0.01f)
+                .Board(outline, default, 1, 1, 0.1f, paints.Pencilled);
+
+        Vector3 Around(float share, float radius, float width)
+        {
+            var (sin, cos) = MathF.SinCos(share * MathF.Tau / rays);
+            return new(radius * sin, radius * cos, width);
+        }
     }
 
     // A sleeping moon with a few stars, in the violet evening before the rainbow.

@@ -35,9 +35,9 @@ internal sealed partial class PlayerGudieCourse
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
-            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.35f), 7, 9, paints.Roof),
+            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
-            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (t => flora.Flower(t, 3.4f, 4.6f, paints.Sun, 9), 5, 6, paints.Sun), null,
+            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun), null,
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The first tap, at time 0, starts the music.
@@ -79,6 +79,16 @@ internal sealed partial class PlayerGudieCourse
         {
             islands.Add((Flat(spot.Place), 0.5f * size));
             course.Put(Splash(spot.Time, size), spot);
+        }
+
+        // The flower has a thick, bright stem, which stands out from the meadow.
+        SceneObject Sunflower(double time)
+        {
+            var flower = flora.Flower(time, 3.4f, 4.6f, paints.Sun, 9);
+            flower.Solid("Prism 6", new(0, 2.3f, 0), new(0.55f, 4.6f, 0.55f), paints.Highland);
+            foreach (var side in new[] { -1, 1 })
+                flower.Solid("Leaf", new(side * 1.1f, 1.4f, -0.1f), new(1.3f, 0.3f, 2.6f), paints.Highland, new(-35, side * 90, 0));
+            return flower;
         }
 
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);

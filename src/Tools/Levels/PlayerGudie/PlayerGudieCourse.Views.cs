@@ -31,8 +31,8 @@ internal sealed partial class PlayerGudieCourse
     // Between the first taps the camera swings slightly towards the next turn, like a cradle.
     private void SwingAlong()
     {
-        const float aside = 10;
+        const float pitch = -17, middle = 10, aside = 4;
         foreach (var (i, corner) in course.Way.Corners.Index().Skip(1).TakeWhile(corner => corner.Item < course.Phrase(2) - beat))
-            course.Turn(corner - 0.4, new(-5, i % 2 == 0 ? aside : -aside, 0), 1.8f);
+            course.Turn(corner - 0.4, new(pitch, middle + (i % 2 == 0 ? aside : -aside), 0), 1.8f);
     }
 }
