@@ -155,16 +155,14 @@ internal sealed class PianoCourse
     // Returns the leftmost x coordinate of the path near the z coordinate `z`.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
-    // Adds the moon over the strings, violin bows that play them, and notes that fly up.
+    // Adds the moon over the strings, and the melody as a stave in the air.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
-        for (var bar = 23; bar < 29; bar++)
-            course.Put(show.Bow(stars - 0.4 + (bar - 23) * beat / 3, beat, 14), At(bar + 0.5f).Moved(bar % 2 == 0 ? -17 : -21, 0).Up(-4.2f));
-        // The flying notes end before the keys cover the strings again.
-        foreach (var (i, note) in song.Notes("piano", stars - 0.1, end - 3.2).Index())
-            course.Put(Concert.Note(note, i % 3 != 0, paint.Glow), course.Side(note + 1.3, i % 2 == 0, 2.5f).Up(-4.4f).Straight);
+        // The melody flows from the conductor's instrument past the line: first on the left, then on the right.
+        foreach (var (from, to, angle) in new[] { (moonlight, stars - 1.2, PianoHall.Moon), (stars + 0.3, end - 1.5, PianoHall.Boxes) })
+            new Stave(paint, beat).Build(from, to, angle, [.. song.Played("piano").Where(note => note.Time > from && note.Time < to)]).SetParent(course.Root);
     }
 
     // A cloth covers the golden keys until the whole orchestra plays.

@@ -90,22 +90,6 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a violin bow as long as a bar. It moves to and fro over the strings with the beat.</summary>
-    public SceneObject Bow(double time, float every, int times)
-    {
-        var piece = new SceneObject("Bow");
-        var bow = piece.Part("Rise", default).Comes(time - 0.5, new(-30, 4, 0), 0.9f, Ease.OutCubic)
-            .Part("Stroke", new(0, 0, -4)).Floats(time + 0.4, every, times, new(0, 0, 8));
-        bow.Solid("Cube", new(0, 0.1f, 0), new(1.1f, 0.1f, 19), paint.White);
-        foreach (var side in new[] { -1, 1 })
-        {
-            bow.Solid("Cube", new(0, 1.3f, side * 5.2f), new(0.6f, 0.5f, 10.6f), paint.Glow, new(side * 4, 0, 0));
-            bow.Solid("Cube", new(0, 0.5f, side * 9.6f), new(1.2f, 1.3f, 1), paint.Black);
-        }
-
-        return piece;
-    }
-
     /// <summary>Builds a large hammer that falls onto its strings with each of the given notes.</summary>
     public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes)
     {
