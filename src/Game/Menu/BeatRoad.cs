@@ -149,7 +149,7 @@ internal sealed class BeatRoad : Component
         /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
         /// <param name="depth">How far the stretch lies below the road.</param>
         /// <param name="size">The size of the marks on the stretch, 0 to 1.</param>
-        /// <param name="beat">How strongly the object beside the corner jumps; 1 at the moment of the tap.</param>
+        /// <param name="beat">How far the post beside the corner extends, 0 to 1. It is 1 at the moment of the tap.</param>
         public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
         {
             way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;

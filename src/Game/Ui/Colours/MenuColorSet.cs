@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Named colours for the roles of the menu.</summary>
+/// <summary>A named set of colours for the roles in <see cref="MenuItem"/>.</summary>
 [Authored]
 public sealed class MenuColorSet
 {

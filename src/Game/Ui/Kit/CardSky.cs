@@ -5,7 +5,7 @@ internal sealed class CardSky : Component
 {
     private const int Steps = 32;
 
-    // The height in the level's sky, 0 to 1, whose colour appears at the bottom of the subject. This height is just below the horizon.
+    // The height in the level's sky, 0 to 1, whose colour appears at the bottom of the subject. This height is below the horizon.
     private const float Lowest = 0.44f;
 
     // The share of the sky that blends into the ground below it.

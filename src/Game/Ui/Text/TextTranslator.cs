@@ -160,7 +160,7 @@ public sealed partial class TextTranslator : Component
         if (withGroup) RefreshSizeForGroup(tag);
     }
 
-    // Labels wrap by themselves in every script. Texts in the world are broken at spaces here.
+    // Labels wrap by themselves. Texts in the world are broken at spaces here.
     private void FillText()
     {
         if (uiText != null || wrapMode == WrapMode.WrapNotAllowed)
