@@ -13,7 +13,7 @@ internal sealed class WorldLook
     // Caches the results of `IsLeftOut` and `IsFree` for each type, because each snapshot checks thousands of components.
     private static readonly Dictionary<Type, (bool IsLeftOut, bool IsFree)> Kinds = [];
 
-    // The number of components in the last snapshot. Dictionaries start with this capacity, because they are then filled in half the time.
+    // The number of components in the last snapshot. Dictionaries start with this capacity, because filling them is then faster.
     private static int lastCount;
 
     private readonly Dictionary<Component, Sight> things = new(lastCount);

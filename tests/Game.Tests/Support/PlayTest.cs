@@ -5,7 +5,7 @@ public abstract class PlayTest : GameTest
 {
     private readonly List<string> events = [];
 
-    // Only every sixth frame is drawn, because drawing takes a third of the time and the tests do not use the images.
+    // Only every sixth frame is drawn, because drawing takes time and the tests do not use the images.
     private protected override int FramesPerPicture => 6;
 
     private protected override string Situation => $"{base.Situation} after {string.Join(", ", events)}";
