@@ -46,7 +46,7 @@ public sealed partial class LevelsButtonsController : Component
 
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
-    /// <summary>Focuses a level and shows its colours. If the level already has the focus, only resumes its music.</summary>
+    /// <summary>Focuses a level and shows its colours. If the level already has the focus, its music resumes instead.</summary>
     public void ShowLevel(LevelBase level)
     {
         if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park)

@@ -25,7 +25,7 @@ public abstract class NextRunItem : Component
 
     protected override void Awake() => SceneObject.IsActive = false;
 
-    /// <summary>Called once a second, even while the badge is hidden.</summary>
+    /// <summary>Called once a second from <see cref="begin"/> until <see cref="end"/>.</summary>
     private protected abstract void Tick();
 
     private protected void Show(string? amount)

@@ -12,6 +12,7 @@ internal static class PreviewStage
 
     // A position that no camera of a level sees.
     private static readonly Vector3 Place = new(0, -2500, 0);
+
     // The distances from the camera between which the preview's course disappears in the haze, in world units.
     private const float HazeStarts = 18;
     private const float HazeEnds = 46;
