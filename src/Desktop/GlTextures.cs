@@ -42,13 +42,24 @@ internal sealed unsafe class GlTextures(GL gl)
     public void KeepDepth(Texture texture, Texture? depth)
     {
         var entry = EntryOf(texture);
-        if (ReferenceEquals(entry.KeptDepth, depth)) return;
+        if (ReferenceEquals(entry.KeptDepth, depth) && (depth is not null || entry.Depth != 0)) return;
         entry.KeptDepth = depth;
         var id = depth is null ? 0 : EntryOf(depth).Id;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
-        if (depth is null)
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
-        else gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, id, 0);
+        if (depth is not null)
+        {
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, id, 0);
+            return;
+        }
+
+        if (entry.Depth == 0)
+        {
+            entry.Depth = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, entry.Depth);
+            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height);
+        }
+
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
     }
 
     public void DeleteLost()
@@ -91,13 +102,9 @@ internal sealed unsafe class GlTextures(GL gl)
         }
 
         entry.Frame = gl.GenFramebuffer();
-        entry.Depth = gl.GenRenderbuffer();
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, entry.Id, 0);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, entry.Depth);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -126,7 +133,7 @@ internal sealed unsafe class GlTextures(GL gl)
         for (var row = 0; row < area.Height; row++)
         {
             var from = texture.Pixels.Slice(((area.Y + row) * texture.Width + area.X) * 4, area.Width * 4);
-            Multiply(from, buffer.AsSpan(row * area.Width * 4, from.Length));
+            Multiply(MemoryMarshal.Cast<byte, uint>(from), MemoryMarshal.Cast<byte, uint>(buffer.AsSpan(row * area.Width * 4, from.Length)));
         }
 
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
@@ -168,17 +175,20 @@ internal sealed unsafe class GlTextures(GL gl)
         return even >> 2 & bytes | (odd >> 2 & bytes) << 8;
     }
 
-    private static void Multiply(ReadOnlySpan<byte> from, Span<byte> to)
+    // Multiplies red and blue of a pixel at once, because their bytes do not touch. The shifts divide by 255 and round.
+    private static void Multiply(ReadOnlySpan<uint> from, Span<uint> to)
     {
-        to.Clear();
-        for (var i = 0; i < from.Length; i += 4)
+        for (var i = 0; i < from.Length; i++)
         {
-            int alpha = from[i + 3];
-            if (alpha == 0) continue;
-            to[i] = (byte)((from[i] * alpha + 127) / 255);
-            to[i + 1] = (byte)((from[i + 1] * alpha + 127) / 255);
-            to[i + 2] = (byte)((from[i + 2] * alpha + 127) / 255);
-            to[i + 3] = (byte)alpha;
+            var (pixel, alpha) = (from[i], from[i] >> 24);
+            if (alpha == 255) to[i] = pixel;
+            else to[i] = alpha == 0 ? 0 : Share(pixel & 0x00FF00FF, alpha) | Share(pixel >> 8 & 0xFF, alpha) << 8 | alpha << 24;
+        }
+
+        static uint Share(uint colors, uint alpha)
+        {
+            var product = colors * alpha + 0x00800080;
+            return product + (product >> 8 & 0x00FF00FF) >> 8 & 0x00FF00FF;
         }
     }
 

@@ -12,6 +12,7 @@ public class Texture
     private static int made;
 
     private readonly byte[] pixels;
+    private Task? drawing;
     private int changedLeft, changedTop, changedRight, changedBottom;
 
     public Texture(int width, int height, byte[]? pixels = null)
@@ -23,6 +24,13 @@ public class Texture
         (Width, Height) = (width, height);
         this.pixels = pixels ?? new byte[width * height * 4];
         MarkChanged();
+    }
+
+    /// <summary>Creates a texture that another thread fills with `draw`. Reading the pixels waits until this is done.</summary>
+    internal Texture(int width, int height, Action<byte[]> draw)
+        : this(width, height)
+    {
+        drawing = Task.Run(() => draw(pixels));
     }
 
     // Creates a texture without pixels in memory: only the graphics device has them.
@@ -37,7 +45,17 @@ public class Texture
     public string Name { get; set; } = "";
     public int Width { get; }
     public int Height { get; }
-    public Span<byte> Pixels => pixels;
+
+    public Span<byte> Pixels
+    {
+        get
+        {
+            try { drawing?.Wait(); }
+            finally { drawing = null; }
+            return pixels;
+        }
+    }
+
     public bool IsRepeating { get; set; }
     public bool IsSmooth { get; set; } = true;
 
@@ -73,8 +91,8 @@ public class Texture
     {
         if (x < 0 || y < 0 || x >= Width || y >= Height) throw new ArgumentOutOfRangeException(nameof(x), $"({x}, {y}) lies outside of {Width} x {Height}.");
         if (IsDrawn) return Color.Clear;
-        var at = (y * Width + x) * 4;
-        return new(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f, pixels[at + 3] / 255f);
+        var pixel = Pixels.Slice((y * Width + x) * 4, 4);
+        return new(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
     }
 
     /// <summary>Decodes a PNG or JPEG file. Returns null if the file is of another kind, damaged or too large.</summary>
@@ -104,7 +122,7 @@ public class Texture
 
     private protected virtual byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), Pixels);
         using var data = image.Encode(format, quality);
         return data.ToArray();
     }

@@ -8,9 +8,10 @@ namespace Segno.Engine;
 /// <summary>An SVG picture. It is drawn again for each size, so that it stays sharp.</summary>
 internal sealed class VectorPicture
 {
-    // The largest width in pixels at which blurred pictures are drawn. They are then enlarged, which is not visible. Drawing them larger would take
-    // longer than a frame.
-    private const float MaxSoftWidth = 256;
+    private const float MaxWidth = 2048;
+
+    // Several threads share the work if a picture has more pixels than this.
+    private const int PixelsPerStrip = 1 << 15;
 
     private readonly SKPicture picture;
 
@@ -22,7 +23,7 @@ internal sealed class VectorPicture
         SvgDocument.ResolveExternalElements = ExternalType.None;
     }
 
-    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? MaxSoftWidth : 2048);
+    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? picture.CullRect.Width : MaxWidth);
 
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
@@ -32,7 +33,7 @@ internal sealed class VectorPicture
 
     /// <summary>
     /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. The attribute
-    /// shape-rendering="optimizeSpeed" marks blurred pictures.
+    /// shape-rendering="optimizeSpeed" marks soft pictures. They are never drawn larger than in the file, because nobody sees the difference.
     /// </summary>
     public static VectorPicture? Decode(byte[] file)
     {
@@ -43,24 +44,31 @@ internal sealed class VectorPicture
             : null;
     }
 
-    /// <summary>Draws the picture. `scale` is the number of pixels for each interface unit.</summary>
+    /// <summary>
+    /// Returns a texture with the picture, which other threads draw meanwhile. `scale` is the number of pixels for each interface unit.
+    /// </summary>
     public Texture Draw(float scale)
     {
-        var info = new SKImageInfo(Pixels(Size.X), Pixels(Size.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Scale(info.Width / Size.X, info.Height / Size.Y);
-        surface.Canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
-        surface.Canvas.DrawPicture(picture);
-        using var image = surface.Snapshot();
-        var pixels = new byte[info.BytesSize];
-        unsafe
+        var (width, height) = (Pixels(Size.X), Pixels(Size.Y));
+        return new(width, height, pixels =>
         {
-            fixed (byte* start = pixels)
-                image.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), (nint)start, info.RowBytes, 0, 0);
-        }
-
-        return new(info.Width, info.Height, pixels);
+            var strips = Math.Clamp(width * height / PixelsPerStrip, 1, Environment.ProcessorCount);
+            Parallel.For(0, strips, i => Draw(pixels, width, height, height * i / strips, height * (i + 1) / strips));
+        });
 
         int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length * scale), 1, Texture.MaxSide);
+    }
+
+    // Draws the rows from `top` to `end`.
+    private unsafe void Draw(byte[] pixels, int width, int height, int top, int end)
+    {
+        var info = new SKImageInfo(width, end - top, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Translate(0, -top);
+        surface.Canvas.Scale(width / Size.X, height / Size.Y);
+        surface.Canvas.Translate(-picture.CullRect.Left, -picture.CullRect.Top);
+        surface.Canvas.DrawPicture(picture);
+        fixed (byte* start = &pixels[top * info.RowBytes])
+            surface.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), (nint)start, info.RowBytes, 0, 0);
     }
 }
