@@ -112,6 +112,11 @@ internal static class Painter
 
         Builder.Flush();
         Device.Draw(Builder.Pass);
+        // A paused run is drawn into a texture. Some drivers compile the shaders again for that.
+        var texture = RenderTexture.Borrow(1, 1);
+        Builder.Pass.Target = texture;
+        Device.Draw(Builder.Pass);
+        texture.Return();
     }
 
     public static void Draw(Camera camera)

@@ -22,6 +22,7 @@ internal static class GlyphAtlas
 
     private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
     private static readonly List<Texture> Pages = [];
+    private static Task<Texture>? nextPage;
     private static byte[] drawing = [];
     private static int left, low, rowHeight;
 
@@ -96,10 +97,11 @@ internal static class GlyphAtlas
 
         if (Pages.Count == 0 || low + height > PageSize)
         {
-            var page = new Texture(PageSize, PageSize) { Name = $"Glyphs {Pages.Count + 1}" };
-            // All pixels are white, and only their alpha differs. Otherwise, the edges of glyphs would mix with another colour.
-            MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
+            var page = nextPage?.Result ?? MakePage();
+            page.Name = $"Glyphs {Pages.Count + 1}";
             Pages.Add(page);
+            // Another thread makes the next page in advance, because allocating its memory takes up to 20 ms.
+            nextPage = Task.Run(MakePage);
             left = low = rowHeight = 0;
         }
 
@@ -107,6 +109,14 @@ internal static class GlyphAtlas
         left += width;
         rowHeight = Math.Max(rowHeight, height);
         return place;
+    }
+
+    private static Texture MakePage()
+    {
+        var page = new Texture(PageSize, PageSize);
+        // All pixels are white, and only their alpha differs. Otherwise, the edges of glyphs would mix with another colour.
+        MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
+        return page;
     }
 
     private readonly record struct GlyphKey(FontFace Face, ushort Id, float Pixels, int Step);

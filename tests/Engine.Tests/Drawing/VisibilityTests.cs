@@ -42,8 +42,12 @@ public class VisibilityTests : DrawingTest
         new SceneObject("Sparks", root).Add<ParticleSystem>(sparks => sparks.PlaysOnAwake = false);
         File.WriteAllText(Path.Combine(Folder, "level.json"), SceneFile.Write(root));
         World.LoadScene("level");
-        Assert.Equal([(1, 1, 4), (1280, 0, 0)], See(pass => (pass.Area.Height, pass.Instances.Length, pass.Vertices.Length)));
-        Assert.Equal([(1280, 0, 0)], See(pass => (pass.Area.Height, pass.Instances.Length, pass.Vertices.Length)));
+        // Everything is drawn into the window and into a texture, because drivers may prepare shaders for each of them.
+        Assert.Equal([(true, 1, 1, 4), (false, 1, 1, 4), (true, 1280, 0, 0)], See(Describe));
+        Assert.Equal([(true, 1280, 0, 0)], See(Describe));
+
+        static (bool IsWindow, int Height, int Meshes, int Corners) Describe(DrawPass pass) =>
+            (pass.Target is null, pass.Area.Height, pass.Instances.Length, pass.Vertices.Length);
     }
 
     [Fact]
