@@ -28,7 +28,7 @@ internal sealed partial class ChaosCourse
 
         // The furniture falls apart and reassembles in the same way as the stacks.
         var furniture = new ChaosFurniture(paints, 1.7f);
-        foreach (var (i, time) in course.Beats(1.5, fall - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
             if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture floats in the air behind the corner, where the camera then looks.
@@ -81,7 +81,7 @@ internal sealed partial class ChaosCourse
             course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
         // While the line runs back, the rain rises.
-        Rain(begin, fall, 17, 10, -12);
+        Rain(begin, course.Bar(25), 17, 10, -12);
         Rain(turn + 0.4, secondFall, -7, -14, 12);
 
         void Rain(double from, double to, float high, float ahead, float speed)
@@ -90,7 +90,7 @@ internal sealed partial class ChaosCourse
             cloud.Add<ParticleSystem>(drops =>
             {
                 drops.PlaysOnAwake = false;
-                drops.RateOverTime = 34;
+                drops.RateOverTime = 26;
                 drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.16f, 0.4f));
                 drops.SetEmitter(EmitterShape.Box, new(34, 1, 46));
                 drops.Velocity = new(0, speed, 0);

@@ -22,6 +22,7 @@ internal sealed class ChaosPaints : Paints
         Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
         Ink = Plain("Ink", static look => look.Ground * 0.7f);
         Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
+        Haze = Plain("Haze", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
         Wall = Daybreak.Sky("Wall", 0.08f);
         Stripe = Daybreak.Sky("Stripe", 0.08f);
     }
@@ -52,6 +53,9 @@ internal sealed class ChaosPaints : Paints
     public Material Ink { get; }
     public Material Glass { get; }
     public Material Wall { get; }
+
+    /// <summary>The cubes at the far end of the floor.</summary>
+    public Material Haze { get; }
 
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }

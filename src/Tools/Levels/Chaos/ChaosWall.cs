@@ -20,6 +20,9 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 
     private const float Dial = 9, GreatDial = 17;
 
+    // The time in seconds at which the clock begins to ring like an alarm clock.
+    private readonly double alarm = course.Bar(25);
+
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
@@ -33,14 +36,17 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            if (yaw == 0) HangClock(wall.Part("Clock", At(0, -6)), isBroken: true);
+            if (yaw == 0) HangClock(Shake(wall.Part("Clock", At(0, -6))), isBroken: true);
             else HangClock(ComeRound(wall), isBroken: false);
+            // Everything else flies off when the clock begins to ring.
+            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(alarm, new(0, 70, 0), 1.4f);
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
             SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
             SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
+        Ring(Shake(room.Part("Bells", At(0, -6))));
         MountTheWorks(room);
         HangPendulum(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
@@ -50,6 +56,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
+        LineTheFloor(home);
         HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
             .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
@@ -57,6 +64,68 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
         SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
+    }
+
+    // Makes the clock and its bells hop and shake from the alarm until the room bursts.
+    private SceneObject Shake(SceneObject clock)
+    {
+        var beat = course.Beat;
+        var beats = (int)((fall - alarm) / beat);
+        return clock.Part("Hops", default).Floats(alarm, beat / 2, 2 * beats, new(0, 1.8f, 0), Ease.OutQuad)
+            .Part("Shakes", default).Sways(alarm, beat / 4, 4 * beats, new(0, 0, 4))
+            .Part("Swells", default).Swells(alarm, 2 * beat, 1, new(1.22f, 1.22f, 1));
+    }
+
+    // Turns the clock on the wall into an alarm clock.
+    private void Ring(SceneObject clock)
+    {
+        var beat = course.Beat;
+        var beats = (int)((fall - alarm) / beat);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var bell = AddPart("Bell", side * 33, 1.2f);
+            bell.Board(Dome, default, 0.52f * Dial, 0.46f * Dial, 0.02f, paints.Glass);
+            bell.Board("-0.07,0.4 0.07,0.4 0.1,0.56 -0.1,0.56", new(0, 0, 0.3f), Dial, Dial, 0.02f, paints.Rim);
+            AddPart("Foot", side * 148, 1.2f).Board("-0.12,-0.2 0.12,-0.2 0.07,0.2 -0.07,0.2", default, Dial, Dial, 0.02f, paints.Rim);
+            // Lines beside the clock show its noise.
+            foreach (var (i, away) in new[] { 1.42f, 1.66f }.Index())
+                AddPart("Noise", side * 92, 0).Beats(alarm + beat / 4 * i, beat / 2, 2 * beats, new(0.86f, 0.86f, 1))
+                    .Board(Arc(away, away + 0.08f, 0), default, Dial, Dial, 0.02f, paints.Dial);
+        }
+
+        AddPart("Hammer", 0, 1.05f).Sways(alarm, beat / 8, 8 * beats, new(0, 0, 17))
+            .Board("-0.035,0 0.035,0 0.035,0.36 0.13,0.36 0.13,0.54 -0.13,0.54 -0.13,0.36 -0.035,0.36", default, Dial, Dial, 0.02f, paints.Ink);
+
+        // Returns a part at this angle in degrees from the top of the clock. It appears with the alarm, and flies off when the room bursts.
+        SceneObject AddPart(string name, float angle, float away)
+        {
+            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+            return clock.Part(name, new(sin * away * Dial, cos * away * Dial, 0.2f), new(0, 0, -angle)).Leaves(fall, new(30 * sin, 44, 0), 1.2f)
+                .Part("Comes", default).Grows(alarm, 0.4f).Part("Moves", default);
+        }
+    }
+
+    // The outline of a bell, a half disc with its flat side down.
+    private static string Dome => string.Join(' ', Enumerable.Range(0, 17).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
+        return FormattableString.Invariant($"{cos:0.###},{sin:0.###}");
+    }));
+
+    // A distant row of cubes, which hides where the floor ends in front of the great clock.
+    private void LineTheFloor(SceneObject home)
+    {
+        const int count = 40;
+        const float width = 4.6f;
+        var corners = new List<string> { FormattableString.Invariant($"{count * width / 2},-40"), FormattableString.Invariant($"{-count * width / 2},-40") };
+        for (var i = 0; i < count; i++)
+        {
+            var (left, top) = ((i - count / 2f) * width, -13 + 2.4f * Any(i, 71) + 0.05f * MathF.Abs(i - count / 2f));
+            corners.Add(FormattableString.Invariant($"{left:0.##},{top:0.##}"));
+            corners.Add(FormattableString.Invariant($"{left + width:0.##},{top:0.##}"));
+        }
+
+        home.Board(string.Join(' ', corners), new(0, 0, Distance - 1.5f), 1, 1, 0.01f, paints.Haze);
     }
 
     // The clockwork behind the clock face. The cogs appear with the beats, turn against each other, and fly off before the room bursts.
@@ -72,15 +141,14 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
                     i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }
 
-    // A huge pendulum that swings in the middle of the view, from one side to the other in two beats, until the room bursts.
+    // A huge pendulum that swings in the middle of the view, from one side to the other in two beats, until the clock rings.
     private void HangPendulum(SceneObject room)
     {
         const float length = 66, reach = 17, radius = 8.5f;
         var (from, beat) = (course.Phrase(3) + 4 * course.Beat, course.Beat);
-        var swings = (int)((fall - from) / beat / 2) + 4;
+        var swings = (int)((alarm - from) / beat / 2) + 4;
         var arm = room.Part("Follows", default).Ticks(course.Bar(21) - 0.6, 2.4f, 1, new(0, -25, 0), Ease.InOutSine)
-            .Part("Returns", default).Ticks(course.Bar(25) - 0.6, 2.4f, 1, new(0, 29, 0), Ease.InOutSine)
-            .Part("Pendulum", new(0, length - 3, Distance - 3)).Leaves(fall, new(0, 70, 0), 1.2f)
+            .Part("Pendulum", new(0, length - 3, Distance - 3)).Leaves(alarm, new(0, 70, 0), 1.2f)
             .Part("Comes", default).Comes(from - 4 * beat, new(0, 40, 0), 4 * beat)
             .Part("Arm", default).Sways(from - 4 * beat, 2 * beat, swings, new(0, 0, reach));
         arm.Solid("Cube", new(0, -length / 2, 0), new(1.3f, length, 0.1f), paints.Wood);
@@ -147,7 +215,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
 
     private void HangClock(SceneObject clock, bool isBroken)
     {
-        var (chaos, alarm) = (course.Phrase(3), course.Bar(25));
+        var chaos = course.Phrase(3);
         for (var i = 0; i < 12; i++) AddHour(i);
         AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
 
