@@ -12,7 +12,7 @@ public class SecondRunTests : StoryTest
     private const float FirstLook = 1.3f;
     private const float SecondsBetweenLooks = 1;
 
-    // The time in seconds that the camera needs to reach the line after a start in the middle of the song.
+    // The seconds that the camera needs to reach the line after a start in the middle of the song.
     private const float SecondsToSettle = 2.2f;
 
     private readonly List<(float Time, WorldLook One, WorldLook Next)> firstRun = [];

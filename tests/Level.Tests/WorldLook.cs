@@ -147,7 +147,7 @@ internal sealed class WorldLook
 
         private Vector3 Up => new(Place.M21, Place.M22, Place.M23);
 
-        // The tolerance grows with the movement between the two frames, because a tap can come up to a frame later, and the camera follows the line.
+        // The tolerance grows with the movement between the two frames, because a tap can come up to a frame later.
         private static bool IsLike(Vector3 value, Vector3 one, Vector3 next, float about) => (value - one).Length() <= about + 1.5f * (next - one).Length();
     }
 }

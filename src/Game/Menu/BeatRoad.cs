@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A white line on a road that is built from the song of the menu. The line turns at each tap of the song, so that the player can see whether the
-/// turns match the beat.
+/// A white line on a road that is built from the song of the menu. The line turns at each tap of the song, which shows whether the turns match the
+/// beat.
 /// </summary>
 internal sealed class BeatRoad : Component
 {

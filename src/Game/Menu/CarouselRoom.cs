@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Adapts the carousel of levels to the width of the window. In a narrow window, the neighbouring levels are partly visible; in a wide one,
-/// completely.
-/// </summary>
+/// <summary>Adapts the carousel of levels to the width of the window. In a wide window, the neighbouring levels are completely visible.</summary>
 public sealed class CarouselRoom : Component
 {
     /// <summary>The minimum width of an entry in interface units.</summary>

@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // Restarts the count towards a free hint path when the player enters the first level in which the path must be earned.
+    // Restarts the count towards a free hint path in the first level where the path must be earned.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;

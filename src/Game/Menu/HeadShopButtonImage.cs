@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a dot on the button of the skin shop if there is a new skin or another feature has requested it.</summary>
+/// <summary>Shows a dot on the button of the skin shop for new skins, and when another feature requests the dot.</summary>
 public sealed class HeadShopButtonImage : Component
 {
     private const string RequestKey = "HeadShopButtonImagesClicked";

@@ -2,10 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Presents a new level once, when the menu opens. Other levels and panels are hidden until the player taps. If there is no new level, this component
-/// destroys its object.
-/// </summary>
+/// <summary>Presents a new level once, when the menu opens. If there is no new level, this component destroys its object.</summary>
 public sealed partial class LevelHighlightController : Component
 {
     private const string LevelHighlightIsShowedKey = "LevelHighlightIsShowed";

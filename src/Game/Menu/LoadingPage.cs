@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Covers the screen while something loads. The back key closes the page. The page is open while this component is enabled.</summary>
+/// <summary>Covers the screen while something loads. The page is open while this component is enabled.</summary>
 public sealed class LoadingPage : Component
 {
     private const float DefaultAlpha = 0.65f;

@@ -17,7 +17,7 @@ public sealed partial class PausePanel : Component
     [Authored] public Text? Seconds;
     [Authored] public Button? BackButton;
 
-    /// <summary>Starts the countdown. The buttons do not react until it ends. `seconds` is real time, which continues during the pause.</summary>
+    /// <summary>Starts the countdown. `seconds` is real time, which continues during the pause.</summary>
     public void LaunchTimer(float seconds)
     {
         timerDuration = seconds;

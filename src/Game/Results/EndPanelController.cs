@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores what the result of a run has already shown and paid, because the result panel is created again after each screen that covers it.
+/// Stores what the result of a run has already shown and paid. The result panel is created again after another screen has covered it.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {

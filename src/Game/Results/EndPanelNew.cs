@@ -70,10 +70,7 @@ public sealed partial class EndPanelNew : UiAnimation
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
 
-    /// <summary>
-    /// Shows the back button. In the guided level, the button is visible only while it closes the offer of more coins, not when it would lead to the
-    /// menu.
-    /// </summary>
+    /// <summary>Shows the back button. In the guided level, the button stays hidden when it would lead to the menu.</summary>
     public void ShowBackButton()
     {
         if (!SceneObject.IsActiveInTree) return;

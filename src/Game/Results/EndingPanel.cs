@@ -30,7 +30,7 @@ public sealed class EndingPanel : Component
     [Authored] public UiAnimation bottomButtons = null!;
     [Authored] public UiAnimation doubleRewardsButtons = null!;
 
-    /// <summary>Offers to double the reward. It opens when the player leaves the first time; a second press rejects the offer.</summary>
+    /// <summary>Offers to double the reward when the player leaves; a second press rejects the offer.</summary>
     [Authored] public UiAnimation doubleRewardsPopUp = null!;
     [Authored] public Text doubleRewardsText = null!;
     [Authored] public WatchVideoBtn doubleRewardsVideoController = null!;

@@ -150,8 +150,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         if (passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal) earned = FindReward((int)level.LevelInAppName);
     }
 
-    // Pays the earned reward. Called at each change of the game's state and at each pause, so that a player who leaves before the result is also
-    // paid.
+    // Pays the earned reward. Called at each change of state and at each pause, because players may leave before the result.
     private void PayWhatIsEarned()
     {
         if (earned is not null) PayPassReward(earned);

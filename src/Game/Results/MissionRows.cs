@@ -2,10 +2,7 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Shows the missions of a run one after another. Completed missions come first and send their coins to the counter; open missions then show their
-/// progress.
-/// </summary>
+/// <summary>Shows the missions of a run one after another: first those that are complete, then the open ones.</summary>
 public sealed class MissionRows : Component
 {
     private const int MaxOpenShown = 3;

@@ -24,7 +24,7 @@ public static class RewardIcons
         ["Prefab/Level/SPECubeHeart"] = "RewardModels/CubeHeart",
     };
 
-    /// <summary>Returns the path of the 3D model for the path of an icon, or the same path if there is no model.</summary>
+    /// <summary>Returns the path of the 3D model that can replace an icon; the path of the icon if there is no model.</summary>
     public static string ModelFor(string iconPath) => Models.GetValueOrDefault(iconPath, iconPath);
 
     /// <summary>Adds a small cross to the lower right corner of an icon. With the video icon, it means time without advertisements.</summary>

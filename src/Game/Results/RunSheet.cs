@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The sheet that contains the screens after a run. It rises from the lower edge of the window; the last frame of the run stays bright above the
-/// sheet, and in a wide window beside it.
-/// </summary>
+/// <summary>The sheet with the screens after a run. The last frame of the run stays visible above the sheet, or beside it in a wide window.</summary>
 public sealed class RunSheet : Component
 {
     /// <summary>The width of the sheet's content in units.</summary>
@@ -11,7 +8,7 @@ public sealed class RunSheet : Component
 
     private const float Width = Inner + 2 * 80;
 
-    // In a wide window the sheet is larger and stands at the side where a line of text ends, `WideMargin` units from the edge.
+    // The scale of the sheet in a wide window, and its distance from the edge in units.
     private const float WideScale = 1.25f;
     private const float WideMargin = 100;
 
@@ -37,9 +34,7 @@ public sealed class RunSheet : Component
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
-    /// <summary>
-    /// Adds the page, whose lower edge is always the lower edge of the window, and shifts the camera so that the line stays visible.
-    /// </summary>
+    /// <summary>Adds the page at the lower edge of the window, and shifts the camera so that the line stays visible.</summary>
     /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>
     public static SceneObject AddPage(SceneObject panel, float top)
     {
@@ -57,7 +52,7 @@ public sealed class RunSheet : Component
         return page;
     }
 
-    /// <summary>Gives a part of the panel the position and the scale of the page, for parts that lie above the sheet but belong to it.</summary>
+    /// <summary>Gives another part of the panel the position and the scale of the page.</summary>
     public static SceneObject OnSheet(SceneObject part)
     {
         part.FollowWindow(width =>
@@ -103,7 +98,7 @@ public sealed class RunSheet : Component
     // Returns the distance in units from the middle of a window to the middle of the sheet.
     private static float PlaceIn(float width) => WindowShape.HasTwoColumns(width) ? (width - Width * WideScale) / 2 - WideMargin : 0;
 
-    // If another sheet closed in this frame or the last one, the camera moves on from the shift of that sheet.
+    // If another sheet has just closed, the camera moves on from the shift of that sheet.
     protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame is 0 or 1 ? last.Shift : default);
 
     protected override void LateUpdate()

@@ -21,7 +21,7 @@ public partial class CustomizedHead
     [Authored] public Signal OnKilled { get; set; } = new();
     [Authored] public Signal OnBackgroundTouched { get; set; } = new();
 
-    // The next three signals can be raised in each physics step while the line is in the air, so their listeners must be fast.
+    // These signals can be raised in each physics step, so their listeners must be fast.
     [Authored] public Signal OnBackgroundLeaved { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();

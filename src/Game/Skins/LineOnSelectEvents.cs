@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// At the start and when the skin of the line changes, raises one of two signals, depending on whether `lineChanageList` contains the skin.
+/// Raises one of two signals, depending on whether `lineChanageList` contains the skin of the line. Checks this at the start and after each change of
+/// the skin.
 /// </summary>
 [ForLevels]
 public sealed class LineOnSelectEvents : Component

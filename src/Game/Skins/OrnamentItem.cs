@@ -8,7 +8,7 @@ public sealed partial class OrnamentItem : PreviewTile
     [Authored] public HatType hatType;
     [Authored] public Text? title;
 
-    // `selectionButton` takes the hat off, `decorateButton` puts it on, `enterButton` opens the shop of hats, and `noUnlock` marks a locked hat.
+    // `selectionButton` takes the hat off, and `decorateButton` puts it on. `enterButton` opens the shop of hats, and `noUnlock` marks a locked hat.
     [Authored] public SceneObject selectionButton = null!;
     [Authored] public SceneObject decorateButton = null!;
     [Authored] public SceneObject enterButton = null!;

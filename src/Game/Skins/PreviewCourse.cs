@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A path below the preview line, over low hills with mountains and lanterns, in the colours of the level in focus.</summary>
+/// <summary>A path below the preview line, over low hills in the colours of the level in focus.</summary>
 public sealed class PreviewCourse : Component
 {
     private const float Width = 3.2f;
@@ -24,7 +24,7 @@ public sealed class PreviewCourse : Component
     private readonly List<Transform> diamonds = [];
     private LinePreviewCharacter line = null!;
 
-    // Counts the corners of this run. The size of each mountain depends on the number of its corner, so it does not change as the line goes on.
+    // Counts the corners of this run. Each mountain derives its size from the number of its corner.
     private int count;
 
     /// <summary>The colour in which distant parts of the course disappear.</summary>

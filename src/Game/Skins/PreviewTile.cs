@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed. The image of the worn skin is enlarged.
-/// </summary>
+/// <summary>A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed.</summary>
 public abstract partial class PreviewTile : Component
 {
     private Vector3 selectedDefScale;
@@ -34,7 +32,7 @@ public abstract partial class PreviewTile : Component
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
-    /// <summary>Whether the size depends on the distance from the middle of the list, instead of on whether the skin is worn.</summary>
+    /// <summary>Whether the size depends on the distance from the middle of the list. Otherwise, the worn skin is enlarged.</summary>
     [Authored] public bool realTimeScale;
 
     /// <summary>

@@ -64,7 +64,7 @@ public sealed partial class ShopPanel
         else SetPreviewCycle(true);
     }
 
-    // Lists the skins that coins can buy, those that the player has, and those of events, which their tiles hide while the event does not run.
+    // Returns whether the list contains the skin. The tile of an event's skin hides itself while the event does not run.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of skins. Beside or below its tiles, it shows the selected skin with a button that buys the skin or starts a run.</summary>
+/// <summary>The shop of skins. The selected skin stands beside or below the tiles, with a button that buys it or starts a run.</summary>
 public sealed partial class ShopPanel : UiAnimation
 {
     private readonly List<LineSettingsButton> tiles = [];

@@ -19,8 +19,8 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     public LineCustomizationNames? Wanted { get; set; }
 
     /// <summary>
-    /// The skin that was bought less than half a second ago; null if there is none. During this time, the button "Buy" is not yet replaced by "Play",
-    /// so that a double press does not start a run.
+    /// The skin that was bought less than half a second ago; null if there is none. During this time, the button "Buy" stays visible, so that a
+    /// double press does not start a run.
     /// </summary>
     internal LineCustomizationNames? JustSold { get; private set; }
 

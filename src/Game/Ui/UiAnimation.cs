@@ -24,7 +24,7 @@ public class UiAnimation : Component
     [Authored] public Vector2 HidePos;
     [Authored] public Vector2 ShowPos;
 
-    /// <summary>If not zero, the panel is shown at the position of its layout, and this offset leads from there to its hidden position.</summary>
+    /// <summary>The offset from the position of the layout to the hidden position. If the offset is zero, `ShowPos` and `HidePos` apply.</summary>
     [Authored] public Vector2 DeltaPos;
     [Authored] public bool PlayStopOnEnableDisable;
 

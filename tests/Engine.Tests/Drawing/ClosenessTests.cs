@@ -6,7 +6,7 @@ public class ClosenessTests : DrawingTest
     [InlineData(0, 0, 3, 0)]
     [InlineData(5.25f, 0, 0, 0.5f)]
     [InlineData(8, 0, 0, 1)]
-    // Between the camera and the head of the line, an object near the camera fades, and an object near the head does not.
+    // An object between the camera and the head of the line fades only near the camera.
     [InlineData(0, -1, 9, 0)]
     [InlineData(0, -2, 25, 1)]
     // An object below the line never fades.

@@ -19,7 +19,8 @@ public class DepthPictureTests : DrawingTest
         edges.IsEnabled = false;
         Assert.False(IsDrawn());
 
-        // Whether the depth texture is drawn. `first` is true if a shader reads it while the scene is drawn, and false if only a later effect does.
+        // Returns whether the depth texture is drawn. `first` is true if a shader reads it while the scene is drawn. Otherwise, only a later effect
+        // does.
         bool IsDrawn(bool first = false) => See(pass => pass.Depth is not null && pass.ReadsDepth == first)[0];
     }
 }

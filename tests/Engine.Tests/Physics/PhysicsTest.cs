@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Provides boxes and a body with two colliders, one above the other, like the head of the line in the game.</summary>
+/// <summary>Provides boxes, and a body with two colliders above each other, like the head of the line in the game.</summary>
 public abstract class PhysicsTest : EngineTest
 {
     protected static BoxCollider Box(string name, Vector3 center, Vector3 size, bool isTrigger = false, float yaw = 0)

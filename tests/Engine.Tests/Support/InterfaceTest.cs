@@ -1,6 +1,6 @@
 namespace Segno.Engine.Tests;
 
-/// <summary>Provides a canvas with the game's fonts in a window of 1080 × 1920 pixels, so that one canvas unit is one pixel.</summary>
+/// <summary>Provides a canvas with the game's fonts in a window of 1080 × 1920 pixels. One canvas unit is one pixel.</summary>
 public abstract class InterfaceTest : EngineTest
 {
     protected InterfaceTest()

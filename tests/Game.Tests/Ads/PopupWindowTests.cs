@@ -97,7 +97,7 @@ public class PopupWindowTests : StoryTest
         Expect(GetLevel);
     }
 
-    // Opens the settings instead of the popup, because returning from the settings does not count as an arrival in the menu.
+    // Opens the settings instead of the popup. Returning from the settings does not count as an arrival in the menu.
     private void Offer(PopupWindowType type) => PopupWindowController.RegisterHandler(type, _ =>
     {
         shown.Add(type);

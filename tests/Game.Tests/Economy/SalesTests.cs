@@ -72,7 +72,7 @@ public class SalesTests : StoryTest
         Host.RunFor(1);
         var before = sale.Count();
         Assert.True(sale.Buy());
-        // Cuts the power 0, 1 and 2 frames after the purchase, so both before and after the game has stored it.
+        // Cuts the power 0, 1 and 2 frames after the purchase: both before and after the game has stored it.
         foreach (var frames in (int[])[0, 1, 2])
         {
             Host.Step(frames);

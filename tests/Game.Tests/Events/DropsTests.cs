@@ -14,7 +14,7 @@ public class DropsTests : StoryTest
         Drops.Increase(50);
         Assert.Equal((1, 40, 40), (Drops.ActivityId, Drops.CurrentSpecialGemsCount, Drops.MaxSpecialGemsCount));
 
-        // The time limit has passed, but a full bar waits for the player to take its reward, even after a restart.
+        // The time limit has passed, but the reward of a full bar stays available, even after a restart.
         Restart(daysLater: 5);
         Begin();
         Host.RunFor(2);

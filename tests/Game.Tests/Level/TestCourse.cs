@@ -51,7 +51,7 @@ internal sealed class TestCourse
     }
 
     /// <summary>
-    /// Returns the line's position at a time of the song. The first section leads right, each tap changes the direction, and after the finish the
+    /// Returns the line's position at a time of the song. The first section leads right, and each tap changes the direction. After the finish, the
     /// line runs straight along the z axis.
     /// </summary>
     public Vector3 PlaceAt(float time)

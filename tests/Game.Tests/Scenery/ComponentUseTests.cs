@@ -4,7 +4,7 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests that each component is used in a level, on a screen or in a show, or is listed below with the reason why it is not.</summary>
+/// <summary>Tests that each component is used in a level, on a screen or in a show. Exceptions are listed below with their reasons.</summary>
 public partial class ComponentUseTests : GameTest
 {
     private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

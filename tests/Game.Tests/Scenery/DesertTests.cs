@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests sudden changes of the line's position that the player must not notice, and scenery that moves with the sun and the line.</summary>
+/// <summary>Tests hidden jumps of the line's position, and scenery that moves with the sun and the line.</summary>
 public class DesertTests : RunTest
 {
     // A time in seconds at which the line runs left, on the second section of the course.

@@ -15,7 +15,7 @@ public class FairTests : GameTest
         var change = stage.Add<ChangeMaterials>(made => (made.renderersToChange, made.toChangeMat) = (strips, blue));
         World.Add(stage);
         Host.Step();
-        // The curtain has not hidden any strip yet, so the reset must not enable the one that the author has disabled.
+        // The curtain has not hidden any strip yet. The reset must not enable the strip that the author has disabled.
         strips[2].IsEnabled = false;
         LevelBase.LevelResetedEvent.Raise(null!);
         Assert.Equal("110", Seen());

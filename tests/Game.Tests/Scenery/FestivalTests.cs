@@ -44,7 +44,7 @@ public class FestivalTests : RunTest
         Reach(3.8f);
         ExpectFlight();
 
-        // Before a run that continues from a checkpoint, the dragon waits at its position for that time, together with its body.
+        // Before a run from a checkpoint, the dragon and its body wait at the position for that time.
         Reach(5);
         Line.HeroObject.Kill(Line.SceneObject);
         Host.RunFor(1);

@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests a split view of the world, figures that move with the song, and small scenery in the style of ink drawings.</summary>
+/// <summary>Tests a split view of the world, figures that move with the song, and scenery in the style of ink drawings.</summary>
 public class InkTests : StageTest
 {
     [Theory]

@@ -12,7 +12,7 @@ public class MotorwayTests : RunTest
     {
         var car = ShowTraffic();
         var start = car.Transform.Position;
-        // The car skips every other point of its path, so it starts halfway between the points at 0 and 2 s.
+        // The car skips every other point of its path. It starts halfway between the points at 0 and 2 s.
         Assert.Equal(new(3, 0, 10), start);
         for (var run = 0; run < 2; run++)
         {

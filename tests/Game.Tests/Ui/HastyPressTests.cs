@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests that a press on a popup never starts the run behind it, not even the second press of a double press.</summary>
+/// <summary>Tests that a press on a popup never starts the run behind it, even if the player presses twice.</summary>
 public class HastyPressTests : StoryTest
 {
     [Theory]

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Lets a part of the head wobble. While the line runs, a body on a spring moves freely in the world, and the visible part follows it smoothly.
-/// </summary>
+/// <summary>Lets a part of the head wobble. During a run, the part smoothly follows a body on a spring.</summary>
 public sealed class Jelly : Component
 {
     private const float BoneSpeed = 15;

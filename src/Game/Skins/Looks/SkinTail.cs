@@ -17,9 +17,7 @@ internal sealed class SkinTail
         (pieces, knots) = ([.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())], [.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())]);
     }
 
-    /// <summary>
-    /// Adds a bar along the line and its mirror image on the other side, or a single bar in the middle if `aside` is 0. The bars stand on the ground.
-    /// </summary>
+    /// <summary>Adds a bar along the line and its mirror image; a single bar in the middle if `aside` is 0. The bars stand on the ground.</summary>
     public SkinTail Rail(int paint, float aside, float width, float height, string shape = "Cube")
     {
         foreach (var side in aside == 0 ? [0] : (ReadOnlySpan<float>)[-aside, aside]) Bar(paint, side, width, height, shape);

@@ -46,7 +46,7 @@ public sealed class BackButton : Component
         else AddCallback();
     }
 
-    // A routine ends with its object, so the button of a panel that closes before the delay never receives the back key.
+    // A routine ends with its object, so a panel that closes before the delay never receives the back key.
     private IEnumerator RegisterLater()
     {
         yield return Wait.Seconds(Delay);

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Receives the back key. The key pauses a run, closes the loading page, or runs the action of the newest screen that registered for it.
-/// </summary>
+/// <summary>Receives the back key. The key pauses a run, closes the loading page, or runs the action of the newest screen.</summary>
 public sealed class BackButtonHandler : Component
 {
     // The maximum time in seconds between the two presses of a double press.

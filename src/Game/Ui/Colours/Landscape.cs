@@ -74,7 +74,7 @@ internal sealed class Landscape : Component
         var land = Lands.Of(look.Name);
         var horizon = size.Y * Horizon;
         if (HasLight) PaintLight(painter, look, land, size);
-        // The near chain stands at the lower edge of the window, and reaches below it, because pages move a little when they open.
+        // The near chain reaches below the lower edge of the window, because pages move a little when they open.
         ReadOnlySpan<(float Foot, float Height)> chains = [(horizon - 130, 330), (horizon - 430, 330), (-160, 420)];
         for (var i = 0; i < chains.Length; i++)
         {

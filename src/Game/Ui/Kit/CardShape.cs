@@ -88,7 +88,7 @@ public sealed class CardShape : Component
         subject.Transform.LocalScale = Vector3.One * scale;
     }
 
-    // In a wide window, the subject is centred in its half, and the texts have the same distance to both sides of the other half.
+    // In a wide window, the subject is centred in one half of the card, and the texts in the other.
     private void Space()
     {
         var layout = SceneObject.Get<RowLayout>()!;

@@ -6,12 +6,10 @@ namespace Segno.Game;
 /// </summary>
 internal static partial class Diorama
 {
-    /// <summary>
-    /// The horizontal and vertical distance on the screen between two points of a model that are one unit apart along x or z, in units of the model.
-    /// </summary>
+    /// <summary>The horizontal and vertical length on the screen of one unit along x or z, in units of the model.</summary>
     public static readonly Vector2 Step = new(0.7071f, 0.3747f);
 
-    /// <summary>How much farther from the viewer a point of the ground lies for each unit that it appears higher on the screen.</summary>
+    /// <summary>The additional distance from the viewer for each unit that a point of the ground appears higher on the screen.</summary>
     public const float DepthOfHeight = 1.6f;
 
     // Brightens the colours, because the light of the interface is weaker than the light of a level.
@@ -38,7 +36,7 @@ internal static partial class Diorama
     public static Vector2 OnScreen(Vector3 point) =>
         new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
 
-    /// <summary>Adds a part to a model that faces the viewer, for images and other content with sizes in units of the interface.</summary>
+    /// <summary>Adds a part that faces the viewer. The part's content has sizes in units of the interface.</summary>
     /// <param name="model">A part that is not rotated relative to its model.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     public static SceneObject FacingViewer(SceneObject model, float unit)

@@ -61,7 +61,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     public static Color Calm(Color color)
     {
         var brightness = Contrast.Brightness(color);
-        // Multiplying the components of such a bright colour by a factor lowers the brightness at least by the square of the factor.
+        // Multiplying the components of such a bright colour by a factor lowers the brightness at least by the factor's square.
         return brightness > MaxBrightness ? (color * MathF.Sqrt(MaxBrightness / brightness)).WithAlpha(color.A) : color;
     }
 

@@ -9,7 +9,7 @@ internal static class Pedestal
     /// <param name="height">The height of its sides in units.</param>
     public static SceneObject Add(SceneObject parent, float reach, float height)
     {
-        // The height in units of the lighter layer at the top of the block, which resembles the path below the line.
+        // The height in units of the lighter layer at the top of the block.
         var step = height * 0.22f;
         var look = Palette.Current;
         var root = parent.AddNode("Pedestal");

@@ -55,7 +55,7 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         isHeard = false;
     }
 
-    // The main button of a panel leads forward, so it plays the click sound even if the back key also presses it.
+    // The main button of a panel plays the click sound even if it is also the back button.
     private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)

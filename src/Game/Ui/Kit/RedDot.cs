@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A pulsing dot that shows the player that there is something new. Activate its object only while the player can collect or see something new on a
-/// screen, and deactivate the object when the player has opened that screen.
-/// </summary>
+/// <summary>A pulsing dot that points to something new on a screen. Callers deactivate its object when the player has opened that screen.</summary>
 public sealed class RedDot : Component
 {
     private const float Largest = 1.5f;

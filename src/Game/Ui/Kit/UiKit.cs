@@ -17,8 +17,8 @@ public static class UiKit
     public static readonly Vector2 BottomRight = new(1, 0);
 
     /// <summary>
-    /// Creates the root of a panel that shows in the given states of the game and fills the window behind a shade. Its content is a <see
-    /// cref="Card"/>, a <see cref="Page"/>, or a child of <see cref="AddBody"/>, which every window shows completely.
+    /// Creates the root of a panel that is shown in the given states of the game. Its content is a <see cref="Card"/>, a <see cref="Page"/>, or a
+    /// child of <see cref="AddBody"/>.
     /// </summary>
     public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : Component, new()
     {

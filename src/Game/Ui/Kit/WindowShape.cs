@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Reports the width of the window when the screen first appears and whenever the width changes, so that the screen can rearrange its parts.
-/// </summary>
+/// <summary>Reports the width of the window when a screen first appears, and after each change. Screens then rearrange their parts.</summary>
 public sealed class WindowShape : Component
 {
     // The minimum width in units for two columns. A narrower window has only one.

@@ -51,7 +51,7 @@ internal static class WindowShapes
         });
         return part;
     }
-    /// <summary>In a wide window, enlarges the rows of the list by `size` and moves its upper edge down by `lower` units.</summary>
+    /// <summary>In a wide window, enlarges the rows of the list by `size` and lowers its upper edge by `lower` units.</summary>
     public static void Magnify(this ScrollView list, float size, float lower = 0)
     {
         var place = list.SceneObject.RectTransform;

@@ -70,7 +70,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
             ? new(x, y)
             : null;
 
-    // Returns null for a text that is not a number, and for a negative number, which would push the interface out of the window.
+    // Returns null for a text that is not a number, and for a negative number. Negative values would push the interface out of the window.
     private static float? ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && value >= 0 ? value : null;
 }

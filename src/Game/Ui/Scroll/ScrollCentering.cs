@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Scrolls parts of a list into the middle of its window.</summary>
 public static class ScrollCentering
 {
-    /// <summary>Returns the normalised scroll position that centres a part of the content, as far as the edges of the content allow.</summary>
+    /// <summary>Returns the normalised scroll position that centres a part of the content, as far as the content allows.</summary>
     public static Vector2 PositionFor(this ScrollView view, RectTransform item)
     {
         // Reading the position updates the layout, so it has to come first.

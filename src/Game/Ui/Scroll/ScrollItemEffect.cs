@@ -22,7 +22,7 @@ public abstract class ScrollItemEffect : Component
     /// <summary>Called once, when the item appears for the first time.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>Returns 1 in the middle of the list, falling to 0 at a distance of `range` and below 0 beyond it.</summary>
+    /// <summary>Returns 1 in the middle of the list, 0 at a distance of `range`, and less than 0 beyond it.</summary>
     protected float Nearness(float range) => scrollRect == null ? 0 : 1 - Share(Distance(Transform, scrollRect.Transform), range);
 
     /// <summary>Returns the distance as a share of the range. In a range of 0, a distance other than 0 lies past the end.</summary>

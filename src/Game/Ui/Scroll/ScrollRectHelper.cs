@@ -31,7 +31,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     /// <summary>Raised with the index when another item becomes the nearest one, during a drag or in `refreshScrollEnd`.</summary>
     public Signal<int> ChangeIndexEvent { get; set; } = new();
 
-    /// <summary>Raised with the index of the item when the list begins to snap to it, after a drag or a turn of the mouse wheel.</summary>
+    /// <summary>Raised when the list begins to snap to an item after a drag or a turn of the mouse wheel. The value is the item's index.</summary>
     public Signal<int> EndDragIndexEvent { get; set; } = new();
 
     /// <summary>The scroll position: 0 is left or bottom, 1 right or top.</summary>

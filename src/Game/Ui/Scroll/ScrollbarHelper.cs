@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Passes the drags of a scroll bar on to its list, so that the list reacts as if it were dragged directly.</summary>
+/// <summary>Passes the drags of a scroll bar on to its list.</summary>
 public sealed class ScrollbarHelper : Component, IBeginDrag, IDrag, IEndDrag
 {
     [Authored] public ScrollRectHelper? scrollHelper;

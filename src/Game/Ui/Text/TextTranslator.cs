@@ -7,8 +7,8 @@ public enum ResizeMode { ManualySetBounds = 0, BoundingRenderer = 1 }
 public enum WrapMode { WrapNotAllowed = 0, WrapAllowed = 1 }
 
 /// <summary>
-/// Shows a text by its key in the current language, on the label or the text mesh of the same object. Fits the text into its area. Texts with the
-/// same <see cref="tag"/> share the size of the smallest one.
+/// Shows a text by its key in the current language, on the label or text mesh of the same object. Fits the text into its area. Texts with the same
+/// <see cref="tag"/> share the size of the smallest one.
 /// </summary>
 public sealed partial class TextTranslator : Component
 {
@@ -45,8 +45,8 @@ public sealed partial class TextTranslator : Component
     private Rect bounds;
     private bool refreshFlag;
 
-    // The size for the current font. `untrimmedCharSize` is the size that fits the area, and `maxSize` is the maximum size in the group (0 without a
-    // group).
+    // The size for the current font. `untrimmedCharSize` is the size that fits the area. `maxSize` is the maximum size in the group; 0 without a
+    // group.
     private float fontDependentCharSize;
     private float untrimmedCharSize;
     private float maxSize;

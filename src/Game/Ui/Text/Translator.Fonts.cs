@@ -15,7 +15,7 @@ public static partial class Translator
     /// <summary>Sets the factor with which a font looks as large as the other fonts.</summary>
     public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.fontSpecificScales[font] = scale;
 
-    /// <summary>Returns the text with the direction of the current language, even if it begins with a number or a foreign word.</summary>
+    /// <summary>Returns the text, marked with the direction of the current language if that is right to left.</summary>
     public static string ValidateText(string text) =>
         rightToLeft && text.Length > 0 && !text.StartsWith(RightToLeftMark, StringComparison.Ordinal) ? RightToLeftMark + text : text;
 
