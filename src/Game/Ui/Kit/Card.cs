@@ -37,7 +37,7 @@ public sealed class Card
     public Card(Component panel, string? heading = null)
     {
         root = panel.SceneObject;
-        PanelShade.Thin(root);
+        PanelShade.Fill(root);
         root.Add<KeyFence>();
         if (root.Get<PressGuard>() == null) root.Add<PressGuard>();
         Sheet = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;

@@ -22,7 +22,10 @@ internal sealed class CardSky : Component
     private const float LandScale = 0.5f;
 
     // The width in units over which the sky of a wide card blends into the card's colour, beside the texts.
-    private const float EdgeWidth = 90;
+    private const float EdgeWidth = 150;
+
+    // The length in units by which the sky of a wide card continues beyond its subject, so that the transition lies beside the subject.
+    private const float Overhang = 80;
     private const int EdgeSteps = 16;
 
     private Gradient colors = null!;
@@ -91,7 +94,7 @@ internal sealed class CardSky : Component
     public void CoverSide(float length, float foot)
     {
         var isRight = Translator.rightToLeft;
-        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, SceneObject.Parent!.RectTransform.Size.Y));
+        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length + Overhang, SceneObject.Parent!.RectTransform.Size.Y));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
         edge.IsActive = true;
         PlaceEdge(edge, SceneObject.Parent.RectTransform.Size.Y);

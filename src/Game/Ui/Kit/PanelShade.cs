@@ -10,9 +10,6 @@ public sealed class PanelShade : Component
     // The opacity of the shade behind a page: the texts are readable, and the world is still slightly visible.
     private const float Cover = 0.985f;
 
-    // The opacity of the shade behind a card. The covered screen must not be readable.
-    private const float CardCover = 0.9f;
-
     // The opacity of sheets over a level where a run has stopped.
     private const float SheetCover = 0.96f;
 
@@ -49,23 +46,13 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>Lets the screen behind a card show through its shade in a wide window. In an upright window, the shade is opaque.</summary>
-    internal static void Thin(SceneObject panel)
-    {
-        if (panel.Find<PanelShade>() is not { } shade) return;
-        panel.FollowWindow(width =>
-        {
-            var isWide = WindowShape.HasTwoColumns(width);
-            shade.colors.Colors = [.. shade.colors.Colors.Select(color => color.WithAlpha(isWide ? Cover : 1))];
-            shade.colors.Color = shade.land.Picture.Color = Color.White.WithAlpha(isWide ? CardCover : 1);
-        });
-    }
-
-    /// <summary>Makes the shade opaque, for panels over another page, whose texts would otherwise be visible.</summary>
+    /// <summary>
+    /// Makes the shade opaque, for cards and for panels over another page. Otherwise, parts of the screen behind them would stand out beside them.
+    /// </summary>
     internal static void Fill(SceneObject panel)
     {
-        var colors = panel.Find<PanelShade>()!.colors;
-        colors.Colors = [.. colors.Colors.Select(static color => color.WithAlpha(1))];
+        if (panel.Find<PanelShade>().OrNull() is not { } shade) return;
+        shade.colors.Colors = [.. shade.colors.Colors.Select(static color => color.WithAlpha(1))];
     }
 
     /// <summary>The colour of sheets over a level where a run has stopped.</summary>
