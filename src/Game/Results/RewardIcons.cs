@@ -15,6 +15,7 @@ public static class RewardIcons
         ["Prefab/Level/SPECube"] = "RewardModels/Cube",
         ["Prefab/Musicial/MusicNote"] = "RewardModels/Music",
         ["Prefab/Level/Music"] = "RewardModels/Music",
+        ["Prefab/Musicial/HappyPlay"] = "RewardModels/FreePlay",
         ["LuckyBoxPrefabs/Level"] = "RewardModels/Level",
         ["LuckyBoxPrefabs/Skin"] = "RewardModels/Skin",
         ["LuckyBoxPrefabs/RemoveAd"] = "RewardModels/RemoveAd",
@@ -157,6 +158,22 @@ public static class RewardIcons
 
     [Template("RewardModels/FreeRuns")]
     private static SceneObject FreeRunsModel() => MakeEndlessModel(Icon.Cube);
+
+    [Template("RewardModels/FreePlay")]
+    private static SceneObject FreePlayModel()
+    {
+        var root = SceneObject.Rect("FreePlay");
+        var clock = new SceneObject("View", root);
+        clock.Transform.LocalScale = new(Size);
+        clock.Transform.LocalEulerAngles = new(-14, 24, 0);
+        clock.Solid("Cylinder 48", default, new(1, 0.24f, 1), Diorama.Paint("#F2A030"), new(90, 0, 0));
+        clock.Solid("Cylinder 48", new(0, 0, -0.04f), new(0.8f, 0.24f, 0.8f), Diorama.Paint("#FFFFFF"), new(90, 0, 0));
+        clock.Solid("Cube", new(0, 0.12f, -0.18f), new(0.09f, 0.3f, 0.05f), Diorama.Paint("#232A5C"));
+        clock.Solid("Cube", new(0.09f, 0, -0.18f), new(0.24f, 0.09f, 0.05f), Diorama.Paint("#232A5C"));
+        AddSign(root, Icon.Infinity, Style.Accent);
+        root.Add<PopIn>();
+        return root;
+    }
 
     [Template("RewardModels/CubeHeart")]
     private static SceneObject CubeHeartModel()

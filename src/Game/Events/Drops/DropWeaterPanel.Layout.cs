@@ -153,11 +153,11 @@ public sealed partial class DropWeaterPanel
         }
         else
         {
-            var picture = RewardSlot.Add(place, isSkin ? 1 : 2.4f);
+            var picture = RewardSlot.Add(place, isSkin ? 1 : 1.9f);
             picture.RectTransform.AnchoredPosition = new(0, 30);
             RewardSlot.Load(picture, isSkin
                 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNull()?.ThumbnailPath ?? ""
-                : Rewards.PictureOf(kind));
+                : RewardIcons.ModelFor(Rewards.PictureOf(kind)));
         }
 
         place.AddLabel(isSkin ? LineCustomizationController.Instance?.GetName((LineCustomizationNames)value, true) ?? ""

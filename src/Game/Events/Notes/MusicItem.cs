@@ -29,7 +29,7 @@ public sealed class MusicItem : Component
         GetIconPath(item.Type, item.Number, out var path, out var title);
         // Skin previews are larger than icons, so they are scaled down more.
         loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? SkinSize : PictureSize);
-        RewardSlot.Load(loader, path);
+        RewardSlot.Load(loader, RewardIcons.ModelFor(path));
         titleText.Content = title;
         (notePrice.Content, coinPrice.Content) = ($"{item.Price}", $"{item.Price}");
         Listen(MusicNoteActivityManager.NotesChanged, RefreshSold);

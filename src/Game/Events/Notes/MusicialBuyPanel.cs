@@ -33,7 +33,7 @@ public sealed class MusicialBuyPanel : UiAnimation
             view.RectTransform.Size = new(OfferWidth, OfferHeight);
             var slot = RewardSlot.Add(view, offer.Type == MusicShopItem.Skin ? 0.6f : 1.4f);
             slot.RectTransform.AnchoredPosition = new(0, 96);
-            RewardSlot.Load(slot, picture);
+            RewardSlot.Load(slot, RewardIcons.ModelFor(picture));
             view.AddParagraph(title, OfferWidth, 32, bold: true).At(UiKit.Bottom, 0, 96);
             var price = view.AddRow().At(UiKit.Bottom).SceneObject;
             if (notes.IsSold(offer)) price.AddIcon(Icon.Check, 64, Style.Accent);
