@@ -63,6 +63,8 @@ internal sealed class SpringColors
 
     public Bumblebee Bumblebee => new(Ink, Stripe, WingLight, Cheeks, White, Ink);
 
+    public Turtle Turtle => new(Leaf, Skin, Stripe, Cheeks, White, Ink);
+
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
     private Material WingEdge { get; } = new(Shaders.Scenery, "Wing edge") { Color = Read("#1B2468") };

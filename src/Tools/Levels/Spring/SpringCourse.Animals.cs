@@ -57,7 +57,7 @@ internal sealed partial class SpringCourse
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
             var middle = course.Way.MeanX(hatches + later + 0.8, 12, 0.1) - start.Place.X;
             // The butterfly moves aside while it rises, because it passes a corner of the path there.
-            var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.2f * above;
+            var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.6f * above;
             way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
         }
 
@@ -70,7 +70,8 @@ internal sealed partial class SpringCourse
         course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight =>
         {
             Shine(flight, hatches);
-            colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade);
+            // Seen from above, the butterfly is smaller, so that the edge of an upright window does not cut its wings.
+            colors.Butterfly.Hatch(flight.Part("Size", default).Swells(course.Bar(45) - 0.6, 1.4f, 1, new(0.66f, 1, 0.66f)), hatches, seconds, size, beat, colors.Shade);
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
@@ -155,7 +156,10 @@ internal sealed partial class SpringCourse
             course.Put(colors.Carp.Build(start.Time, seconds, ((end.Place - start.Place) / seconds) with { Y = 0 }, size, beat), start.Straight.Moved(aside, ahead).Up(-course.Depth));
         }
 
-        LeadTheCarp(from + 0.1, 13, course.Bar(25) - 2 * beat);
+        // In the middle of the phrase the largest carp dives, and a turtle comes up in its place.
+        var crosses = course.Bar(25) - 2 * beat;
+        LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
+        LeadTheTurtle(crosses + 1.8, (float)(course.Phrase(5) - crosses) - 2.7f);
 
         // Rings spread on the water where the line turns.
         foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
@@ -170,20 +174,43 @@ internal sealed partial class SpringCourse
     private void LeadTheCarp(double from, float seconds, double crosses)
     {
         const float lane = 8, size = 2.5f, ahead = 4, turn = 50, half = 1.1f;
+        var start = course.On(from).Straight.Up(-course.Depth);
+        var way = SwimAlong(from, seconds, ahead, 3.4f, time => lane * MathF.Sin((float)Math.Clamp((time - crosses) / half - 1, -1, 1) * MathF.PI / 2));
+
+        course.Put(Garden.Flight("Great carp", from, seconds, 1, way, flight => flight.Part("Turns", default)
+            .Ticks(crosses, half / 2, 1, new(0, turn, 0), Ease.InOutSine).Part("Returns", default).Ticks(crosses + 1.5 * half, half / 2, 1, new(0, -turn, 0), Ease.InOutSine)
+            .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
+    }
+
+    // A turtle with a tree on its back rows beside the line.
+    private void LeadTheTurtle(double from, float seconds)
+    {
+        const float lane = 9.4f, size = 0.84f, ahead = 5;
+        var way = SwimAlong(from, seconds, ahead, 5, static _ => lane);
+        var first = way[0].Place;
+        for (var i = 0; i < way.Length; i++) way[i].Place -= first;
+        course.Put(Garden.Flight("Turtle", from, seconds, 1, way, flight =>
+        {
+            var turtle = colors.Turtle.Build(from, seconds, size, beat);
+            turtle.Find<LocalPosAnimator>()!.SceneObject.Part("Garden", new(0, 1.7f * size, -1.2f * size)).Take(flora.Tree(from + beat, 4.6f * size, colors.Petal));
+            flight.Take(turtle);
+        }), course.On(from).Straight.Up(-course.Depth).Moved(first.X, first.Z));
+    }
+
+    // Returns a way along the middle of the path. `aside` returns the distance to the right of the middle at a time.
+    private (Vector3 Place, Vector3 Pull)[] SwimAlong(double from, float seconds, float ahead, float radius, Func<double, float> aside)
+    {
         const int steps = 26;
         var start = course.On(from).Straight.Up(-course.Depth);
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
-            var later = seconds * i / steps;
-            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(Math.Max(from + later + 0.1 * step + 0.4, 0)).X) - start.Place.X;
-            var side = MathF.Sin((float)Math.Clamp((from + later - crosses) / half - 1, -1, 1) * MathF.PI / 2);
-            way[i] = (new(middle + side * lane, 0, CourseWay.Ahead(later) + ahead), new(0, 0, 1));
-            if (side > 0.9f) course.TryTake((start.Place + way[i].Place) with { Y = 0 }, 3.4f, 0);
+            var time = from + seconds * i / steps;
+            var middle = Enumerable.Range(-12, 25).Average(step => course.Way.At(Math.Max(time + 0.1 * step + 0.4, 0)).X) - start.Place.X;
+            way[i] = (new(middle + aside(time), 0, CourseWay.Ahead(time - from) + ahead), new(0, 0, 1));
+            if (aside(time) > 7) course.TryTake((start.Place + way[i].Place) with { Y = 0 }, radius, 0);
         }
 
-        course.Put(Garden.Flight("Great carp", from, seconds, 1, way, flight => flight.Part("Turns", default)
-            .Ticks(crosses, half / 2, 1, new(0, turn, 0), Ease.InOutSine).Part("Returns", default).Ticks(crosses + 1.5 * half, half / 2, 1, new(0, -turn, 0), Ease.InOutSine)
-            .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
+        return way;
     }
 }
