@@ -94,7 +94,7 @@ internal sealed partial class MountainsCourse
     {
         const float tall = 0.8f, stride = 5.7f;
         var herd = course.Bar(17);
-        foreach (var (share, aside) in new[] { (1, 3), (0.75f, -14), (0.5f, -26) })
+        foreach (var (share, aside) in new[] { (1, 9), (0.75f, -8), (0.5f, -20) })
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);

@@ -146,11 +146,12 @@ internal sealed partial class MountainsCourse
             var calf = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
             calf.Transform.LocalScale = new(size);
             var lane = start + new Vector3(edge - aside, 0, ahead);
-            for (var time = from - 1; time < to + 1; time += 0.4)
+            for (var time = from - 6; time < to + 1; time += 0.4)
                 course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
             var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
             course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
-                // At the end the calves run off into the woods.
+                // The calves catch up from behind the camera, and at the end they run off into the woods.
+                .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
         }

@@ -85,6 +85,10 @@ internal sealed partial class MountainsCourse
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
 
+        // The calves run on the left, so a few low firs stand on the right.
+        foreach (var (i, time) in course.Beats(course.Bar(17) - 2, course.Bar(17) + 3, every: 0.5).Index())
+            course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
+
         // Long snow drifts, as if blown by the wind.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
         {
