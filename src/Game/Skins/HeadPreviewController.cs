@@ -62,13 +62,13 @@ public sealed class HeadPreviewController : Component
     public void ShowCourse()
     {
         if (course == null) course = PreviewCourse.Add(linePrewiew);
-        linePreviewCamera.FieldOfView = PreviewStage.CourseView;
     }
 
     /// <summary>Adds a path below the line and marks its corners, until the preview stops.</summary>
     public void MarkCorners()
     {
         ShowCourse();
+        linePreviewCamera.FieldOfView = PreviewStage.CornersView;
         if (ring == null) ring = PreviewRing.Add(linePrewiew);
     }
 

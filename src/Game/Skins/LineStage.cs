@@ -10,9 +10,6 @@ internal static class LineStage
     private const float SkyEnds = 0.9f;
     private const int Steps = 24;
 
-    // The height of the head above the middle of the texture, as a share of its height.
-    private const float HeadPlace = 0.18f;
-
     /// <summary>Adds the stage and returns its image, which is empty until a preview sets its texture.</summary>
     public static TextureImage Add(SceneObject parent, float width, float height)
     {
@@ -36,11 +33,10 @@ internal static class LineStage
     /// <param name="image">The image that <see cref="Add"/> returned.</param>
     /// <param name="width">In units.</param>
     /// <param name="height">In units.</param>
-    /// <param name="zoom">Enlarges the part of the texture around the head of the line.</param>
-    public static void Resize(this TextureImage image, float width, float height, float zoom = 1)
+    public static void Resize(this TextureImage image, float width, float height)
     {
         image.SceneObject.Parent!.RectTransform.Size = new(width, height);
-        var (x, y) = (Math.Min(width / height, 1) / zoom, Math.Min(height / width, 1) / zoom);
-        image.TextureArea = new((1 - x) / 2, (1 - y) / 2 - HeadPlace * (1 - 1 / zoom), x, y);
+        var (x, y) = (Math.Min(width / height, 1), Math.Min(height / width, 1));
+        image.TextureArea = new((1 - x) / 2, (1 - y) / 2, x, y);
     }
 }

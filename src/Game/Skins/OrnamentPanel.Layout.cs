@@ -12,10 +12,6 @@ public sealed partial class OrnamentPanel
     // The distance of the stage and of the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
 
-    // Enlarges the line on the stage, so that its hat is easy to see.
-    private const float Zoom = 1.2f;
-    private const float UprightZoom = 1;
-
     // The distance between the rows of stands in units, which leaves room for a button below each stand.
     private const float RowGap = 92;
     private const float WideStageWidth = 1420;
@@ -45,8 +41,8 @@ public sealed partial class OrnamentPanel
         {
             var isWide = WindowShape.HasTwoColumns(width);
             var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
-            if (isWide) running.Resize(WideStageWidth, WideStageHeight, Zoom);
-            else running.Resize(StageWidth, StageHeight, UprightZoom);
+            if (isWide) running.Resize(WideStageWidth, WideStageHeight);
+            else running.Resize(StageWidth, StageHeight);
             stage.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), stage.Size);
             grid.Transform.LocalScale = new(isWide ? WideStands : 1);
             stands.At(UiKit.Top, aside, isWide ? -WideStandsTop : -StandsTop);

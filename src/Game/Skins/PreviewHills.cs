@@ -15,31 +15,35 @@ public sealed class PreviewHills : Component
     private Transform target = null!;
     private float depth;
 
+    private static Mesh Shape => field ??= Build();
+
     /// <param name="course">The parent.</param>
     /// <param name="target">The head of the line, which the hills follow.</param>
     /// <param name="depth">The distance from the head down to the hills.</param>
     /// <param name="ground">The material of the hills.</param>
-    internal static void Add(SceneObject course, Transform target, float depth, Material ground)
-    {
-        const int Cells = Period * Repetitions;
-        var corners = new Vector3[(Cells + 1) * (Cells + 1)];
-        var triangles = new List<int>();
-        for (var i = 0; i < corners.Length; i++)
-        {
-            var (x, z) = (i % (Cells + 1), i / (Cells + 1));
-            corners[i] = new((x - Cells / 2f + Noise(x, z, 1) * 0.6f) * Cell, Noise(x, z, 2) * Height, (z - Cells / 2f + Noise(x, z, 3) * 0.6f) * Cell);
-            if (x < Cells && z < Cells) triangles.AddRange([i, i + Cells + 1, i + 1, i + 1, i + Cells + 1, i + Cells + 2]);
-        }
-
-        var hills = new SceneObject("Hills", course).Dress(new Mesh(corners, [.. triangles]), ground);
-        hills.Add<PreviewHills>(made => (made.target, made.depth) = (target, depth));
-    }
+    internal static void Add(SceneObject course, Transform target, float depth, Material ground) =>
+        new SceneObject("Hills", course).Dress(Shape, ground).Add<PreviewHills>(hills => (hills.target, hills.depth) = (target, depth));
 
     protected override void LateUpdate()
     {
         const float Step = Period * Cell;
         var place = target.Position;
         Transform.Position = new(MathF.Round(place.X / Step) * Step, SceneObject.Parent!.Parent!.Transform.Position.Y - depth, MathF.Round(place.Z / Step) * Step);
+    }
+
+    private static Mesh Build()
+    {
+        const int Cells = Period * Repetitions;
+        var corners = new Vector3[(Cells + 1) * (Cells + 1)];
+        var triangles = new List<int>();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (z, x) = Math.DivRem(i, Cells + 1);
+            corners[i] = new((x - Cells / 2f + Noise(x, z, 1) * 0.6f) * Cell, Noise(x, z, 2) * Height, (z - Cells / 2f + Noise(x, z, 3) * 0.6f) * Cell);
+            if (x < Cells && z < Cells) triangles.AddRange([i, i + Cells + 1, i + 1, i + 1, i + Cells + 1, i + Cells + 2]);
+        }
+
+        return new(corners, [.. triangles]);
     }
 
     // Returns a value from -0.5 to 0.5 that is the same for the same corner of each repetition.

@@ -3,9 +3,9 @@ namespace Segno.Game;
 /// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
 internal static class PreviewStage
 {
-    /// <summary>The camera's field of view in degrees. `CourseView` is used while the course is shown.</summary>
+    /// <summary>The camera's field of view in degrees. The second one also shows the next corners.</summary>
     public const float FieldOfView = 40;
-    public const float CourseView = 54;
+    public const float CornersView = 54;
 
     private const float FloorSize = 4000;
     private const int TailPieces = 24;

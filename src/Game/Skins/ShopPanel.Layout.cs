@@ -14,8 +14,8 @@ public sealed partial class ShopPanel
     private const float PictureSize = 2.2f;
 
     // The same two values in an upright window, where the chosen skin stands between the list and its name.
-    private const float UprightHeight = 556;
-    private const float UprightSize = 1.45f;
+    private const float UprightHeight = 548;
+    private const float UprightSize = 1.3f;
 
     // The position, height and scale of the list in a wide window. The list then shows three complete rows of tiles and the upper edge of the next
     // row.

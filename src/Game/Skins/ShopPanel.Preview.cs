@@ -154,6 +154,7 @@ public sealed partial class ShopPanel
         tile.FadeAnim();
         tile.RefreshView();
         tile.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, false, null));
+        HeadPreviewController.Instance?.ShowCourse();
     }
 
     private void StopItemPreview()
