@@ -2,32 +2,43 @@ namespace Segno.Game;
 
 public sealed partial class LevelBoxWindow
 {
-    private const float Distance = 360;
-    private const float PrizeHeight = 300;
     private const float BoxSize = 190;
+    private const float WideScale = 1.62f;
+    private const float UprightScale = 1.34f;
+
+    // The position of a prize above its box.
+    private static readonly Vector2 PrizeRise = new(0, 408);
+
+    // The positions of the boxes from left to right. In an upright window, the middle one stands in front of the others.
+    private static readonly Vector2[] WidePlaces = [new(-360, -120), new(0, -120), new(360, -120)];
+    private static readonly Vector2[] UprightPlaces = [new(-232, -66), new(0, -364), new(232, -66)];
 
     // The current position of each box.
     private readonly int[] places = [0, 1, 2];
+    private RectTransform[] pedestals = [];
     private RectTransform[] boxes = [];
     private RectTransform[] prizes = [];
     private Text heading = null!;
     private SceneObject ways = null!;
     private SceneObject buttonAd = null!;
+    private bool isWide;
 
     [Template("Prefab/Level/LevelBoxWindow")]
     private static SceneObject Build()
     {
         var panel = UiKit.MakePanel<LevelBoxWindow>("LevelBoxWindow", GameState.LevelBoxWindow);
         var body = panel.SceneObject.AddBody();
-        panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 600);
-        panel.heading.SceneObject.Aside(0, 200, 1.2f);
-        // The boxes are larger in a wide window.
-        var game = body.AddNode("Game").Aside(0, 90, 1.62f);
+        panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 660);
+        panel.heading.SceneObject.Aside(0, 140, 1.2f);
+        var game = body.AddNode("Game");
         var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
-        for (var place = 0; place < 3; place++) Pedestal.Add(game, 144, 290).RectTransform.AnchoredPosition = PlaceOf(place);
+        panel.pedestals = [.. Enumerable.Range(0, 3).Select(_ => Pedestal.Add(game, 144, 290).RectTransform)];
+        // The pedestal in front is drawn after the others.
+        panel.pedestals[1].SceneObject.MoveToLast();
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
-        panel.prizes = [.. Enumerable.Range(0, 3).Select(slot => AddPrize(game, slot))];
+        panel.prizes = [.. Enumerable.Range(0, 3).Select(_ => AddPrize(game))];
+        game.FollowWindow(width => panel.Arrange(game, WindowShape.HasTwoColumns(width)));
         panel.AddWays(body);
         var isRight = Translator.rightToLeft;
         var notAgain = panel.SceneObject.AddBlock("NotAgain", 480, Style.Touch, Style.Glass)
@@ -39,12 +50,24 @@ public sealed partial class LevelBoxWindow
         return panel.SceneObject;
     }
 
-    private static Vector2 PlaceOf(int place) => new((place - 1) * Distance, -120);
+    private Vector2 PlaceOf(int place) => (isWide ? WidePlaces : UprightPlaces)[place];
 
-    private static RectTransform AddPrize(SceneObject game, int slot)
+    private void Arrange(SceneObject game, bool isWide)
+    {
+        this.isWide = isWide;
+        game.Transform.LocalScale = new(isWide ? WideScale : UprightScale);
+        game.RectTransform.AnchoredPosition = new(0, isWide ? 90 : 0);
+        for (var i = 0; i < boxes.Length; i++)
+        {
+            pedestals[i].AnchoredPosition = PlaceOf(i);
+            boxes[i].AnchoredPosition = PlaceOf(places[i]);
+            prizes[i].AnchoredPosition = boxes[i].AnchoredPosition + PrizeRise;
+        }
+    }
+
+    private static RectTransform AddPrize(SceneObject game)
     {
         var prize = game.AddNode("Prize");
-        prize.RectTransform.AnchoredPosition = new((slot - 1) * Distance, PrizeHeight);
         prize.AddPicture("glow", 460, 460, Color.Clear);
         RewardSlot.Add(prize, 1.5f);
         prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -130);
@@ -54,7 +77,6 @@ public sealed partial class LevelBoxWindow
     private RectTransform AddBoxAt(SceneObject game, int slot)
     {
         var box = GiftBox.Add(game, BoxSize).SceneObject;
-        box.RectTransform.AnchoredPosition = PlaceOf(slot);
         var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
         var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
         if (slot == 1) button.AsFirstChoice();
@@ -64,7 +86,7 @@ public sealed partial class LevelBoxWindow
     private void AddWays(SceneObject body)
     {
         ways = body.AddNode("Ways");
-        ways.RectTransform.AnchoredPosition = new(0, -630);
+        ways.RectTransform.AnchoredPosition = new(0, -660);
         ways.IsActive = false;
         ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
         var video = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -172)
@@ -121,7 +143,7 @@ public sealed partial class LevelBoxWindow
         Fill(shown, prize, isGrand);
         Tween.KillAll(shown);
         (shown.AnchoredPosition, shown.LocalScale) = (boxes[slot].AnchoredPosition, Vector3.Zero);
-        Tween.AnchoredPosition(this, shown, new(boxes[slot].AnchoredPosition.X, PrizeHeight), Style.Slow).SetEase(Ease.OutBack).SetRealTime();
+        Tween.AnchoredPosition(this, shown, boxes[slot].AnchoredPosition + PrizeRise, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         Tween.Scale(this, shown, 1.3f, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
         heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
         (ways.IsActive, buttonAd.IsActive) = (true, mayOpenAnother && VideoAdManager.Instance.RewardVideoReadyAtStart);

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Asks whether to leave the game.</summary>
 internal static class ExitPanel
 {
-    private const float StageHeight = 420;
+    private const float StageHeight = 600;
 
     [Template("Panel/ExitPanel")]
     private static SceneObject Make()
