@@ -59,16 +59,18 @@ public sealed class HeadPreviewController : Component
     }
 
     /// <summary>Adds a path below the line, until the preview stops.</summary>
-    public void ShowCourse()
+    /// <param name="view">The camera's field of view in degrees. A larger one shows more of the path.</param>
+    public void ShowCourse(float view = PreviewStage.FieldOfView)
     {
         if (course == null) course = PreviewCourse.Add(linePrewiew);
+        linePreviewCamera.FieldOfView = view;
     }
 
     /// <summary>Adds a path below the line and marks its corners, until the preview stops.</summary>
     public void MarkCorners()
     {
-        ShowCourse();
-        linePreviewCamera.FieldOfView = PreviewStage.CornersView;
+        const float WholeCorners = 54;
+        ShowCourse(WholeCorners);
         if (ring == null) ring = PreviewRing.Add(linePrewiew);
     }
 

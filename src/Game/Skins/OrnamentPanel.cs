@@ -5,6 +5,9 @@ public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;
 
+    // The camera's field of view in degrees, which shows the line and some of the land around it.
+    private const float CourseView = 50;
+
     private int currentIndex;
 
     [Authored] public OrnamentItem[] items = [];
@@ -62,7 +65,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         item.FadeAnim();
         item.RefreshView();
         item.SetLiveTexture(HeadPreviewController.Instance?.StartPreview(skin, null, true, null));
-        HeadPreviewController.Instance?.ShowCourse();
+        HeadPreviewController.Instance?.ShowCourse(CourseView);
     }
 
     private void StopItemPreview()

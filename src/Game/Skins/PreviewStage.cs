@@ -3,9 +3,8 @@ namespace Segno.Game;
 /// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
 internal static class PreviewStage
 {
-    /// <summary>The camera's field of view in degrees. The second one also shows the next corners.</summary>
+    /// <summary>The usual field of view of the camera, in degrees.</summary>
     public const float FieldOfView = 40;
-    public const float CornersView = 54;
 
     private const float FloorSize = 4000;
     private const int TailPieces = 24;
