@@ -11,7 +11,7 @@ public sealed partial class LevelBoxWindow
 
     // The positions of the boxes from left to right. In an upright window, the middle one stands in front of the others.
     private static readonly Vector2[] WidePlaces = [new(-360, -120), new(0, -120), new(360, -120)];
-    private static readonly Vector2[] UprightPlaces = [new(-232, -66), new(0, -364), new(232, -66)];
+    private static readonly Vector2[] UprightPlaces = [new(-232, -66), new(0, -330), new(232, -66)];
 
     // The current position of each box.
     private readonly int[] places = [0, 1, 2];
@@ -62,6 +62,8 @@ public sealed partial class LevelBoxWindow
             pedestals[i].AnchoredPosition = PlaceOf(i);
             boxes[i].AnchoredPosition = PlaceOf(places[i]);
             prizes[i].AnchoredPosition = boxes[i].AnchoredPosition + PrizeRise;
+            // The areas for touches lie side by side, so that each touch opens the box below the finger.
+            boxes[i].SceneObject.Child("Touch")!.RectTransform.Size = new(isWide ? 300 : 232, 480);
         }
     }
 
@@ -77,7 +79,7 @@ public sealed partial class LevelBoxWindow
     private RectTransform AddBoxAt(SceneObject game, int slot)
     {
         var box = GiftBox.Add(game, BoxSize).SceneObject;
-        var touch = box.AddBox("Touch", Color.Clear).Sized(300, 420).At(UiKit.Middle, 0, 60);
+        var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
         var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
         if (slot == 1) button.AsFirstChoice();
         return box.RectTransform;
