@@ -5,6 +5,7 @@ public sealed partial class LevelAchievementPanel
 {
     private const float StageHeight = 340;
     private const int WideName = 54;
+    private const float WideButton = 1.2f;
 
     private readonly List<(Tile Tile, SceneObject? Model)> LevelRoot = [];
     private SceneObject grid = null!;
@@ -30,6 +31,7 @@ public sealed partial class LevelAchievementPanel
         foreach (var preview in reward.Children) preview.RectTransform.At(UiKit.Top);
         panel.travelButton = list.AddButton("To the next song", panel.OnCompleteClick, main: true, width: 640).AsFirstChoice().SceneObject;
         panel.receiveButton = list.AddButton("Collect", panel.OnCompleteReceiveClick, main: true, width: 640).AsFirstChoice().SceneObject;
+        foreach (var button in new[] { panel.travelButton, panel.receiveButton }) button.Aside(0, size: WideButton);
         return panel.SceneObject;
     }
 

@@ -11,7 +11,7 @@ public abstract partial class TaskEventPanel
     private const float ModelPlace = 200;
 
     // The size of the discs on the bar that show a reward as a 3D model, and the size of these models.
-    private const float PrizeDisc = 104;
+    protected const float PrizeDisc = 104;
     private const float PrizeSize = 66;
 
     // The panel behind the bar, and the distance from its upper edge to the upper edge of the bar.
