@@ -28,7 +28,7 @@ internal sealed partial class RaceCourse
     {
         const int columns = 8;
         var (end, bar) = (course.On(course.Song.End).Place, course.Bar(45));
-        foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 20, bar, comes: course.Bar(side < 0 ? 47.2 : 46));
+        foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 31, bar);
         Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
         BuildGoal(end + new Vector3(0, -Depth, 6.7f));
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())

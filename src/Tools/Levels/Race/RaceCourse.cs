@@ -70,6 +70,7 @@ internal sealed partial class RaceCourse
             course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
         course.Wear(paints.Phrases);
         course.Wear(paints.GoldenHour, Overtaken);
+        course.Wear(paints.Finish, course.Bar(45.5), 2);
         EndTrials();
     }
 
@@ -120,7 +121,9 @@ internal sealed partial class RaceCourse
         course.Turn(course.Phrase(7), new(-24, 0, 0));
         // View towards the spectators at the finish.
         course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
-        course.Turn(course.Bar(45.8), new(-29, 26, 0));
+        course.Turn(course.Bar(45.8), new(-29, 33, 0));
+        // The road and the stands are visible up to the town.
+        course.Put(Moods.Fog(course.Bar(44.6), 84, 150, 1.4f), course.On(course.Bar(44.6)));
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 

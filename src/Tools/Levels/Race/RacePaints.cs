@@ -15,8 +15,8 @@ internal sealed class RacePaints : Paints
         ("3C1458 F07A28 341A58 FFC05A", "FF7A4C", "3A1468", 0),
         ("1E0C50 4A64E8 1C1250 6CF0FF", "E840B0", "2A0C6C", 0.15f),
         ("0C2A66 20A8DC 0E2454 C8F4FF", "2C6CC0", "08123C", 0.08f),
-        ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468", 0),
-        ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0),
+        ("2C1250 F04490 3A1E5C FF6ACC", "FF5C94", "3A1468", 0.07f),
+        ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0.07f),
     ];
 
     // Share of a light that the wet road reflects.
@@ -169,6 +169,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this after all reflections are made.</summary>
     public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2);
+
+    /// <summary>The colours of the finish, where the camera is so low that the horizon is high. Read this after all reflections are made.</summary>
+    public ColorSet Finish => Dress(Hours[^1].Look, Read(Hours[^1].Glow), Read(Hours[^1].High), 0.2f, Hours.Length);
 
     /// <summary>Returns the material for reflections of `material` in the wet road.</summary>
     public Material Reflection(Material material)
