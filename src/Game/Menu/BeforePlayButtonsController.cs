@@ -144,7 +144,7 @@ public sealed class BeforePlayButtonsController : Component
 
     private void AddNote(SceneObject root)
     {
-        var sheet = root.AddPill("Note", 960, 96, Style.Glass).At(UiKit.Bottom, 0, Height + 90);
+        var sheet = root.AddPill("Note", 960, 96, Style.Glass).At(UiKit.Bottom, 0, Height + 112);
         sheet.TakesTouches = false;
         noteText = sheet.SceneObject.AddLabel("").Within(880);
         note = sheet.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -24), Style.Quick));
