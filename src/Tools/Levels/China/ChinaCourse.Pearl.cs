@@ -11,9 +11,11 @@ internal sealed partial class ChinaCourse
     private const float PearlRadius = 5.3f, PearlAhead = 7, PearlHeight = 3.4f;
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 
+    private double PearlRises => course.Song.End - 6.4;
+
     private void LightThePearl()
     {
-        var (end, rises) = (course.Song.End, course.Song.End - 6.4);
+        var (end, rises) = (course.Song.End, PearlRises);
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = course.On(end).Place + new Vector3(0, PearlHeight, PearlAhead);
         var comes = pearl.Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);

@@ -91,7 +91,20 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    private void BuildMarket() => AddHouses(course.Phrase(6) - 1, course.Phrase(7), every: 2.25, floors: 3);
+    private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7), every: 2.25, floors: 3);
+
+    // The line enters the feast through a round gate, which rises out of the river once the great dragon has passed.
+    private void OpenTheMoonGate()
+    {
+        var passes = course.Phrase(7) + 1;
+        var spot = course.On(passes).Straight.Up(-Depth);
+        spot = spot with { Place = spot.Place with { X = MiddleAt(passes) } };
+        foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * MoonGate.Reach, 0).Place, 3, 0);
+        var gate = new SceneObject("Moon gate");
+        // It lifts off before the camera reaches it, because the camera turns there.
+        gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f).Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic).Take(MoonGate.Build(beat, paints));
+        course.Put(gate, spot);
+    }
 
     private void AddHouses(double from, double to, double every, int floors)
     {

@@ -49,6 +49,7 @@ internal sealed partial class ChinaCourse
         LeadTheWay();
         LightCorners();
         KeepLanesFree();
+        OpenTheMoonGate();
         AddSky();
         LightThePearl();
         FollowWithLight();
