@@ -57,7 +57,8 @@ public sealed class MissionRows : Component
         if (Space == default || SceneObject.RectTransform.Size.Y is var height && height <= 0) return;
         var scale = Math.Clamp(Space.Y / height, 1, MaxScale);
         Transform.LocalScale = new(scale);
-        foreach (var slot in missionSlots) slot.SetWidth(Space.X / scale);
+        // Rows without a mission are inactive and have no size yet.
+        for (var i = 0; i < slotsUsed; i++) missionSlots[i].SetWidth(Space.X / scale);
     }
 
     private MissionSlotAnim? ShowSlot(CoinsRewardParams mission, float pause, Action? finished)

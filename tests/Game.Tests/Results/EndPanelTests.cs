@@ -37,6 +37,14 @@ public class EndPanelTests : RunTest
         Assert.False(panel.passEndReward.IsActive);
     }
 
+    [Fact]
+    public void MissionsOfEarlierRunsTakeNoRow()
+    {
+        var panel = Finish(missionsDone: 1);
+        Assert.True(Host.RunUntil(() => panel.missionSlots.SceneObject.FindAll<MissionSlotAnim>().Count == 5, 5));
+        Host.RunFor(0.5);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -162,12 +170,13 @@ public class EndPanelTests : RunTest
         Assert.Equal((true, false), (panel.Centre_Back.IsActive, panel.backButton.IsActive));
     }
 
-    private EndPanelNew Finish(LevelInAppName level = LevelInAppName.Beginning)
+    private EndPanelNew Finish(LevelInAppName level = LevelInAppName.Beginning, int missionsDone = 0)
     {
         LevelPassRewardController.Instance.Initialize();
         Show(new TestCourse(6, 1.5f, 2.5f, 4).AddDiamond(1).AddDiamond(2).AddDiamond(3).AddCrown(3.5f));
         LevelPassRewardController.Instance.passRewardPending = true;
         Level.UnlockINAPPName = level;
+        for (var i = 0; i < missionsDone; i++) PlayerDataStore.Instance.SetBool(CoinsController.Instance.GetDataName(Level, i), true);
         Play();
         Await(GameState.GAME_OVER, 30);
         return Open();
