@@ -255,6 +255,18 @@ internal sealed partial class SpringCourse
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
+    // Cherry trees burst into blossom on both sides of the path, one after another.
+    private void Avenue()
+    {
+        var from = course.Bar(53);
+        foreach (var (i, time) in course.Beats(from, course.Phrase(9) - 1.5, every: 1.5).Index())
+        {
+            var height = 6.8f + 1.8f * Any(i, 91);
+            course.PutFree(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, colors.Cheeks),
+                time + 1.4, i % 2 == 0, 0.42f * height, height, nearest: 2, farthest: 15);
+        }
+    }
+
     // The great flower comes over the hills to the end of the path. The line runs into its laughing mouth.
     private void End()
     {

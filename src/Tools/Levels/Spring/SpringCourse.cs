@@ -59,6 +59,7 @@ internal sealed partial class SpringCourse
         Rain();
         Clearing();
         Noon();
+        Avenue();
         Fields();
         End();
         Surround();
