@@ -3,7 +3,7 @@ using System.Collections;
 namespace Segno.Game;
 
 /// <summary>
-/// The models of all levels around a podium with the player's look. Open levels have their colours, the others are pale, and finished levels shine.
+/// The models of all levels around a podium with the player's look. Locked levels are grey, and finished levels shine.
 /// </summary>
 internal sealed class WorldRing : Component
 {
@@ -48,7 +48,8 @@ internal sealed class WorldRing : Component
         if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { } skin) return;
         var top = podium.Part("Look", new(0, PodiumHeight, 0));
         var hats = HatSelectionModel.Instance;
-        if (skin.Type == LineCustomizationNames.Line && hats.CurrentHat != HatType.None && Resources.Load<SceneObject>(hats.GetHatPath(hats.CurrentHat)) is { } hat)
+        var hasHat = skin.Type == LineCustomizationNames.Line && hats.CurrentHat != HatType.None;
+        if (hasHat && Resources.Load<SceneObject>(hats.GetHatPath(hats.CurrentHat)) is { } hat)
         {
             top.AddBrick("#FFFFFF", default, new(LineWidth));
             var head = top.Part("Hat", new(0, LineWidth, 0));
