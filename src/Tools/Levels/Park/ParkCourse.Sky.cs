@@ -84,7 +84,8 @@ internal sealed partial class ParkCourse
             .Answers(course.Song.Played("clarinet").Where(note => note.Time > Night && note.Time < lands),
                 static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
             .Board("-0.5,0.06 -0.3,-0.04 0,-0.08 0.3,-0.04 0.5,0.06 0.34,-0.2 0,-0.32 -0.34,-0.2", default, size, size, 0.05f, paints.Dusk);
-        var gate = moon.Part("Gate", new Vector3(0, -0.94f, -0.04f) * size).Flows(lands + 0.5, 0.7f, isUpwards: true, Ease.OutBack);
+        var gate = moon.Part("Gate", new Vector3(0, -0.94f, -0.04f) * size).Rises(lands + 0.4, new(0, -60, 0), 0.05f, Ease.Linear)
+            .Part("Opens", default).Flows(lands + 0.5, 0.7f, isUpwards: true, Ease.OutBack);
         gate.Board(Laugh, new(0, -0.05f * size, 0), 1.16f * size, 1.16f * size, 0.05f, paints.Silk);
         gate.Board(Laugh, new(0, 0, -0.1f), size, size, 0.05f, paints.Dusk);
         gate.Board(Teeth, new(0, 0, -0.2f), size, size, 0.05f, paints.Stripe);
@@ -147,8 +148,21 @@ internal sealed partial class ParkCourse
             var spot = course.On(time).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 3, time + 3)) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * foot, 0).Place, 1.6f, height, time);
-            course.Put(Fair.GateWheel(Night - 2, beat, (int)((time + 6 - Night) / beat), radius, height, paints.Rim, paints.Lamp, paints.Roads), spot);
+            var wheel = Fair.GateWheel(Night - 2, beat, (int)((time + 6 - Night) / beat), radius, height, paints.Rim, paints.Lamp, paints.Roads);
+            foreach (var side in new[] { -1, 1 }) wheel.Part("Platform", new(side * 8, 0, 0)).Take(Platform());
+            course.Put(wheel, spot);
         }
+    }
+
+    // The platform from which visitors step into a wheel. It covers the ends of the rims.
+    private SceneObject Platform()
+    {
+        const float width = 5.4f, height = 1.5f, depth = 3.2f;
+        var platform = new SceneObject("Platform");
+        platform.Solid("Cube", new(0, height / 2, 0), new(width, height, depth), paints.Cherry);
+        platform.Solid("Cube", new(0, height, 0), new(width + 0.4f, 0.24f, depth + 0.4f), paints.Canvas);
+        for (var i = -2; i <= 2; i++) platform.Solid("Crystal 6", new(i, 0.5f * height, -depth / 2), new(0.42f), paints.Lamp);
+        return platform;
     }
 
     // Fires a rocket over the roofs on each bar, the first one after the crown.

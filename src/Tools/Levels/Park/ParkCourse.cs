@@ -44,6 +44,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
         course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
+        sugar.LayDoughnut(course.Phrase(4) - 4, beat);
         sugar.LayLollipop(Night - 4.4, beat);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();

@@ -24,6 +24,8 @@ internal sealed class ParkPaints : Paints
         Cherry = Own("Cherry", static look => Cloth("#D8324A", look));
         Mint = Own("Mint", static look => Cloth("#46BFA2", look));
         Brass = Own("Brass", static look => Cloth("#F0B03C", look));
+        Dough = Own("Dough", static look => Cloth("#E8A85C", look));
+        Glaze = Own("Glaze", static look => Cloth("#FF8CB4", look));
         Wood = Own("Wood", static look => Cloth("#8A4A30", look));
         Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
         Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
@@ -87,6 +89,10 @@ internal sealed class ParkPaints : Paints
     public Material Curl { get; }
     public Material Rosy { get; }
     public Material Night { get; }
+
+    /// <summary>The doughnut on the ground.</summary>
+    public Material Dough { get; }
+    public Material Glaze { get; }
 
     /// <summary>The coloured sugar on the ground.</summary>
     public Material[] Icing { get; }

@@ -66,6 +66,29 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
+    /// <summary>Lays a picture of a doughnut on the ground. Its sprinkles move on with each beat.</summary>
+    public void LayDoughnut(double time, float beat)
+    {
+        const int drops = 11, sprinkles = 30;
+        const float radius = 13, hole = 4.4f;
+        var cake = Begin("Doughnut", time, radius);
+        Add(cake, 0, default, new(2 * radius), paints.Dough);
+        cake.Sheet(Ink.Shape(Enumerable.Range(0, 12 * drops).Select(static step =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * step / (12 * drops));
+            return new Vector2(sin, cos) * (radius - 1.5f + 0.8f * MathF.Sin(MathF.Tau * step / 12));
+        })), new(0, Height(1), 0), 1, 0.001f, paints.Glaze);
+        Add(cake, 3, default, new(2 * hole + 1.8f), paints.Dough);
+        Add(cake, 4, default, new(2 * hole), paints.Lane);
+        var ring = cake.Part("Sprinkles", default).Ticks(time - 7, beat, 20, new(0, 30, 0));
+        for (var i = 0; i < sprinkles; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            ring.Solid("Cube", new Vector3(sin, 0, cos) * (hole + 2 + 4.6f * Parts.Any(i, 81)) + new Vector3(0, Height(3), 0), new(0.55f, 0.001f, 1.9f),
+                paints.Roads[i % paints.Roads.Length], new(0, 360 * Parts.Any(i, 82), 0));
+        }
+    }
+
     // Creates the empty object of a picture on the ground, centred on the path around `time`, and keeps other objects off it.
     private SceneObject Begin(string name, double time, float radius)
     {
