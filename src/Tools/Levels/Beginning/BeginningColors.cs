@@ -49,6 +49,9 @@ internal sealed class BeginningColors
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
+    /// <summary>The clouds below the path, which are darker than the line.</summary>
+    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#D6EAF8") };
+
     /// <summary>Both sides of the red sheet of paper that flies with the line (`Red`, `DarkRed`).</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };

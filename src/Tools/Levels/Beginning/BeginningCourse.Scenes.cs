@@ -200,7 +200,7 @@ internal sealed partial class BeginningCourse
         // A paper crane appears where the ship disappears, as if the ship's paper had been folded again.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
-        LeadTheCrane(course.Phrase(9) - 0.6, 9.4f);
+        LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
     // Fans open on both sides beyond the finish, and scraps of paper rain down.

@@ -88,22 +88,35 @@ internal sealed partial class BeginningCourse
             var drifts = cloud.Part("Sinks", default).Leaves(to - 0.6, new(0, -6, 0), 1.2f).Part("Comes", default).Grows(Math.Max(from - 0.3, time - 5), 0.8f, Ease.OutCubic)
                 .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
             drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
-            drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Paper);
+            drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Cloud);
             course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(3 - Depth).Straight);
         }
     }
 
-    // A crane that flies beside the path, while its shadow moves over the land below. At last it flies away.
-    private void LeadTheCrane(double time, float seconds)
+    // A crane flies beside the path, while its shadow moves over the land below. Twice a bar another crane joins it, and at last all fly
+    // away.
+    private void LeadTheCranes(double time, float seconds)
     {
-        const float high = 2.5f, size = 0.5f;
-        var beats = (int)(seconds / beat) + 1;
-        var flight = Keep(time, time, seconds, 6.6f, 4, high, new(10, 0, -34), new(30, 6, 26), flock =>
+        var bar = (float)course.Song.BarLength;
+        LeadTheCrane(time, seconds, 6.6f, 4, 0.5f, colors.Thread);
+        (float Aside, float Ahead)[] places = [(-7.5f, 10), (14, -4), (-13, 1), (21, 5), (-21, 8)];
+        foreach (var (i, (aside, ahead)) in places.Index())
         {
-            var crane = flock.Part("Leans", default, new(0, 0, -16)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
+            var late = (i + 1) * bar / 2;
+            LeadTheCrane(time + late, seconds - late, aside, ahead, 0.36f, i % 2 == 0 ? new(colors.Accent, colors.Flame, colors.Red) : colors.Thread);
+        }
+    }
+
+    private void LeadTheCrane(double time, float seconds, float aside, float ahead, float size, PaperThread paper)
+    {
+        const float high = 2.5f;
+        var (beats, side) = ((int)(seconds / beat) + 1, Math.Sign(aside));
+        var flight = Keep(time, time, seconds, aside, ahead, high, new(side * 10, 0, -34), new(1.8f * aside, 6, 34), flock =>
+        {
+            var crane = flock.Part("Leans", default, new(0, 0, -16 * side)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
             var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));
             foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
-            colors.Thread.Fly(crane, time, beat, beats);
+            paper.Fly(crane, time, beat, beats);
             new PaperThread(colors.Hill, colors.Hill, colors.Hill).Fly(shadow, time, beat, beats);
         });
         flight.Piece.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
