@@ -59,7 +59,8 @@ internal sealed partial class BeginningCourse
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;
-        var start = course.On(from).Straight;
+        // Until the flight begins, the invisible object waits beside the path.
+        var start = course.On(from).Straight.Moved(2 * aside, 0);
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
@@ -99,7 +100,7 @@ internal sealed partial class BeginningCourse
     {
         var bar = (float)course.Song.BarLength;
         LeadTheCrane(time, seconds, 6.6f, 4, 0.5f, colors.Thread);
-        (float Aside, float Ahead)[] places = [(-7.5f, 10), (14, -4), (-13, 1), (21, 5), (-21, 8)];
+        (float Aside, float Ahead)[] places = [(-9, 3), (14, -4), (-15.5f, -3), (21, 2), (-22, 3)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var late = (i + 1) * bar / 2;
