@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks a part of the interface that is hidden while lucky boxes are opened. It uses the animation of its panel.</summary>
+/// <summary>Hides a part of the interface while lucky boxes are opened, with the animation of that part.</summary>
 public sealed class LuckyBoxHider : Component
 {
     private UiAnimation? panelAnimation;

@@ -19,7 +19,6 @@ public sealed class CoinsRewardPopup : UiAnimation
     private Text txt_reward = null!;
     private UiAnimation showAtEnd = null!;
 
-    /// <summary>The popup of the scene; null if there is none.</summary>
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
     /// <summary>Shows rewards, at most as many as there are missions. The rows of completed missions pay their coins.</summary>

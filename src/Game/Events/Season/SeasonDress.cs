@@ -119,7 +119,7 @@ internal static class SeasonDress
         return root;
     }
 
-    // Creates the bats that replace the rising light behind the levels.
+    // Creates the bats that replace the rising points of light behind the levels.
     [Template("Halloween/Menu")]
     private static SceneObject MakeBats()
     {

@@ -40,7 +40,7 @@ public sealed partial class ActivityController
 
     private string ShownKey => "LevelActivityShow" + getActivityType();
 
-    /// <summary>Whether the player has visited the menu.</summary>
+    /// <summary>Whether the first game of this player has begun.</summary>
     public bool getActivityFirst() => PlayerDataStore.Instance.GetBool(FirstVisitKey, false);
 
     public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool(FirstVisitKey, value);
