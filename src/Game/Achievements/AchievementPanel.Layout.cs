@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class AchievementPanel
 {
-    // In a wide window, all medals stand in one row, and the list below has two columns.
+    // The number of medals in a row of an upright window. In a wide window, all medals stand in one row.
     private const int UprightColumns = 5;
     private const float WallTop = 256;
     private const float WallHeight = 2 * AchievementIcon.Size + 40;

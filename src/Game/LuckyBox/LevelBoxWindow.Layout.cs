@@ -62,7 +62,7 @@ public sealed partial class LevelBoxWindow
             pedestals[i].AnchoredPosition = PlaceOf(i);
             boxes[i].AnchoredPosition = PlaceOf(places[i]);
             prizes[i].AnchoredPosition = boxes[i].AnchoredPosition + PrizeRise;
-            // The areas for touches lie side by side, so that each touch opens the box below the finger.
+            // The touch areas lie side by side, so that a tap opens the box below it.
             boxes[i].SceneObject.Child("Touch")!.RectTransform.Size = new(isWide ? 300 : 232, 480);
         }
     }

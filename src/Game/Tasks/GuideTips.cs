@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A text of the guide: a box that points at an object, or stands in the middle of the screen.</summary>
+/// <summary>A text of the guide in a box, which can point at an object.</summary>
 internal sealed class GuideTips : Component
 {
     private const float FadeSeconds = 0.8f;

@@ -3,14 +3,15 @@ using static Segno.Game.TaskCategory;
 
 namespace Segno.Game;
 
-// The layout of the page: the road of rewards at the top, and the tasks below, near the thumb.
+// The layout of the page: the road of rewards at the top, and the tasks below.
 public sealed partial class ScorePanel
 {
     private const float Top = 240;
     private const float Bottom = 180;
     private const float Gap = 12;
 
-    // The distance of the road and of the tasks from the middle when they stand side by side, as a share of the window, and their scales.
+    // Values for a wide window, where the road and the tasks stand side by side. `WidePlace` is their distance from the middle, as a share of the
+    // window.
     private const float WidePlace = 0.22f;
     private const float WideTop = 280;
     private const float WideRoad = 1.5f;

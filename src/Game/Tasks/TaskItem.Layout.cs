@@ -83,7 +83,7 @@ public sealed partial class TaskItem
         boxObj.SetParent(place, keepWorldPose: false);
     }
 
-    /// <summary>Shows the step with the given opacity. The first call builds its road, because a list has more steps than its window shows.</summary>
+    /// <summary>Shows the step with the given opacity. Its road is built when the step first becomes visible.</summary>
     internal void Show(float alpha)
     {
         (group.Alpha, group.BlocksTouches) = (alpha, alpha > 0);
@@ -170,7 +170,7 @@ public sealed partial class TaskItem
     {
         var model = road.AddDiorama(Unit, Depth);
         model.Parent!.Transform.LocalPosition += new Vector3(Side * Aside, StepHeight / 2, 0);
-        // The stretch comes from the lower left or from the lower right.
+        // To a reward on the right, the road comes from the lower left; to a reward on the left, from the lower right.
         var isRight = Side > 0;
         var back = isRight ? new Vector3(0, 0, -Length) : new Vector3(Length, 0, 0);
         var out3 = isRight ? new Vector3(1, 0, 1) : new Vector3(-1, 0, -1);
@@ -188,7 +188,7 @@ public sealed partial class TaskItem
     private void ShowLine()
     {
         if (line == null) return;
-        // The place of a reward stays grey until the player has enough points.
+        // The platform of a reward stays grey until the player has enough points.
         platform!.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(reached < 1 ? "#A9B3D2" : "#FFFFFF");
         // Before the first point, the head of the line waits at the start.
         line.IsActive = reached > 0 || scoreData.id == 1;

@@ -11,8 +11,7 @@ public sealed partial class DropWeaterPanel
     private const float ViewHeight = 360;
     private const float FountainUnit = 70;
 
-    // The image of the stage is much higher than wide. An upright window shows only a strip of the image, behind the fountain. In a wide window, the
-    // image fills the half of the card that belongs to the subject.
+    // The widths of the stage's image in an upright and in a wide window. An upright window shows only a strip of the image.
     private const float ViewWidth = 920;
     private const float WideViewWidth = 1020;
     private const float SideWidth = 800;

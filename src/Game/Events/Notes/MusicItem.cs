@@ -27,7 +27,7 @@ public sealed class MusicItem : Component
         SceneObject.IsActive = item is not null;
         if (item is null) return;
         GetIconPath(item.Type, item.Number, out var path, out var title);
-        // Skin previews are larger than icons, so they are scaled down more.
+        // Previews of skins are larger than those of other offers, so they get a smaller scale.
         loader.Transform.LocalScale = new(item.Type == MusicShopItem.Skin ? SkinSize : PictureSize);
         RewardSlot.Load(loader, RewardIcons.ModelFor(path));
         titleText.Content = title;

@@ -10,7 +10,7 @@ public abstract partial class TaskEventPanel
     private const float ModelSize = 420;
     private const float ModelPlace = 200;
 
-    // The size of the discs on the bar that show a reward as a 3D model, and the size of these models.
+    // The size of the discs on the bar that show a reward, and of the 3D models on them.
     protected const float PrizeDisc = 104;
     private const float PrizeSize = 66;
 
@@ -22,7 +22,7 @@ public abstract partial class TaskEventPanel
     // The image is larger than its window, so that the round corners of the image are cut off.
     private const float ViewGrowth = 1.08f;
 
-    // The distance of both halves from the middle of a wide window, in units.
+    // The distance of the text and of the tasks from the middle of a wide window, in units.
     private const float WidePlace = 760;
     private const int MaxLargeTasks = 3;
     private const float SmallTasks = 0.82f;
@@ -58,8 +58,8 @@ public abstract partial class TaskEventPanel
     {
         art = new(level);
         var body = SceneObject.AddBody();
-        // In a wide window, the text stands beside the tasks instead of above them.
         levelView = AddView(body, art.LevelShow(1));
+        // In a wide window, the text stands beside the tasks instead of above them.
         var about = body.AddBody().Aside(-WidePlace, -820, 1.55f);
         AddModel(about, level);
         about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -388);
@@ -121,7 +121,6 @@ public abstract partial class TaskEventPanel
 
     protected virtual void ShowCounts(TaskEvent shown) => countText.Content = $"{shown.GetCollectedCount()}/{shown.needMaxCount}";
 
-    /// <summary>Adds the rewards along the progress bar.</summary>
     protected abstract void AddRewards(ProgressBar bar);
 
     /// <summary>Returns the title of the page: a name or the key of a text.</summary>

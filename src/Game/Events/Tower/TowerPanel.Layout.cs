@@ -38,7 +38,7 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        // In a wide window, the model moves aside to leave room for the button of the skin.
+        // The song at the top. In a wide window, its model makes room for the button of the skin.
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
             stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(-40, 0, 1 / UprightModel);
         var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0, 34).SceneObject.Aside(-12, 0, 0.7f);
