@@ -107,7 +107,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
         RefreshData();
     }
 
-    /// <summary>Counts the gems of the current attempt, so that they can be taken back.</summary>
+    /// <summary>Adds to the number of gems collected in the current attempt. `count` is negative if gems are taken back.</summary>
     public void IncreaseTemp(int count) => sprcialCount += count;
 
     public int GetIncreaseTemp() => sprcialCount;
