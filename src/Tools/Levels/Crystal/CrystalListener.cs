@@ -27,7 +27,13 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Brow = Ink.Stroke(Ink.Round(new(-0.34f, 0.15f, 0.02f), new(-0.25f, 0.24f, 0.06f), new(-0.13f, 0.32f, 0.08f),
         new(0, 0.345f, 0.085f), new(0.13f, 0.32f, 0.08f), new(0.25f, 0.24f, 0.06f), new(0.34f, 0.15f, 0.02f)));
 
+    private static readonly string Wing = Ink.Shape(Ink.Round(new(0, 0.05f, 0), new(0.3f, 0.42f, 0), new(0.66f, 0.6f, 0), new(0.86f, 0.42f, 0), new(0.76f, 0.12f, 0),
+        new(0.46f, 0, 0), new(0.62f, -0.2f, 0), new(0.52f, -0.46f, 0), new(0.28f, -0.46f, 0), new(0, -0.08f, 0)));
+
     private readonly double wakes = course.Phrase(5);
+
+    // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
+    private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
 
     /// <summary>The back, which moves with the breath, and the tail.</summary>
     public SceneObject Body()
@@ -108,6 +114,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
         BlowBubble(head);
+        SendAMoth(head);
         // The mouth moves with the vibraphone when all instruments play.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
@@ -121,6 +128,25 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     {
         part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
         if (rim is { } width) part.Board(outline, (place + new Vector3(0, 0, 0.015f)) * size, size * (share + width), size * (share + width), 0.05f, paints.Rim);
+    }
+
+    // A moth rests on the nose of the cat, which squints at it.
+    private void SendAMoth(SceneObject head)
+    {
+        const float seconds = 2.2f, flap = 0.16f;
+        var moth = head.Part("Moth", new Vector3(0, 0.24f, -0.08f) * size).Floats(visit.To, seconds, 1, new(-50, 80, 0), Ease.InSine)
+            .Part("Comes", default).Rises(visit.From - seconds, new(50, 80, 0), seconds, Ease.OutSine)
+            .Part("Flutters", default).Floats(visit.From - seconds, 0.3f, 6, new(0, 0.16f * size, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var wing = moth.Part("Wing", default, new(0, 30 * side, 0))
+                .Sways(visit.From - seconds, flap, (int)((visit.To - visit.From + 2 * seconds) / flap), new(0, 26, 0));
+            wing.Board(Wing, default, 0.4f * side * size, 0.4f * size, 0.05f, paints.Gleam);
+            AddDisc(wing, new(0.22f * side, 0.13f, -0.01f), 0.1f, 0.1f, paints.Rider);
+            AddDisc(wing, new(0.16f * side, -0.11f, -0.01f), 0.07f, 0.07f, paints.Rider);
+        }
+
+        AddDisc(moth, new(0, 0, -0.02f), 0.06f, 0.32f, paints.Pupil);
     }
 
     private void BlowBubble(SceneObject head)
@@ -162,7 +188,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             .Part("Blink", default).Answers(blinks, static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));
         AddDisc(eye, default, 0.54f, 0.54f, paints.Pupil);
         AddDisc(eye, new(0, 0, -0.01f), 0.47f, 0.47f, paints.Eye);
-        var pupil = Follow(eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size), wakes);
+        // The pupils turn to the moth on the nose.
+        var squint = new Vector3(-0.06f * side, -0.03f, 0) * size;
+        var pupil = Follow(eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size).Floats(visit.From - 0.5, 0.4f, 1, squint)
+            .Part("Looks up", default).Floats(visit.To + 0.2, 0.5f, 1, -squint), wakes);
         AddDisc(pupil, default, 0.25f, 0.28f, paints.Pupil);
         AddDisc(pupil, new(0.05f, 0.07f, -0.01f), 0.08f, 0.08f, paints.Gleam);
     }
