@@ -5,7 +5,7 @@ public sealed partial class CharactersBar
 {
     private const float BelowCounters = 172;
 
-    // The back button stands beside the counters, where it covers nothing of the level.
+    // The size and the position of the back button, which stands beside the counters.
     private const float BackSize = 104;
     private const float BackInset = 20;
     private const float BackTop = 36;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Creates the objects around the highlighted level.
+// Creates the title and the particles that highlight a level.
 public sealed partial class LevelHighlightController
 {
     internal static void Make(SceneObject parent)

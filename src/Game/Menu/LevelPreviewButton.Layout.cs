@@ -184,8 +184,7 @@ public sealed partial class LevelPreviewButton
         return disc.SceneObject;
     }
 
-    // Adds what the entry can show for a locked level: the button for coins, the badge of an event, the play button of the free song, and the
-    // required points. The object for videos is empty.
+    // Adds the parts for a locked level, such as its price and the required points.
     private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
     {
         entry.ButtonContent = parent.AddNode("Unlock");

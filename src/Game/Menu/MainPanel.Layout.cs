@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the menu.
 public sealed partial class MainPanel
 {
     /// <summary>Height of the models above the middle of the window, in interface units.</summary>
@@ -27,8 +26,7 @@ public sealed partial class MainPanel
 
         var panel = root.Add<MainPanel>();
         var list = root.AddBox("Levels", Color.Clear);
-        // The list is wider than the window, because it moves sideways.
-        list.SceneObject.RectTransform.Stretch(left: -Canvas.Reference.X, right: -Canvas.Reference.X, top: -2 * ModelHeight);
+        list.SceneObject.RectTransform.Stretch(top: -2 * ModelHeight);
         var viewport = list.SceneObject.AddBox("Viewport", Color.Clear).Sized(CarouselRoom.Least, Canvas.Reference.Y);
         var content = viewport.SceneObject.AddRow(0).At(UiKit.Left);
         // The first level is at the left in every language.

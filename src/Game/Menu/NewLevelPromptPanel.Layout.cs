@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the panel.
 public sealed partial class NewLevelPromptPanel
 {
     [Template("Panel/NewLevelPromptPanel")]

@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the panel.
 public sealed partial class NewLevelUnlockedPanel
 {
     [Authored] private SceneObject stage = null!;

@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the pause screen.
 public sealed partial class PausePanel
 {
     [Template("Panel/PausePanel")]

@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the display of a practice level.
 public sealed partial class PracticeUI
 {
     private const float BarWidth = 360;
@@ -17,7 +16,7 @@ public sealed partial class PracticeUI
         root.AddPill("Disc", 140, 140, Style.Glass).At(UiKit.Top).TakesTouches = false;
         panel.LevelCounter = root.AddLabel("1", Style.Heading, bold: true).Sized(140, 140).At(UiKit.Top);
 
-        // Hits fill the bar; misses are drawn over it.
+        // Hits fill the bar in one colour, and misses in another.
         panel.LevelFill = root.AddBar(BarWidth);
         var track = panel.LevelFill.SceneObject.Parent!;
         track.Get<Image>()!.At(UiKit.Bottom);

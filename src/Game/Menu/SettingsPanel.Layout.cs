@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// Builds the settings.
 public sealed partial class SettingsPanel
 {
     [Template("Panel/SettingsPannel")]
@@ -61,7 +60,7 @@ public sealed partial class SettingsPanel
         slider.ValueChanged += value => vibration.SetLevel(MathF.Round(value));
     }
 
-    // A release may come without some levels. This row downloads all of them, for example before a journey.
+    // Some releases contain only a part of the levels. This row downloads the others.
     private static void AddDownload(SceneObject rows)
     {
         if (LevelsController.INSTANCE.Levels.All(static level => VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName))) return;

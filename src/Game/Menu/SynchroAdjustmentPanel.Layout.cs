@@ -2,17 +2,16 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Builds the page.
 public sealed partial class SynchroAdjustmentPanel
 {
-    // In a wide window, the controls stand beside the middle, and the demo at this distance from them, in units of the controls.
+    // The distance of the controls from the middle of a wide window. `DemoDistance` is the distance from the controls to the demo.
     private const float Aside = 700;
     private const float DemoDistance = 1150;
     private const float DemoHeight = 380;
     private const float DemoUnit = 72;
     private const float WideDemo = 1.6f;
 
-    // The line runs in the upper part of the demo's place, so an upright window shows it lower.
+    // An upright window moves the demo down by this length, because the line runs in the upper part of its area.
     private const float Lower = 56;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];

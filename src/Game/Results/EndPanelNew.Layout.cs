@@ -2,8 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The height in units of the sheet's upper edge above the middle of the page while missions and coins are shown. Afterwards the sheet sinks by
-    // `SummaryRest`.
+    // The height in units of the sheet's upper edge above the middle of the page. When the coins are closed, the sheet moves by `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;
     private const float OffersPlace = -437;
@@ -64,7 +63,7 @@ public sealed partial class EndPanelNew
         });
     }
 
-    // The confetti starts in the middle of the result, rises and falls over it.
+    // The confetti starts at the upper edge of the sheet.
     private static ParticlesController AddConfetti(SceneObject body)
     {
         var source = body.AddNode("Confetti");
@@ -87,7 +86,7 @@ public sealed partial class EndPanelNew
         return source.Add<ParticlesController>();
     }
 
-    // Adds one of the crowns, which drop into their positions one after another.
+    // Adds one of the crowns, which appear one after another.
     private SceneObject AddCrown(SceneObject place, int index)
     {
         var crown = place.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;
@@ -186,7 +185,6 @@ public sealed partial class EndPanelNew
         endpanelPackages = strip.Add<EndpanelPackages>(packages => packages.rotaryUIItem = slots);
         AddPlace("Events", events);
 
-        // The slot has the size of its content.
         SceneObject AddPlace(string name, SceneObject offer)
         {
             var place = strip.AddPlace(name, offer);
@@ -202,8 +200,7 @@ public sealed partial class EndPanelNew
         TowerWindow.IsActive = towerRewardEndPanel.IsActive = false;
     }
 
-    // Adds the rewards for the first completion of a level. They stand on the sheet, above the missions, and disappear automatically; the missions
-    // then move up.
+    // Adds the rewards for the first completion of a level, above the missions. When the rewards disappear, the missions move up.
     private SceneObject AddFirstRewards(SceneObject body)
     {
         var card = body.AddBox("PassEndReward", Color.Clear).Sized(RunSheet.Inner, FirstRewardsHeight).At(UiKit.Top, 0, -1140).SceneObject;
@@ -225,7 +222,7 @@ public sealed partial class EndPanelNew
         return card;
     }
 
-    // Sets the text and the icon of the back button. The button is filled while it is the only one that continues.
+    // Sets the text and the icon of the back button. The button is filled if it leads onwards.
     private void NameBack(string text, Icon icon)
     {
         var isMain = icon == UiKit.Onward;

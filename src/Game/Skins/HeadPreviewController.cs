@@ -59,7 +59,7 @@ public sealed class HeadPreviewController : Component
     }
 
     /// <summary>Adds a path below the line, until the preview stops.</summary>
-    /// <param name="view">The camera's field of view in degrees. A larger one shows more of the path.</param>
+    /// <param name="view">The camera's field of view in degrees. A larger value shows more of the path.</param>
     public void ShowCourse(float view = PreviewStage.FieldOfView)
     {
         if (course == null) course = PreviewCourse.Add(linePrewiew);

@@ -46,7 +46,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>Creates the text in the bar before a run, which describes the skin in the middle of the list.</summary>
+    /// <summary>Creates the description of the skin in the middle of the bar before a run.</summary>
     internal static LineSettingsButton MakeInfo(SceneObject bar)
     {
         const float height = 220, width = 920, text = width - height - 40;
@@ -82,7 +82,7 @@ public sealed partial class LineSettingsButton
         button.Find<Text>(includeInactive: true)!.Content = Translator.GetCounted("minute1", (int)MathF.Round(minutes));
     }
 
-    // Adds the parts for the price, for the offer of a video, and for the time that a lent skin has left.
+    // Adds the price, the mark for the offer of a video, and the remaining time of a lent skin.
     private void AddPrice(SceneObject line)
     {
         gemsContent = line.AddRow(12).SceneObject;

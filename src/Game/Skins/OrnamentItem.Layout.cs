@@ -28,7 +28,7 @@ public sealed partial class OrnamentItem
             model.Parent!.Transform.LocalPosition += new Vector3(0, 40, 0);
             model.Add("Cube", "#FFFFFF", new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
             model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
-            // The disc shows where the hat belongs while the line wears it.
+            // The disc marks the position of the hat while the stand is empty.
             model.Solid("Cylinder 40", new(-0.1f, 0.01f, 0.1f), new(0.6f, 0.02f, 0.6f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
             root.AddPicture("glow", 420, 420, Style.Accent.WithAlpha(0.3f)).At(UiKit.Middle, 0, 90);
             var still = root.AddNode("Still");
@@ -37,7 +37,6 @@ public sealed partial class OrnamentItem
             item.previewIcon = stage;
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
             item.AddAnswers(root, StandButton, -72);
-            // The lock hangs on the front of the stand.
             var lockPlate = item.noUnlock.AddPill("Plate", 72, 72, Style.Ink);
             lockPlate.TakesTouches = false;
             lockPlate.SceneObject.AddIcon(Icon.Lock, 44, Style.Text);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The layout of the page: the line runs over a large stage and wears one hat after another. The other hats wait on their stands.
+// The line wears one hat after another on a large stage. The other hats lie on their stands.
 public sealed partial class OrnamentPanel
 {
     private const int Columns = 3;
@@ -9,7 +9,7 @@ public sealed partial class OrnamentPanel
     private const float StageTop = 380;
     private const float StandsTop = 876;
 
-    // The distance of the stage and of the stands from the middle of a wide window, as a share of its width.
+    // The distance of the stage and the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
 
     // The distance between the rows of stands in units, which leaves room for a button below each stand.

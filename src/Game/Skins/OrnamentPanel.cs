@@ -5,7 +5,7 @@ public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;
 
-    // The camera's field of view in degrees, which shows the line and some of the land around it.
+    // The camera's field of view in degrees.
     private const float CourseView = 50;
 
     private int currentIndex;

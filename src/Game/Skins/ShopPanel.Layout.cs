@@ -6,14 +6,14 @@ public sealed partial class ShopPanel
     private const float ListHeight = 1003;
     private const float ButtonWidth = 640;
 
-    // These five values set the size and the position of the chosen skin, which stands beside the list in a wide window.
+    // The size and the position of the selected skin in a wide window, where the skin stands beside the list.
     private const float ChosenWidth = 900;
     private const float ChosenLift = 330;
     private const float ChosenSize = 1.25f;
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
 
-    // The same two values in an upright window, where the chosen skin stands between the list and its name.
+    // The position and the scale of the selected skin in an upright window, where the skin stands between the list and its name.
     private const float UprightHeight = 548;
     private const float UprightSize = 1.3f;
 
@@ -58,7 +58,7 @@ public sealed partial class ShopPanel
         list.LocalScale = new(isWide ? WideTiles : 1);
         list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new(Canvas.Reference.X, ListHeight);
         list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, isWide ? -WideListTop : -ListTop);
-        // The list and the chosen skin are centred in the window as one group.
+        // The list and the selected skin are centred in the window as one group.
         var listWidth = tiles.Columns * step * WideTiles;
         foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
@@ -66,7 +66,7 @@ public sealed partial class ShopPanel
         var picture = markedPicture.Parent!.Parent!.RectTransform;
         picture.AnchoredPosition = new(0, isWide ? PictureHeight : UprightHeight);
         picture.LocalScale = new(isWide ? 1 : UprightSize / PictureSize);
-        // In a wide window there is no room for the round button between the price and the list, so it stands beside the image.
+        // In a wide window, there is no room for the round button beside the price.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
 

@@ -24,7 +24,7 @@ internal sealed class CardSky : Component
     // The width in units over which the sky of a wide card blends into the card's colour, beside the texts.
     private const float EdgeWidth = 150;
 
-    // The length in units by which the sky of a wide card continues beyond its subject, so that the transition lies beside the subject.
+    // The length in units by which the sky of a wide card extends beyond the subject.
     private const float Overhang = 80;
     private const int EdgeSteps = 16;
 

@@ -46,9 +46,7 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>
-    /// Makes the shade opaque, for cards and for panels over another page. Otherwise, parts of the screen behind them would stand out beside them.
-    /// </summary>
+    /// <summary>Makes the shade opaque, so that the screen behind a card or panel is invisible.</summary>
     internal static void Fill(SceneObject panel)
     {
         if (panel.Find<PanelShade>().OrNull() is not { } shade) return;

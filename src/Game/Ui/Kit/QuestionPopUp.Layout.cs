@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// The layout of the question popup.
 public sealed partial class QuestionPopUp
 {
     [Template("Panel/QuestionPopUpPanel")]

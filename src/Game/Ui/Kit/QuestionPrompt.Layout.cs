@@ -1,6 +1,5 @@
 namespace Segno.Game;
 
-// The layout of the yes-or-no question.
 public sealed partial class QuestionPrompt
 {
     [Template("Panel/QuestionPrompt")]
