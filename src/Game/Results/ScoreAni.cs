@@ -9,7 +9,7 @@ public sealed class ScoreAni : Component
     /// <summary>The digits from 0 to 9.</summary>
     [Authored] public Sprite?[] numSprList = [];
 
-    // The images of the digits for a perfect tap, with the ones first. `gSumImgList` is the same for a great tap.
+    // The images of the digits for a perfect tap, with the ones first. `gSumImgList` contains those for a great tap.
     [Authored] public Image[] pSumImgList = [];
     [Authored] public Image[] gSumImgList = [];
     [Authored] public Animator? perfectAni;

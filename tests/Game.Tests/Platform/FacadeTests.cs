@@ -13,7 +13,8 @@ public class FacadeTests : GameTest
         "ShowCachedAdWithVariant", "GetDeviceInfo", "ShowDeviceInfo", "ShowDeviceFullInfo", "IsGoodDevice", "MakeRect", "SetResolution",
     ];
 
-    // `PluginManager` does not pass on the first event. It hands the listeners of the second one to the platform only once, when it connects.
+    // `PluginManager` does not pass on `UpdatePopupFinnishedEvent`. The platform receives the listeners of `LaunchAfterFBNotificationEvent` only
+    // once, when it connects.
     private static readonly string[] OtherEvents = ["UpdatePopupFinnishedEvent", "LaunchAfterFBNotificationEvent"];
 
     private static IEnumerable<MethodInfo> Questions =>

@@ -15,7 +15,7 @@ public sealed class scrollBar : Component
     private bool isDragging;
     private bool fadePending;
 
-    // If one of the three following fields is null, the component on the object itself is used.
+    // If a field is null, the component on the object itself is used.
     [Authored] public ScrollBar? scrollball;
     [Authored] public Image? scrollBarBkImg;
     [Authored] public Image? scrollBarImg;
