@@ -13,7 +13,7 @@ public sealed partial class ShopPanel
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
 
-    // The position and the scale of the selected skin in an upright window, where the skin stands between the list and its name.
+    // The position and the scale of the selected skin's image in an upright window.
     private const float UprightHeight = 548;
     private const float UprightSize = 1.3f;
 
