@@ -1,8 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>
-/// Tests the result after a level's first completed run, with three diamonds and a crown. The run completes two missions and leaves four open.
-/// </summary>
+/// <summary>Tests the result after a level's first completed run, with three diamonds and a crown.</summary>
 public class EndPanelTests : RunTest
 {
     private const int Missions = 15 + 50;
