@@ -10,7 +10,7 @@ internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
-    // Places loudspeakers on both sides of each straight part of the path that lasts at least `seconds`.
+    // Places loudspeakers beside the straight parts of the path that last at least `seconds`.
     private void SinkSpeakers(double seconds)
     {
         double[] corners = [0, .. course.Song.Taps, course.Song.End];
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // A loudspeaker. With each of the notes its cone rises, and the ring of light around the cone widens.
+    // Builds a loudspeaker that pulses with the notes.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
@@ -57,7 +57,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
     }
 
-    // Solders black chips with golden legs onto the board. The lamps of each chip light up with the tune.
+    // Adds chips with lamps that light up with the tune.
     private void SolderChips(double from, double to)
     {
         PlayedNote[] tune = [.. new[] { "clavinet", "brass", "piano" }.SelectMany(course.Song.Played)];
@@ -82,7 +82,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // Sends lights along the wires: low notes on the left, high notes on the right.
+    // Adds lights that run along the wires with the notes.
     private void SendTune(Vector3 place, float length, PlayedNote[] tune)
     {
         var near = place.Z / CourseWay.Ahead(1);
@@ -96,7 +96,7 @@ internal sealed partial class AllAboutUsCourse
                 .Solid("Cube", new(0, 0, 0.5f), new(0.4f, 0.02f, 1), paints.Current);
     }
 
-    // Prints bundles of wires along the whole course, which change their direction from time to time.
+    // Prints bundles of wires on the chassis.
     private void PrintLines()
     {
         const float step = 40;
@@ -111,7 +111,7 @@ internal sealed partial class AllAboutUsCourse
                 // A bundle that has moved too far to one side turns back.
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
                 var isSeen = !IsOnRecord(i * step / CourseWay.Ahead(1)) && !IsOnRecord((i - 1) * step / CourseWay.Ahead(1));
-                // No wires lie below the record player, except where it uncovers them when it slides away.
+                // No wires lie below the record player, unless they become visible when it leaves.
                 if (isSeen || i * step / CourseWay.Ahead(1) > course.Phrase(6) - 9) chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
                 // Only the wires near the path show the notes.
                 if (isSeen && MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);

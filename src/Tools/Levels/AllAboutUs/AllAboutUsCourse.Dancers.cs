@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// What moves on the record player: little robots that dance on the record, and rays of sound around it.
+// The little robots on the record, and the rays of sound around it.
 internal sealed partial class AllAboutUsCourse
 {
-    // Robots lie on the record with their heads outwards and dance in turn. They appear one after another from the time `from` on.
+    // Adds robots that lie on the record and dance.
     private void Dance(SceneObject record, double from)
     {
         const int robots = 8, moves = 28;
@@ -27,7 +27,6 @@ internal sealed partial class AllAboutUsCourse
             {
                 head.Sheet(side < 0 ? "-4.5,1 -3.4,1 -3.4,4 -4.5,4" : "3.4,1 4.5,1 4.5,4 3.4,4", default, 1, 0.1f, paints.Parts.Alarm);
                 head.Sheet("-0.4,2.3 0.4,2.3 0.4,3.7 -0.4,3.7", new(1.4f * side, 0, 0), 1, 0.16f, paints.Parts.Heart);
-                // One arm goes up while the other one goes down.
                 var arm = robot.Part("Arm", new(2.6f * side, 0, 1.8f), new(0, 74 * side, 0)).Sways(from + (side < 0 ? course.Beat : 0), course.Beat, moves, new(0, 44, 0));
                 arm.Sheet("-0.5,0 0.5,0 0.5,4.2 -0.5,4.2", default, 1, 0.04f, paints.Rose);
                 arm.Sheet(Ink.Shape(Arc(1)), new(0, 0, 4.6f), 1, 0.06f, paints.Parts.Alarm);
@@ -40,7 +39,7 @@ internal sealed partial class AllAboutUsCourse
             .Select(angle => radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
     }
 
-    // Rays around the platter grow with the notes: low ones in front, high ones at the back.
+    // Adds rays around the record that grow with the notes.
     private void SurroundWithSound(SceneObject player, Vector3 middle, double from, double to)
     {
         const int count = 72;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The amplifier's valves, switches and reels that the taps animate, and their surroundings.
+// The valves, the switches and other parts of the amplifier.
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    /// <summary>Adds an object that stays for the whole song. The tap with the index `tap` animates its moving parts.</summary>
+    /// <summary>Adds an object whose moving parts are animated by the tap with the index `tap`.</summary>
     private void Stand(SceneObject thing, Vector3 place, int tap)
     {
         thing.Transform.LocalPosition = place;
@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Sends a light along the next straight part of the path, up to its corner.
+    // Adds a light that runs along the path from this tap to the next.
     private SceneObject SendCurrent(int i)
     {
         var taps = course.Song.Taps;
@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
     }
 
-    // Places a valve, switch or similar part straight ahead of the corner, where the line would run on without the tap.
+    // Places a valve, switch or similar part straight ahead of the corner.
     private void PlaceKey(int i)
     {
         var tap = course.Song.Taps[i];
@@ -73,8 +73,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Lines the path after the start and after each crown with small valves. They light up as the line passes; those after the start light up a
-    // second earlier.
+    // Lines the path after the start and after each crown with small valves.
     private void LineTheStraights()
     {
         const float size = 0.62f;
@@ -97,12 +96,12 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Lights a valve beyond the corner. A wire leads to it from the corner.
+    // Adds a valve beyond the corner, and a wire that leads to it.
     private void LightValve(int i)
     {
         const float width = 0.3f;
         var tap = course.Song.Taps[i];
-        // The valves in front of the robot's hands are smaller, so that the path between the hands stays visible.
+        // In the last phrases the valves are smaller, so that the path between the robot's hands stays visible.
         var size = tap > course.Phrase(6) ? 1.1f + 0.3f * Any(i, 2) : 1.5f + 0.7f * Any(i, 2);
         for (var away = 5f; away < 15; away += 0.8f)
         {
@@ -118,7 +117,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Tapes run between pairs of reels, under the path. Each one runs for 16 seconds around the moment when the line passes.
+    // Tapes run between pairs of reels, under the path.
     private void RunTheTape()
     {
         const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
@@ -168,7 +167,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > leaves - 4 && tap < leaves + 1).Index())
             foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f), (17, 2.6f), (27, 3.2f), (38, 3.6f) })
             {
-                // Later, tall valves would stand close to the camera.
+                // Tall valves would stand close to the camera here.
                 if (away > 9 && tap > leaves - 1) continue;
                 var spot = course.Beyond(tap, away).Up(-Depth).Straight;
                 if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
@@ -176,7 +175,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // Places valves close to the start, which glow before the song begins.
+    // Places glowing valves close to the start.
     private void WarmTheStart()
     {
         foreach (var (place, size) in new[] { (new Vector3(-6, 0, -7), 2.2f), (new(5.5f, 0, -4.5f), 1.7f), (new(-8.5f, 0, 3), 1.6f) })
@@ -196,7 +195,7 @@ internal sealed partial class AllAboutUsCourse
             if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Larger parts farther away, which light up as well. The phrase with the tallest valves has none, because the valves would hide them.
+        // Larger parts farther away. Phrase 2 has none, because its tall valves would hide them.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
@@ -209,7 +208,7 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // Places an object on a free position and assigns it to the previous tap.
+    // Places an object on a free position beside the path. The previous tap animates the object.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)

@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The finish is the robot's mouth. In the last bars its head lies on the chassis, and the path runs into it like a tongue.
+// The finish, at which the path runs into the robot's mouth.
 internal sealed partial class AllAboutUsCourse
 {
-    // The robot's face is `FaceAhead` units beyond the end of the path. The finish gate stands behind it, hidden in the head.
+    // The position and the size of the robot's head. The face is `FaceAhead` units beyond the end of the path.
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
-    // Half the width of the throat, which is as wide as the finish gate inside.
+    // Half the width of the throat, and its height.
     private const float Throat = 2.1f, ThroatTop = 5.2f;
 
     private void KeepTheMouthFree()
@@ -25,7 +25,7 @@ internal sealed partial class AllAboutUsCourse
         var (comes, opens) = (course.Bar(46), course.Bar(46.5));
         var mouth = new SceneObject("Mouth", course.Root);
         mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
-        // The head rises out of the ground, and smiles when the line arrives.
+        // The head rises out of the ground.
         var head = mouth.Part("Comes up", default).Rises(comes, new(0, -HeadHeight - 8, 0), 0.6f);
         var body = head.Part("Body", default);
         body.Add<StaticObjectsContainer>();
@@ -39,7 +39,7 @@ internal sealed partial class AllAboutUsCourse
             ear.Solid("Cylinder 24", default, new(9, 2.2f, 9), paints.Parts.Alarm, new(0, 0, 90));
         }
 
-        // The bands of heat around the throat spread one after another.
+        // The glowing bands around the throat appear one after another.
         (float Half, float Top, Material Paint)[] bands =
         [
             (3, 6.2f, paints.Parts.Fire), (4, 7.2f, paints.Embers[2]), (5, 8.1f, paints.Embers[1]), (5.9f, 8.9f, paints.Embers[0]), (6.4f, 9.4f, paints.Parts.Heart),
@@ -71,7 +71,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds an arch that stands on the ground and is open below.
+    // Adds an arch that stands on the ground.
     private static void AddArch(SceneObject part, float half, float top, float innerHalf, float innerTop, float ahead, float depth, Material paint, bool isSquare = false)
     {
         IEnumerable<Vector2> outside = isSquare

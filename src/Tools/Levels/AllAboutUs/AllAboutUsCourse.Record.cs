@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// In the quiet part of the song, the robot puts a needle on a record, and the line runs across the record.
+// In the quiet part of the song, the line runs across a record.
 internal sealed partial class AllAboutUsCourse
 {
     private const float RecordRadius = 42, LabelRadius = 14.5f;
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
             foreach (var yaw in new[] { 62, 242 })
                 body.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
-        // Every other groove lights up with its own notes of the bass.
+        // Every other groove lights up with notes of the bass.
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
         for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))
         {
@@ -39,9 +39,9 @@ internal sealed partial class AllAboutUsCourse
             if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
-        // The record starts at an angle at which its label is upright when the line arrives.
+        // The label of the record is upright when the line reaches it.
         var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
-        // The label appears when the camera looks down. Seen from the side and from afar, the label would look torn.
+        // The label appears when the camera looks down, because it would look torn from the side.
         var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);
         label.Add<StaticObjectsContainer>();
         Disc(label, default, LabelRadius, 0.66f, paints.Rose);
@@ -74,7 +74,7 @@ internal sealed partial class AllAboutUsCourse
     private static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>
         part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
 
-    // The needle touches the record on the beat and moves inwards while the record plays.
+    // Builds the record player, whose arm moves inwards while the record plays.
     private void BuildThePlayer(SceneObject player, SceneObject body, Vector3 middle, double from)
     {
         const float length = 42, near = -66, far = 51, width = 240;
@@ -88,7 +88,6 @@ internal sealed partial class AllAboutUsCourse
         Disc(body, pivot, 6, 1, paints.Parts.Metal);
         Disc(body, pivot, 3.4f, 3, paints.Parts.Case);
 
-        // At the end of its movement the arm points at the edge of the label.
         var arm = player.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
             .Unfolds(from + 3 * course.Beat, new(0, -15, 0), 27 * course.Beat, Ease.Linear)
             .Part("Comes down", default).Unfolds(from, new(-7, -24, 0), 3 * course.Beat, Ease.InOutSine);
@@ -103,7 +102,7 @@ internal sealed partial class AllAboutUsCourse
         hand.Solid("Cylinder 12", new(4, 9, -30), new(3, 64, 3), paints.Parts.Metal, new(-73, -8, 0));
     }
 
-    // Adds keys to the record player. From the start of the phrase on, one more key lights up with each beat.
+    // Adds keys to the record player, which light up one after another.
     private void AddKeys(SceneObject player, SceneObject body, Vector3 place, double from)
     {
         const float size = 5.4f, apart = 7.6f;

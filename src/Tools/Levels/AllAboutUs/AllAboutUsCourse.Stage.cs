@@ -5,13 +5,13 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// At the far end of the chassis a robot plays along. Each tap moves one of its hands and the needle of a gauge.
+// A robot at the end of the chassis plays along with the taps.
 internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
 
-    // The offset of the robot to the left, where the camera looks while the robot dances.
+    // The offset of the dancing robot to the left, in world units.
     private const float DanceSide = 24;
     private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
@@ -28,11 +28,11 @@ internal sealed partial class AllAboutUsCourse
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
         var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
-        // At the finish the camera and the stage stop, but the line runs on.
+        // The stage stops at the finish, but the line runs on.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // The robot greets the player from nearby, steps back, and comes near again to dance. It leaves while the cassette and the record play.
+        // The robot changes its position with the phrases.
         var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1.7, 1.5f, 1, new(-60, 0, 0), Ease.InQuad)
             .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 0.3, 1.6f, 1, new(DanceSide, -40, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
@@ -61,7 +61,7 @@ internal sealed partial class AllAboutUsCourse
         Lead(robot.Get<RoboController>()!);
     }
 
-    // A spotlight lies on the ground around the next corners. It grows with every second beat.
+    // A spotlight on the ground moves with the line.
     private void FollowWithLight()
     {
         var light = new SceneObject("Spotlight", course.Root);
@@ -70,7 +70,7 @@ internal sealed partial class AllAboutUsCourse
             .Glow(default, 52, paints.Spot, tilt: 90);
     }
 
-    // Searchlights swing behind the robot as long as it dances.
+    // Searchlights swing behind the robot.
     private void SwingBeams(SceneObject desk)
     {
         var (from, to) = (course.Phrase(4), course.Song.End + 8);
@@ -80,7 +80,7 @@ internal sealed partial class AllAboutUsCourse
                 .Wedge(80, 15, paints.Beam);
     }
 
-    // Loudspeakers rise on both sides when the robot begins to dance. Each one pulses with the bass.
+    // Loudspeakers rise beside the robot and pulse with the bass.
     private void StackSpeakers(SceneObject desk)
     {
         const float width = 11, height = 10;
@@ -106,7 +106,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
     }
 
-    // In the last chorus the robot grows, bends over the course and hits the ground.
+    // The robot grows, bends over the course and hits the ground.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;
@@ -115,7 +115,7 @@ internal sealed partial class AllAboutUsCourse
         Lean(Hop(desk).Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
-        // The face stays turned to the player, and the hands reach out to both sides of the path.
+        // The face stays turned to the player.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
         foreach (var side in new[] { -1, 1 })
@@ -135,7 +135,7 @@ internal sealed partial class AllAboutUsCourse
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
-        // Another ring of light with each bar when the line is close to the robot.
+        // More rings of light before the finish.
         foreach (var bar in new[] { 45, 46, 47, 47.5 }) SendWave(course.Bar(bar));
 
         SceneObject Bend(SceneObject joint, Vector3 angles)
@@ -150,7 +150,7 @@ internal sealed partial class AllAboutUsCourse
             part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
-    // Every two bars the robot leaps to the other side of the path. At the end it dives below the chassis, where its head comes up at the finish.
+    // The robot leaps from side to side, and dives before the finish.
     private SceneObject Hop(SceneObject desk)
     {
         var (seconds, part) = (course.Beat, desk);
@@ -166,7 +166,7 @@ internal sealed partial class AllAboutUsCourse
         return part.Part("Dives", default).Floats(course.Bar(45.9), 1.2f * seconds, 1, new(0, -70, 0), Ease.InQuad);
     }
 
-    // A ring of light that spreads over the ground from the robot's hands.
+    // Adds a ring of light that spreads over the ground.
     private void SendWave(double time)
     {
         var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
@@ -182,7 +182,7 @@ internal sealed partial class AllAboutUsCourse
         });
     }
 
-    // Each note lifts a few bars on both sides: low notes beside the robot, high notes farther out.
+    // Adds the bars of the equaliser, which rise with the notes.
     private void RaiseBars(SceneObject wall)
     {
         const int count = 15, first = 2;
@@ -223,7 +223,7 @@ internal sealed partial class AllAboutUsCourse
         row.AddSwells(1.35f).PlayInTurn(desk, course.Beats(course.Phrase(2), course.Phrase(4), every: 2));
     }
 
-    // The robot looks bored while the machine is cold, dances when it plays, and cheers at the finish.
+    // The robot idles in the quiet phrases, dances in the others, and cheers at the finish.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;

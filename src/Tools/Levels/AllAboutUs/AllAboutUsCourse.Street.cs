@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Two rows of valves as tall as houses lead to the robot and light up ahead of the line.
+// Two rows of tall valves beside the path, which light up ahead of the line.
 internal sealed partial class AllAboutUsCourse
 {
     private const float BulbFoot = 2.6f, BulbHeight = 12;
@@ -24,7 +24,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // A tall valve whose glass consists of flat layers that face the player. The inner layers glow brighter.
+    // Adds a tall valve, whose glass consists of flat layers that face the player.
     private void RaiseValve(Vector3 place, double time)
     {
         var cold = new SceneObject("Cold valve");
@@ -45,8 +45,7 @@ internal sealed partial class AllAboutUsCourse
         }
         else
         {
-            // The valve is flat, so it sinks before the camera turns. Its unlit and its lit glass sink separately, so that a reset restores each of
-            // them.
+            // The valve is flat, so it sinks before the camera turns.
             fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
             cold.Add<StaticObjectsContainer>();
             fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
@@ -66,14 +65,14 @@ internal sealed partial class AllAboutUsCourse
         lit.Solid("Quad", new(-2.75f, BulbFoot + 6, -0.82f), new(0.3f, 5, 1), paints.Parts.Heart);
     }
 
-    // The frame that holds the filament.
+    // Adds the frame that holds the filament.
     private static void Grid(SceneObject part, int layer, Material paint)
     {
         foreach (var y in new[] { 1.2f, 8.8f }) part.Solid("Quad", new(0, BulbFoot + y, -0.1f * layer), new(4.4f, 0.5f, 1), paint);
         foreach (var x in new[] { -1.8f, 1.8f }) part.Solid("Quad", new(x, BulbFoot + 5, -0.1f * layer), new(0.36f, 8, 1), paint);
     }
 
-    // A layer of glass with a round top and a narrower foot.
+    // Adds a layer of glass with a round top.
     private static void Glass(SceneObject part, float radius, float layer, Material paint)
     {
         const int steps = 10;

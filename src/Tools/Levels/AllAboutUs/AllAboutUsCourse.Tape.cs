@@ -5,10 +5,10 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// Beside the faders, a cassette as large as a hill walks along and plays one phrase of the song. Its tape runs through completely in that time.
+// A huge cassette walks along in the distance.
 internal sealed partial class AllAboutUsCourse
 {
-    // The angle of the cassette to the right, where the camera looks in this phrase.
+    // The direction of the cassette, in degrees to the right of straight ahead.
     private const float TapeSide = 34;
 
     private void PlayTheCassette(SceneObject wall)
@@ -38,7 +38,7 @@ internal sealed partial class AllAboutUsCourse
         Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
         foreach (var x in new[] { -8, 8 }) body.Solid("Cylinder 12", new(x, -11.4f, -0.7f), new(1.8f, 0.1f, 1.8f), paints.Shell, new(-90, 0, 0));
 
-        // The tape leaves the cassette at the side and runs down to the horizon, from where it seems to return as the path.
+        // The tape leaves the cassette and runs down to the horizon.
         cassette.Board(Ink.Stroke(Ink.Round(new(-17, -6, 3), new(-24, -3.5f, 3), new(-28, -6.5f, 2.8f), new(-28, -10.5f, 2.5f), new(-33, -15, 2))),
                 new(0, 0, 1), 1, 1, 0.01f, paints.Ribbon);
 
@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         void Lay(string outline, int layer, Material paint) => body.Board(outline, new(0, 0, -0.25f * layer), 1, 1, 0.05f, paint);
     }
 
-    // The cassette walks in time with the song.
+    // Adds legs that walk in time with the song.
     private void AddLegs(SceneObject cassette, double from)
     {
         foreach (var side in new[] { -1, 1 })
@@ -69,7 +69,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // In the middle of its phrase, and again two bars later, the cassette leaps and turns over.
+    // Makes the cassette leap and turn over.
     private SceneObject TurnOver(SceneObject cassette, double from)
     {
         foreach (var time in new[] { from + 4 * course.Song.BarLength, from + 6 * course.Song.BarLength })

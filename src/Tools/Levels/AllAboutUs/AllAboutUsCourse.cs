@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The chassis of an amplifier. At each corner stands a valve or switch that the tap sets in motion, and lights run ahead of the line.
-/// </summary>
+/// <summary>The chassis of an amplifier, whose valves, switches and lights the taps animate.</summary>
 internal sealed partial class AllAboutUsCourse
 {
     private const float Depth = 1.3f;
@@ -14,10 +12,10 @@ internal sealed partial class AllAboutUsCourse
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    // `chassis` holds the objects that never move, and `moving` holds those that do.
+    // `chassis` is the parent of static objects, and `moving` the parent of animated ones.
     private readonly SceneObject chassis, moving;
 
-    // The objects that each tap animates, in order of the taps.
+    // The objects that each tap animates, by the index of the tap.
     private readonly List<SceneObject>[] played;
 
     private AllAboutUsCourse(CourseBuilder course)
@@ -70,8 +68,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // The camera is low among the valves, then shows the cassette, the circuit board from above, the robot, the record from above, and the robot
-        // again.
+        // The valves, the cassette, the circuit board from above, the robot, the record from above, and the robot again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Bar(17.5), new(17, -18, 0), 1.9f),

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Walnut, copper and amber light, and once the green of a circuit board. The colours are cold at first and warmest at the end.</summary>
+/// <summary>The materials of the amplifier level, and their colours.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
     // For each phrase: the colours of fog, path, ground and accent, then of the top of the back wall and of the gauge faces.
@@ -20,10 +20,10 @@ internal sealed class AllAboutUsPaints : Paints
 
     private readonly Material face;
 
-    /// <summary>The colours of the second half of the robot's first dance.</summary>
+    /// <summary>The colours of the second half of phrase 4.</summary>
     public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "F8DCEC");
 
-    /// <summary>The colours of the last chorus while the power fails, so that only valves and searchlights shine.</summary>
+    /// <summary>The dark colours while the power fails.</summary>
     public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
 
     public AllAboutUsPaints()
@@ -59,14 +59,14 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
 
-    /// <summary>The layers of a tall valve, from the glass inwards.</summary>
+    /// <summary>The glowing layers of a tall valve, from dark to bright.</summary>
     public Material[] Embers { get; }
 
     /// <summary>The case of the cassette (`Shell`) and its label (`Label`).</summary>
     public Material Shell { get; }
     public Material Label { get; }
 
-    /// <summary>The tape of the cassette, which seems to become the path (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
+    /// <summary>The tape that leaves the cassette (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
     public Material Ribbon { get; }
     public Material Stripe { get; }
 
@@ -74,8 +74,8 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Plinth { get; }
 
     /// <summary>
-    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). `Can` is the metal of unlit
-    /// valves and loudspeakers.
+    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). Loudspeakers and unlit valves use
+    /// `Can`.
     /// </summary>
     public Material Vinyl { get; }
     public Material[] Sheens { get; }
@@ -84,7 +84,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Rose { get; }
     public Material Can { get; }
 
-    /// <summary>The light on the ground that follows the line.</summary>
+    /// <summary>The spotlight that follows the line, and the rings of light.</summary>
     public Material Spot { get; }
 
     /// <summary>The beams of the searchlights behind the robot.</summary>

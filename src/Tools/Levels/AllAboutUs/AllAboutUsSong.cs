@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Funk for a warm machine: two short knocks, a leap of an octave, and an answer that descends step by step.</summary>
+/// <summary>The amplifier level's song: funk, whose tune begins with two short notes and a leap of an octave.</summary>
 public sealed class AllAboutUsSong
 {
     private const string Street = "Fm7 | Fm7 | Bb7 | Bb7 | Fm7 | Fm7 | Db | C7";
@@ -34,7 +34,7 @@ public sealed class AllAboutUsSong
 
     private void Play()
     {
-        // Bars 1 to 4 are the introduction: one piano chord at the start of each bar, and a short clavinet line.
+        // The introduction: piano chords and a short clavinet line.
         song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Bb7 | C7");
         piano.Chords(1, 4, "x-------........", 0.66, "ab3");
         clavinet.Play(1, "f4/8' f' f5/4> r/2 | f4/2 f5 | f4/2 d5 | g4/2 e5", 0.84);

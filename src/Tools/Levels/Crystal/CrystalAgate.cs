@@ -5,16 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A cut stone as large as a hall, which the path crosses. Its bands lie around a hollow full of crystals. Lines between them flash with each turn.
-/// </summary>
+/// <summary>A huge cut stone that the path crosses. Lines between its bands flash with each turn.</summary>
 internal static class CrystalAgate
 {
-    // The sizes of the bands as shares of the stone, and the numbers of their materials.
+    // The size of each band as a share of the stone, and the index of its material in `CrystalPaints.Agate`.
     private static readonly (float Share, int Paint)[] Bands =
         [(1, 0), (0.95f, 3), (0.9f, 1), (0.81f, 2), (0.77f, 4), (0.69f, 1), (0.6f, 3), (0.55f, 2), (0.47f, 1), (0.38f, 4), (0.33f, 0)];
 
-    /// <summary>Lays the stone where the line runs between two times, and smaller stones beside it.</summary>
+    /// <summary>Lays the stone where the line runs from `from` to `to`, and smaller stones beside it.</summary>
     /// <param name="width">Half the width of the stone in world units.</param>
     public static void Lay(CourseBuilder course, CrystalPaints paints, double from, double to, float width)
     {
@@ -29,7 +27,7 @@ internal static class CrystalAgate
                 course.Put(Cut(paints, size * width, size * width, 2), middle.Moved(side * aside * width, ahead * length).Turned(70 * side));
     }
 
-    // Builds a stone of which only every `every`-th band is visible.
+    // Builds a stone that has only every `every`-th band.
     private static SceneObject Cut(CrystalPaints paints, float width, float length, int every)
     {
         var stone = new SceneObject("Agate");
@@ -45,7 +43,7 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds crystals that shine in the hollow. They grow for a moment with each drop that falls.
+    // Adds crystals in the middle of the stone, which pulse with the drops in the song.
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
@@ -62,7 +60,7 @@ internal static class CrystalAgate
         }
     }
 
-    // Returns a closed curve around the middle. Its bends are similar in all bands, but smaller in the inner ones.
+    // Returns a wavy closed curve, the edge of a band.
     private static Vector3[] Edge(float share, float thickness = 0)
     {
         const int corners = 72;

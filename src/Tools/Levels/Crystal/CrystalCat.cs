@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The outlines of the cats in the cave, for all sizes. The cats are flat, with a rim of light.</summary>
+/// <summary>Outlines for the flat cats in the cave.</summary>
 internal static class CrystalCat
 {
-    /// <summary>A head with ears.</summary>
+    /// <summary>The outline of a head with ears.</summary>
     public static readonly string Head = Ink.Shape(Ink.Mirror(new(0, -0.74f, 0), new(0.6f, -0.68f, 0), new(0.98f, -0.36f, 0), new(1.07f, 0.06f, 0),
         new(0.98f, 0.4f, 0), new(1.04f, 0.9f, 0), new(0.98f, 1.32f, 0), new(0.74f, 1.12f, 0), new(0.42f, 0.78f, 0), new(0, 0.72f, 0)));
 
@@ -20,14 +20,14 @@ internal static class CrystalCat
     public static readonly string Toes = Ink.Shape(Ink.Mirror(new(0, -0.3f, 0), new(0.28f, -0.25f, 0), new(0.38f, -0.06f, 0), new(0.24f, 0.12f, 0),
         new(0, 0.16f, 0)));
 
-    /// <summary>A closed eye.</summary>
+    /// <summary>The outline of a closed eye.</summary>
     public static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.22f, 0.05f, 0.02f), new(-0.12f, -0.03f, 0.05f), new(0, -0.06f, 0.06f),
         new(0.12f, -0.03f, 0.05f), new(0.22f, 0.05f, 0.02f)));
 
     private static readonly string Wing = Ink.Shape(Ink.Round(new(0, 0.2f, 0), new(0.3f, 0.36f, 0), new(0.66f, 0.5f, 0), new(1.1f, 0.3f, 0), new(1.24f, -0.1f, 0),
         new(1, 0, 0), new(0.84f, -0.22f, 0), new(0.62f, -0.06f, 0), new(0.42f, -0.3f, 0), new(0.2f, -0.16f, 0), new(0, -0.24f, 0)));
 
-    /// <summary>Builds a bat with ears like a cat, which shows its front.</summary>
+    /// <summary>Builds a bat with a cat's head.</summary>
     public static SceneObject Bat(CrystalPaints paints)
     {
         var bat = new SceneObject("Bat");

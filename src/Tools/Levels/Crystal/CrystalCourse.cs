@@ -8,13 +8,13 @@ namespace Segno.Tools;
 /// <summary>A dark cave. Each turn of the line lights it for a moment, and at the end the line runs out into daylight.</summary>
 internal sealed class CrystalCourse
 {
-    // The default offset of the camera's target, in world units.
+    // The offset of the point that the camera follows, in world units.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
-    /// <summary>The camera angles along the lake, to one side.</summary>
+    /// <summary>The camera angles of the view along the lake.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
-    /// <summary>The camera angles towards the giant crystals of `CrystalOrgan`.</summary>
+    /// <summary>The camera angles of the view of the giant crystals.</summary>
     public static readonly Vector3 OrganView = new(-18, -30, 0);
 
     private readonly CourseBuilder course;
@@ -67,18 +67,15 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    /// <summary>
-    /// Returns the views: their times, the angles of the camera and its distance. Inside the cave, all views except those from above have about the
-    /// same height above the floor.
-    /// </summary>
+    /// <summary>Returns the views: their times, and the angles and distances of the camera.</summary>
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
-        // The camera shows the great cat from the front, a cut stone from above, the cat's back, its eye, and then the giant crystals.
+        // The great cat, a cut stone from above, the cat's back, its eye, and the giant crystals.
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(22, -16, 0), 1.85f), (course.Bar(6), new(-18, 6, 0), 1.9f),
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
-        // Views from above, and then along the lake.
+        // The lake from above, and then the view along it.
         (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // Views towards the eyes of the cat, from above onto its paws, into the first daylight, and out of the cave.
+        // The awake cat, its paws from above, the first daylight, and the view out of the cave.
         (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
@@ -91,13 +88,13 @@ internal sealed class CrystalCourse
             course.StepBack(time - 0.4, distance);
         }
 
-        // From high above, the whole scene is far away, so the fog begins later. The horizon is then outside the screen.
+        // From high above, everything is farther away, so the fog begins later.
         foreach (var (time, near, far) in new[]
             { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
-    // The main lights are a ball of light around the head of the line, a flash with each turn, and a spark that chases the line.
+    // The line carries a ball of light, each turn flashes, and a spark chases the line.
     private void TakeTheLight()
     {
         var light = new SceneObject("Light", course.Root);
@@ -138,8 +135,7 @@ internal sealed class CrystalCourse
         });
     }
 
-    // Crystals as tall as houses break out of the ground beside the path, one after another.
-    // The last crystal keeps away from the lake, because the step down to the water would cut off its reflection.
+    // Giant crystals break out of the ground beside the path.
     private void RaiseGiants()
     {
         foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(13.5), every: 2.5).Index())
@@ -151,7 +147,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // Crystals stand at most turns of the line, and others beside the path. They light up with the taps.
+    // Crystals stand at the turns of the line and beside the path.
     private void GrowCrystals()
     {
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsLake(tap)).Index())
@@ -169,7 +165,7 @@ internal sealed class CrystalCourse
             course.PutFree(Lit(Cluster(i, size), size, time + 1), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
 
-        // The first halls are full of small crystals.
+        // More small crystals until phrase 3.
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 1.5).Index())
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
@@ -181,18 +177,18 @@ internal sealed class CrystalCourse
             course.PutFree(last, time, i % 2 == 0, size * 0.5f, size, 1.2f, 12);
         }
 
-        // In the first daylight, the crystals split the light.
+        // In the first daylight, the crystals split the light into colours.
         SceneObject Lit(SceneObject cluster, float size, double time) =>
             time > course.Bar(30) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Bar(30) + 0.8), size, course.Beat, paints) : cluster;
 
-        // Crystals are low while the great cat looks out over them.
+        // Low crystals leave the great cat visible.
         float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
     }
 
-    // No crystals here, because the sleeping cat fills the lake.
+    // Whether the line runs over the sleeping cat in the lake.
     private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19);
 
-    // A group of crystals with dark stone inside and light at the edges.
+    // Builds a group of crystals with dark cores.
     private SceneObject Cluster(int number, float size)
     {
         var piece = new SceneObject("Cluster");
@@ -204,13 +200,13 @@ internal sealed class CrystalCourse
             shard.Solid("Crystal 6", new(0, height * 0.55f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
         }
 
-        // The wet floor mirrors the largest crystal towards the camera.
+        // Reflections of the crystals on the wet floor.
         foreach (var (width, length) in new[] { (0.36f, 1.7f), (0.2f, 1.2f) })
             piece.Solid("Plate -0.2,0 0.2,0 0.5,-0.34 0,-1 -0.5,-0.34", new(0, 0.08f, 0), new(width * size, 0.01f, length * size), paints.Shaft);
         return piece;
     }
 
-    // Threads of glow-worms, which hang from the roof behind the great cat and light up with the turns.
+    // Glow-worms hang from the roof and light up at the turns.
     private void HangStars()
     {
         const float away = 76, length = 34;
@@ -226,23 +222,23 @@ internal sealed class CrystalCourse
         }
     }
 
-    // Stalagmites that are hardly visible until the camera is close.
+    // Adds dark stalagmites beside the path.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
-            // On the right the rocks would hide the great cat.
+            // On the right, rocks would hide the view.
             if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
             var size = 5 + 5 * Any(i, 4);
-            // The rocks keep farther away from the path while the cat at the end of the hall has to be visible.
+            // The rocks stand farther away while the great cat has to be visible.
             var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
             course.PutFree(CrystalFloor.Stalagmite(i, size * 1.9f, paints.Rise),
                 time, i % 2 == 1, size * 0.5f, size * 1.9f, nearest + 22 * Any(i, 6), nearest + 35);
         }
     }
 
-    // Ripples of light on the rock, shafts of light from above, sea animals, and a hologram in the ice.
+    // Adds ripples and shafts of light, water animals, and a hologram in ice.
     private void FloodTheLake()
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5));
@@ -250,11 +246,11 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // Changes the shaders slightly after the colours of the phrase, because the change of colours resets the shaders.
+        // Changes the shaders after the colours of the phrase, because those also set shaders.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
-        // A lamp over the water. Its first colour is black, so that it is dark at the beginning of each run.
+        // A lamp that accompanies the line. It is black, and therefore dark, at the start.
         var lamp = new SceneObject("Lamp", course.Root);
         lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
         lamp.Add<Light>(static light =>
@@ -304,7 +300,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // In the quiet part of the song, a band of light runs through the rock.
+    // A band of light runs through rocks beside the path.
     private void SendTheBand()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -330,7 +326,7 @@ internal sealed class CrystalCourse
         });
     }
 
-    // The cave opens, and daylight shines in while the line runs towards it.
+    // Adds the walls of the cave, and the sunlight at its end.
     private void OpenTheCave()
     {
         CrystalHall.Build(course, paints).SetParent(course.Root);
@@ -350,14 +346,14 @@ internal sealed class CrystalCourse
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
     }
 
-    // Plants that grow as soon as there is daylight.
+    // Plants grow as soon as there is daylight.
     private void PlantTheValley()
     {
         var outside = course.Phrase(7);
         foreach (var (i, time) in course.Beats(outside - 1.5, course.Song.End + 7, 0.5).Index())
         {
             var grows = outside + 0.1 * i;
-            // No trees in front of the finish.
+            // No trees near the finish.
             if (i % 2 == 0 && Math.Abs(time - course.Song.End) > 1)
             {
                 var tree = Garden.Blossom(0, course.Beat, 4 + 3 * Any(i, 41), paints.Dark, i % 4 == 0 ? paints.Accent : paints.Pale);

@@ -6,25 +6,21 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The mouth of the cave, behind which the sun rises. Sunlight spreads over the floor, and the great cat in the mouth throws a long shadow towards
-/// the camera.
-/// </summary>
+/// <summary>The mouth of the cave at sunrise, with sunlight on the floor and the shadow of the great cat.</summary>
 internal static class CrystalDawn
 {
-    // The height of the floor below the camera.
+    // The height of the floor relative to the camera, in world units.
     private const float Floor = -23.2f;
 
-    // Half the width of a side of the octagon around the camera.
+    // Half the width of a wall, which is one side of an octagon around the camera.
     private const float Half = 0.4142f * Distance;
 
-    /// <summary>Adds the mouth, which comes down at daybreak and widens when the line runs out of the cave.</summary>
+    /// <summary>Adds the mouth of the cave, which widens as the line runs out.</summary>
     public static void Open(SceneObject hall, CourseBuilder course, CrystalPaints paints, float foot)
     {
         var (comes, outside) = (course.Bar(30) - 0.4, course.Phrase(7));
         for (var side = -2; side <= 2; side++)
         {
-            // The mouth becomes wider until it is outside the screen, and the walls beside it pass by.
             var wall = hall.Part("Side", default, new(0, 45 * side, 0));
             if (side != 0) wall = wall.Part("Passes", default).Ticks(outside - 0.4, 0.8f, 1, new(0, 80 * Math.Sign(side), 0), Ease.InQuad);
             var rock = (side == 0 ? wall.Part("Mouth", At(0, foot)).Bursts(outside - 0.7, 4, 1.1f) : wall.Part("Wall", At(0, foot)))
@@ -33,14 +29,14 @@ internal static class CrystalDawn
             AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge);
             if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge);
             else rock.Board(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, 0.1f, paints.Walls[2]);
-            // The threshold hides where the floor ends.
+            // A threshold of rock hides the end of the floor.
             rock.Board("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, 0.1f, paints.Walls[3]);
         }
 
         var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.3, new(0, -3, 0), 0.3f);
         light.Part("Falls", new(0, 0, 80), new(0, 180, 0)).Flows(comes + 0.6, 2, ease: Ease.OutCubic)
             .Solid("Sheet -21,0 -40,40 -50,62 -48,74 -38,88 -20,98 0,101 20,98 38,88 48,74 50,62 40,40 21,0", default, Vector3.One, paints.Beam);
-        // Rays spread from the sun towards the camera. The cat leaves a gap in the middle, its shadow.
+        // Rays of sunlight lie on the floor, with the cat's shadow in the middle.
         var rays = light.Part("Rays", new(0, 0.1f, 80), new(0, 180, 0)).Sways(comes, 2 * course.Beat, -1, new(0, 0.7f, 0))
             .Part("Spread", default).Flows(comes + 0.2, 2.4f, ease: Ease.OutSine);
         rays.Solid("Sheet -8,2 8,2 7.6,78 -7.6,78", default, Vector3.One, paints.Dusk);
@@ -49,7 +45,7 @@ internal static class CrystalDawn
                 rays.Solid(Ray(side, 9.5f + 7.5f * i, 13 + 8 * i), new(0, 0.02f, 0), Vector3.One, paints.Ray);
     }
 
-    // Returns the outline of a ray between two angles in degrees, which begins beside the cat.
+    // Returns the outline of a ray between two angles in degrees.
     private static string Ray(int side, float from, float to)
     {
         const float near = 8, length = 78;
@@ -64,7 +60,7 @@ internal static class CrystalDawn
         rock.Board(Arch(width - 0.4f, height - 0.4f, number), new(0, 0, behind + 0.6f), 1, 1, 0.1f, edge);
     }
 
-    // The outline of a wall with an arch in it, from whose edge stalactites hang.
+    // Returns the outline of a wall with an arch in it, from which stalactites hang.
     private static string Arch(float width, float height, int number)
     {
         const int steps = 36;
@@ -79,7 +75,7 @@ internal static class CrystalDawn
         return Ink.Shape([.. corners, new(width + 2, -4, 0), new(Half, -4, 0), new(Half, 60, 0)]);
     }
 
-    /// <summary>Adds the colours into which a crystal splits the sunlight. They fall onto the floor in front of the crystal.</summary>
+    /// <summary>Adds the colours into which a crystal splits the sunlight.</summary>
     public static SceneObject Split(this SceneObject crystal, double time, float size, float beat, CrystalPaints paints)
     {
         const float angle = 9;

@@ -4,16 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A huge cat that sleeps on its back in the lake; the path crosses its belly. It twitches with each turn, breathes with each bar, and opens its eyes
-/// when the line runs over its head.
-/// </summary>
+/// <summary>A huge cat that sleeps on its back in the lake. The path crosses it.</summary>
 internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints, double from, double to)
 {
-    // The length from the tail to the ears, in units of half the width of the belly.
+    // The length of the cat, in multiples of half the width of its belly.
     private const float Length = 5.9f;
 
-    // The thickness of the rim of light, which all parts of the body cover.
+    // The thickness of the pale outlines, which lie below the thicker parts of the body.
     private const float Edge = 0.05f;
 
     private static readonly string Belly = Ink.Shape(Ink.Mirror(new(0, -2.1f, 0), new(0.62f, -2.05f, 0), new(1, -1.5f, 0), new(0.98f, -0.8f, 0), new(0.84f, 0, 0),
@@ -47,14 +44,13 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var piece = new SceneObject("Dreamer");
         piece.Transform.LocalScale = new(unit, 1, unit);
-        // The piece begins at the tail of the cat, so the middle of the body lies 2.3 units farther ahead.
+        // The piece begins at the tail of the cat, so the middle of the body lies farther ahead.
         Build(piece.Part("Surfaces", default).Comes(from - 0.8, new(0, -0.8f, 0), 0.8f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
         course.Put(piece, middle);
     }
 
     private void Build(SceneObject body)
     {
-        // The tail moves towards the head, because the higher ground before the lake would cut it off.
         var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.6f)), 16);
         tail.Sheet(Tail.Inside, default, 1, 0.08f, paints.Ginger);
         tail.Sheet(Tail.Around, default, 1, Edge, paints.Cream);
@@ -113,14 +109,14 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         head.Sheet(Skull, default, 1.05f, 0.22f, paints.Cream);
         head.Sheet(Skull, new(0, 0, -0.24f), 0.46f, 0.38f, paints.Peach);
         head.Sheet("-0.13,0.06 0.13,0.06 0,-0.08", new(0, 0, -0.1f), 1, 0.42f, paints.Rose);
-        // Three stripes on the forehead.
+        // Stripes on the forehead.
         foreach (var i in new[] { -1, 0, 1 })
             head.Solid("Cube", new(0.2f * i, 0.2f, 0.52f - 0.03f * Math.Abs(i)), new(0.08f, 0.4f, 0.3f - 0.06f * Math.Abs(i)), paints.Russet);
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
             eye.Sheet(Lid, default, 1, 0.4f, paints.Pupil);
-            // The cat wakes shortly before the line leaves its head.
+            // The cat opens its eyes while the line is still on its head.
             var open = eye.Part("Open", default).Grows(to - 4 * course.Beat, 0.3f);
             AddDisc(open, default, 0.52f, 0.44f, paints.Pupil);
             AddDisc(open, default, 0.46f, 0.48f, paints.Eye);

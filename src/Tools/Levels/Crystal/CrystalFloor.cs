@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The floor of the cave: pools of still water that mirror the light in the distance, and columns of stone.</summary>
+/// <summary>Pools of still water and stalagmites on the floor of the cave.</summary>
 internal static class CrystalFloor
 {
     private static readonly string[] Shores =
@@ -15,7 +15,7 @@ internal static class CrystalFloor
 
     private static readonly string Glint = Ink.Stroke(Ink.Round(new(-1, 0, 0.02f), new(-0.3f, 0.05f, 0.14f), new(0.4f, -0.03f, 0.12f), new(1, 0.04f, 0.02f)));
 
-    /// <summary>Adds pools on both sides of the path from `from` to `to`. Their rims flash with each turn.</summary>
+    /// <summary>Adds pools of water around the path between two times.</summary>
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var taken = new List<(Vector3 Place, float Size)>();
@@ -29,14 +29,14 @@ internal static class CrystalFloor
             var shore = Shores[i % Shores.Length];
             pool.Sheet(shore, default, size, 0.01f, paints.Glimmer);
             pool.Sheet(shore, new(0, 0.03f, -0.05f), size - 0.16f, 0.01f, paints.Mirror);
-            // Light on the water.
+            // Reflections on the water.
             foreach (var (x, z, length) in new[] { (-0.2f, 0.46f, 0.42f), (0.16f, 0.3f, 0.26f), (-0.34f, -0.3f, 0.2f) })
                 pool.Sheet(Glint, new Vector3(x, 0, z) * size + new Vector3(0, 0.06f, 0), length * size, 0.01f, paints.Glimmer);
             course.Put(pool, spot.Up(0.03f));
         }
     }
 
-    /// <summary>Builds a stalagmite, which is wide at its foot and thin at its tip, with smaller ones beside it.</summary>
+    /// <summary>Builds a stalagmite with smaller ones beside it.</summary>
     public static SceneObject Stalagmite(int number, float height, Material rock)
     {
         var piece = new SceneObject("Stalagmite");
@@ -52,11 +52,11 @@ internal static class CrystalFloor
         return piece;
     }
 
-    // Returns a smooth outline through points at these distances from the middle, all around.
+    // Returns a smooth outline through points around the middle.
     private static string Shore(params float[] ways)
     {
         Vector3[] places = [.. ways.Select((way, i) => way * new Vector3(MathF.Sin(i * MathF.Tau / ways.Length), 0.8f * MathF.Cos(i * MathF.Tau / ways.Length), 0))];
-        // The curve starts and ends in the middle of a smooth stretch, so its corners there are left out.
+        // The first and the last segment of the curve overlap the others, so they are cut off.
         const int steps = 5;
         return Ink.Shape(Ink.Round([places[^1], .. places, places[0], places[1]])[steps..^(steps + 1)]);
     }

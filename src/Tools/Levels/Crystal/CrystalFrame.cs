@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Dark rock close to the camera, in the corners of the screen. The player seems to look out of a hole in the wall of the cave.</summary>
+/// <summary>Dark rock in the corners of the screen.</summary>
 internal static class CrystalFrame
 {
     // The distance of the rock from the camera in world units.
     private const float Distance = 8;
 
-    // Rock that reaches into the screen from its upper left corner.
+    // The outline of rock in the upper left corner of the screen.
     private static readonly string Rock = Ink.Shape([new(-3, 3, 0), new(3, 3, 0), .. Ink.Round(new(2.7f, 0.5f, 0), new(2.3f, 0.12f, 0), new(2.05f, -0.5f, 0)),
         .. Ink.Round(new(1.95f, -0.1f, 0), new(1.62f, -0.06f, 0), new(1.42f, -0.5f, 0), new(1.3f, -1.5f, 0)),
         .. Ink.Round(new(1.12f, -0.6f, 0), new(0.8f, -0.5f, 0), new(0.6f, -1.1f, 0), new(0.46f, -2.6f, 0)),
@@ -19,7 +19,7 @@ internal static class CrystalFrame
 
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
-        // At the start there is rock in all corners. It moves apart when the camera turns.
+        // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
             Add(course, paints, new(side, 1), 3 + side, -1, course.Phrase(2) - 0.6);
@@ -32,7 +32,7 @@ internal static class CrystalFrame
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
-    // Adds the rock of one corner, which is inside the screen between two times.
+    // Adds rock to a corner of the screen from `from` to `to`.
     private static void Add(CourseBuilder course, CrystalPaints paints, Vector2 corner, int number, double from, double to)
     {
         const float seconds = 1.1f;
@@ -42,12 +42,11 @@ internal static class CrystalFrame
         var rock = piece.Part("Rock", from > 0 ? away : default);
         if (from > 0) rock.Floats(from, seconds, 1, -away);
         rock = rock.Part("Goes", default).Floats(to, seconds, 1, away);
-        // Standing rock is lower than hanging rock.
         var size = new Vector2(0.85f + 0.4f * Any(number, 121), (corner.Y > 0 ? 0.7f : 0.5f) + 0.3f * Any(number, 122));
         rock.Transform.LocalScale = new(-corner.X * size.X, corner.Y * size.Y, 1);
         rock.Board(Rock, default, 1, 1, 0.02f, paints.Deep);
         rock.Board(Rock, new(0.05f, -0.05f, 0.06f), 1, 1, 0.02f, paints.Edge);
-        // The corner stays hidden far below until the camera carries it along.
+        // Keeps the rock out of view until the camera carries it along.
         piece.Transform.LocalPosition = new(0, -200, 0);
         piece.SetParent(course.Root, keepWorldPose: false);
     }

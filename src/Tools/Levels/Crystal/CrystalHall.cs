@@ -6,14 +6,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The walls and the roof of the cave up to the horizon. Their edges flash with each turn, and daylight waits behind them.</summary>
+/// <summary>The walls and the roof of the cave in the distance, with the great cat in front of them.</summary>
 internal static class CrystalHall
 {
-    // The height of the foot of the cave's walls, where they seem to stand in the mist.
+    // The elevation of the foot of the cave's walls, in degrees as seen from the camera.
     private const float Foot = -14;
     private const int Rows = 3;
 
-    // The height of the foot of the hills outside the cave.
+    // The elevation of the foot of the hills outside the cave, in degrees as seen from the camera.
     private const float Outside = -16.5f;
 
     // The average distance between two stalactites.
@@ -23,7 +23,7 @@ internal static class CrystalHall
     {
         var far = new SceneObject("Hall");
         far.Add<Backdrop>();
-        // The far end is round: the corners of a square would be too far away to be drawn.
+        // The far end has many sides, because the corners of a square would be too far away to be drawn.
         const float end = Distance + 8.5f, angle = 22.5f;
         for (var side = -5; side <= 5; side++)
             far.Part("Side", default, new(0, side * angle, 0)).Solid("Quad", new(0, -10, end), new(0.4f * end, 80, 1), paints.Depths);
@@ -32,12 +32,12 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // At daybreak all walls leave the screen. The roof moves farther than the floor, because its columns reach down to the floor.
+            // All walls leave the screen at daybreak.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: false, paints);
             AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
         }
 
-        // Mist on the floor hides where the floor ends.
+        // Mist hides the end of the floor.
         for (var side = -2; side <= 2; side++)
         {
             var mist = hall.Part("Side", default, new(0, side * 45, 0)).Part("Mist", new(0, -19.4f, Distance));
@@ -48,49 +48,48 @@ internal static class CrystalHall
         AddDay(hall, course, paints);
         CrystalDawn.Open(hall, course, paints, Foot);
         hall.Part("Side", default, new(0, CrystalCourse.OrganView.Y, 0)).Take(CrystalOrgan.Build(course, paints, Foot));
-        // The jellyfish rise where the camera looks while the line follows the lake.
+        // Puts the jellyfish into the view along the lake.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
-        // The cat is nearer than all walls, so it sits in front of them.
+        // The cat is nearer than the walls, so that it covers them.
         const float near = 0.7f, size = 15 * near;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
-        // The size at which the whole cat fits into an upright window.
+        // Scaled by this factor, the whole cat fits into an upright window.
         const float whole = 0.72f;
         (double Time, Vector3 Move, float Times)[] leans =
         [
             (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), whole / 1.3f),
-            // One eye fills the end of the hall.
+            // The cat comes close and shows one eye.
             (course.Phrase(3) - 0.4, new(-11.6f, 0, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, 0, 0), 1 / 2.4f),
             (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
-            // The cat sits in the mouth of the cave, and outside, where it is visible as a whole.
+            // The cat sits farther away, in the mouth of the cave and then outside.
             (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
         ];
-        // The cat ducks before the camera rises above the floor, and looks out again when the camera is back down.
+        // The cat hides while the camera looks down from above.
         var hides = new Vector3(0, -44, 0);
         var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.75, 0.6f, 1, hides, Ease.InQuad)
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
-        // The closer the body comes, the higher it has to lie to stay above the horizon.
         Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
             .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)),
             [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)])
             .Take(listener.Body());
-        // The paws lie on the ground, and later on the hill in front of the cat.
+        // The paws lie on the ground, and later on a hill.
         Lean(cat.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans).Take(listener.Paws());
         Lean(cat.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
             .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
         return far;
     }
 
-    // Returns the part of the backdrop that stands on the floor of the cave. It sinks while the camera rises, so that it never hovers.
+    // Returns a part of the backdrop that sinks when the camera rises, so that the walls never hover.
     private static SceneObject StayOnGround(SceneObject hall, CourseBuilder course)
     {
-        // The height of the camera above the path in the views along the floor.
+        // The approximate height of the camera above the path in the views along the floor.
         const float flat = 21;
         var sunk = 0f;
         foreach (var (time, angles, distance) in CrystalCourse.Views(course))
         {
             var height = distance * StageObjects.CameraPlace.Length() * MathF.Sin((StageObjects.CameraAngles.X + angles.X) * Maths.Radians);
-            // From high above, nothing of the hall must be left at the upper edge of the screen.
+            // In views from above, the hall must not be visible at the upper edge of the screen.
             var next = angles.X > 15 ? height + 15 : height > flat + 5 ? height - flat : 0;
             if (next != sunk) hall = hall.Part("Sinks", default).Floats(time - 0.4, 2.3f, 1, new(0, sunk - next, 0));
             sunk = next;
@@ -108,10 +107,10 @@ internal static class CrystalHall
         return part;
     }
 
-    // A curtain of rock with stalactites, or the stalagmites below it. The two nearer curtains reach down to the floor in some places, like columns.
+    // Adds a curtain of rock with stalactites if `isRoof` is true, otherwise with stalagmites.
     private static void AddWall(SceneObject part, int row, float away, bool isRoof, CrystalPaints paints)
     {
-        // The heights of a roof and of a floor, and how far stalactites hang down and stalagmites rise.
+        // The heights of the roof and the floor in this row, and the lengths of stalactites and stalagmites.
         var (roof, hangs, floor, rises) = new[] { (20f, 9f, 0.6f, 5f), (24, 10, -2, 1), (27, 11, -3, 1) }[row];
         // The wall consists of five sides of an octagon around the camera.
         const float half = 0.4142f * Distance;
@@ -137,7 +136,7 @@ internal static class CrystalHall
 
         static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.##},{y:0.##}");
 
-        // Returns the x positions of the outline's corners, which are closer together at the tips of spikes.
+        // Returns the x coordinates of the outline's corners, which are closer together near the tips.
         IEnumerable<float> Places(int side)
         {
             var (from, to) = ((2 * side - 1) * half, (2 * side + 1) * half);
@@ -158,7 +157,7 @@ internal static class CrystalHall
 
         float Tip(int number) => (number + 0.6f * Any(number + 300, 31 + row + (isRoof ? 5 : 0))) * Step;
 
-        // Returns the length of the spike at a position, from 0 to 1. Spikes have a thin tip and a wide foot.
+        // Returns the length of the spike at a position, from 0 to 1.
         float Spike(float way)
         {
             var number = (int)MathF.Floor(way / Step);
@@ -171,11 +170,10 @@ internal static class CrystalHall
             (0.16f + 0.84f * MathF.Pow(Any(number + 300, 41 + row), 2)) * MathF.Pow(Math.Max(1 - 3.4f * share, 0), 1.5f);
     }
 
-    // Daylight that shines behind the cat, and comes in when the line leaves the walls behind.
+    // Adds daylight, the sun and hills behind the cat.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
         var day = hall.Part("Day", At(0, Outside + 7) + new Vector3(0, 0, 6));
-        // The sun stands right behind the head of the cat.
         hall.Part("Sun", At(0, -6) + new Vector3(0, -11, 3)).Floats(course.Phrase(7) - course.Beat, 2.4f, 1, new(0, 11, 0))
             .Part("Rises", default).Comes(course.Bar(30), new(0, -26, 0), 7, Ease.OutSine)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
@@ -187,7 +185,7 @@ internal static class CrystalHall
                     .Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
                     .AddHills(Outside, 13 - 5 * row, row, paints.Hills[row]);
 
-        // The hill over which the cat looks.
+        // The hill in front of the cat.
         hall.Part("Hill", At(0, Outside) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
             .Board("-90,-4 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-4", default, 1, 1, 0.1f, paints.Hills[2]);
     }

@@ -5,10 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A huge cat that sleeps with its chin on the ground until the music becomes quiet. A bubble at its nose swells with each bar, and twice the cat
-/// peeps with one eye. In the quiet part the bubble bursts, and the cat pricks up its ears and looks.
-/// </summary>
+/// <summary>A huge cat at the end of the hall. It wakes when the music becomes quiet.</summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
     private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.64f, 0), new(0.66f, -0.6f, 0), new(1.08f, -0.36f, 0), new(1.22f, 0, 0),
@@ -20,7 +17,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
         new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));
 
-    // The outline of a half-open eye: a heavy lid above, round below.
+    // The outline of a half-open eye.
     private static readonly string Slit = Ink.Shape(Ink.Round(new(-0.25f, 0.2f, 0), new(-0.2f, 0.07f, 0), new(0, 0, 0), new(0.2f, 0.07f, 0), new(0.25f, 0.2f, 0),
         new(0.14f, 0.3f, 0), new(0, 0.33f, 0), new(-0.14f, 0.3f, 0), new(-0.25f, 0.2f, 0)));
 
@@ -35,13 +32,12 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
     private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
 
-    /// <summary>The back, which moves with the breath, and the tail.</summary>
+    /// <summary>Builds the back and the tail of the cat.</summary>
     public SceneObject Body()
     {
         var piece = new SceneObject("Body");
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
-        // The tail begins behind the back.
         var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
         tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Fur);
         tail.Board(Tail.Around, new(0, 0, 0.015f * size), size, size, 0.05f, paints.Rim);
@@ -49,7 +45,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    // A kitten on the back of the cat that hops with the notes of the stones.
+    // Adds a kitten that hops on the back of the cat.
     private void AddRider(SceneObject back, int number)
     {
         var (x, y) = (1.05f + 0.46f * number, new[] { 0.8f, 0.88f, 0.9f, 0.8f, 0.56f }[number]);
@@ -58,7 +54,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddYoung(one, 0.17f);
     }
 
-    // A distant kitten, of which hardly more than the face is visible.
+    // Adds a small kitten, of which mostly the head is visible.
     private void AddYoung(SceneObject part, float share)
     {
         var head = new Vector3(0, 0.9f, -0.006f / share) * share;
@@ -71,7 +67,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         }
     }
 
-    /// <summary>The paws on both sides of the path.</summary>
+    /// <summary>Builds the front paws.</summary>
     public SceneObject Paws()
     {
         var piece = new SceneObject("Paws");
@@ -108,14 +104,14 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
 
         Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
         Cut(head, CrystalCat.Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
-        // The cat winks once, and later looks for a longer time.
+        // The sleeping cat sometimes opens one eye.
         Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
         Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
         BlowBubble(head);
         SendAMoth(head);
-        // The mouth moves with the vibraphone when all instruments play.
+        // The mouth moves with the vibraphone.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
                 static answer => (answer.stretch, answer.release) = (new(0.8f, 2.2f, 1), 0.7f))
@@ -123,7 +119,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    // Adds a flat part. If `rim` is not null, light from behind shows at its edge with this width.
+    // Adds a flat part. `rim` is the width of the light around its edge; null if there is none.
     private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint, float? rim = null)
     {
         part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
@@ -163,10 +159,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         bubble.Solid("Cylinder 12", middle + new Vector3(-0.03f, 0.04f, -0.01f) * size, new(0.16f * width, 0.01f, 0.22f * width), paints.Gleam, new(-90, 0, 0));
     }
 
-    // Opens an eye more than halfway and closes it again later. Its pupil follows the line.
+    // Half opens an eye and closes it again.
     private void Peep(SceneObject head, int side, double opens, double closes)
     {
-        // The lid falls quickly, because a half-closed eye looks like a smear.
+        // Closes the eye quickly, because a nearly closed one looks like a smear.
         const float falls = 0.2f;
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
             .Part("Heavy", default).Swells(closes, falls, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + falls, default, 0.05f);
@@ -178,7 +174,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
     }
 
-    // A closed eye is a bright stroke. The pupil of the open eye moves to the side to which the line turns.
+    // Adds an eye, whose pupil moves to the side to which the line turns.
     private void AddEye(SceneObject face, int side)
     {
         var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);

@@ -6,9 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Crystals as tall as the hall, which break out of its floor beat by beat. Each is an organ pipe and grows taller for a moment with its notes.
-/// </summary>
+/// <summary>Giant crystals at the end of the hall. Each is an organ pipe and grows taller for a moment with its notes.</summary>
 internal static class CrystalOrgan
 {
     private const int Pipes = 9;

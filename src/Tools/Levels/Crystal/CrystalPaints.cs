@@ -6,8 +6,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the crystal cave: rock that is lit only near the line, and crystals that flash when the line turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    // Colours of the air, the path, the ground and the accent; then of the light in the depths, the walls from far to near, the cats, and every
-    // second crystal.
+    // The colours of each phrase. `Look` has the colours of the air, the path, the ground and the accent.
     private static readonly Scheme[] Schemes =
     [
         new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
@@ -70,17 +69,17 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Rock with a moving band of light.</summary>
     public Material Vein { get; }
 
-    /// <summary>Crystals that flash at each turn of the line (`Flash`), and crystals that also glow a little all the time (`Glimmer`).</summary>
+    /// <summary>The light of the crystals, which flashes at each turn of the line, in two colours.</summary>
     public Material Flash { get; }
     public Material Glimmer { get; }
 
-    /// <summary>The edges of the walls, which flash at each turn as well.</summary>
+    /// <summary>The edges of the rock, which flash at each turn of the line.</summary>
     public Material Edge { get; }
 
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>The bands of a cut stone: the dark rim, then from dark to light.</summary>
+    /// <summary>The bands of the cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
@@ -93,7 +92,7 @@ internal sealed class CrystalPaints : Paints
         [.. new Color[] { new(0.42f, 0.06f, 0.2f), new(0.42f, 0.2f, 0), new(0.3f, 0.34f, 0.04f), new(0, 0.34f, 0.26f), new(0.08f, 0.12f, 0.5f) }
             .Select(static (color, i) => new Material(Shaders.ParticleAdditive, $"Spectrum {i}") { Color = color })];
 
-    /// <summary>Still water, which is brighter the flatter the angle of view is.</summary>
+    /// <summary>The still water of the pools.</summary>
     public Material Mirror { get; }
 
     /// <summary>The mist at the far end of the floor.</summary>
@@ -103,21 +102,21 @@ internal sealed class CrystalPaints : Paints
     public Material Depths { get; }
     public IReadOnlyList<Material> Walls { get; }
 
-    /// <summary>The fur of the cats in the cave (`Fur`), which is lighter at the muzzle and ears (`Belly`) and at the paws (`Paw`).</summary>
+    /// <summary>The great cat's fur (`Fur`), its muzzle and the insides of its ears (`Belly`), and its paws (`Paw`).</summary>
     public Material Fur { get; }
     public Material Belly { get; }
     public Material Paw { get; }
 
-    /// <summary>Light from behind on a cat's outline, and its whiskers.</summary>
+    /// <summary>The bright outline of the great cat, and its whiskers.</summary>
     public Material Rim { get; }
     public Material Eye { get; } = new(Shaders.Far, "Eye");
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
 
-    /// <summary>The bubble that a cat blows while it sleeps.</summary>
+    /// <summary>The bubble at the nose of the sleeping cat.</summary>
     public Material Breath { get; }
 
-    /// <summary>The fur of the young cats that come close to the path (`Young`), and its pale parts (`Bib`).</summary>
+    /// <summary>The fur of the young cats (`Young`), and its pale parts (`Bib`).</summary>
     public Material Young { get; } = new(Shaders.Scenery, "Young");
     public Material Bib { get; } = new(Shaders.Scenery, "Bib");
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
@@ -135,7 +134,7 @@ internal sealed class CrystalPaints : Paints
     public Material Rose { get; }
     public Material Cream { get; }
 
-    /// <summary>A cat's paw close to the camera (`Mitt`), and its arm (`Sleeve`). The bats use both materials, too.</summary>
+    /// <summary>The paw that reaches for the line (`Mitt`), and its arm (`Sleeve`). The bats use both materials, too.</summary>
     public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
     public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
 
@@ -148,21 +147,18 @@ internal sealed class CrystalPaints : Paints
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
 
-    /// <summary>Shafts of light that fall in from above.</summary>
+    /// <summary>Pale light, such as the shafts that fall in from above.</summary>
     public Material Shaft { get; }
 
-    /// <summary>
-    /// The ring of light that spreads over the floor where a drop or a paw lands. Each phrase has its own material, because a fading ring must keep
-    /// the colour of its phrase.
-    /// </summary>
+    /// <summary>The ring of light where a drop or a paw lands. Each phrase has its own material, so that a fading ring keeps its colour.</summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 
     public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
 
-    /// <summary>The colours while rosy light shines behind a sleeping cat.</summary>
+    /// <summary>The rosy colours of the second half of phrase 2.</summary>
     public ColorSet Dream => Dress(new("E48CD8 54B0F0 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"));
 
-    /// <summary>The colours of the lake once its depths shine, still under ripples of light.</summary>
+    /// <summary>The colours of the lake in the second half of phrase 4.</summary>
     public ColorSet Shoal => Drawn(Dress(new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C")), Shaders.Caustic);
 
     /// <summary>The colours of the cave in the first light of the day.</summary>
@@ -192,7 +188,7 @@ internal sealed class CrystalPaints : Paints
         return set;
     }
 
-    // Under water and outside the cave, all rock is visible, however far it is from the line.
+    // Lights all rock with this shader, not only the rock near the line.
     private static ColorSet Drawn(ColorSet look, string shader)
     {
         foreach (ref var paint in look.matColors.AsSpan())
@@ -200,7 +196,7 @@ internal sealed class CrystalPaints : Paints
         return look;
     }
 
-    // The cave has no sun, so everything without a light of its own is lit evenly from all sides.
+    // Lights everything evenly from all sides, because the main light is off.
     private static ColorSet Dim(ColorSet look)
     {
         (look.gameCameraColors!.AmbientIntensity, look.gameCameraColors.AmbientColor) = (1.08f, new(0.95f, 0.97f, 1));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A cat that plays with the line: it reaches along the path from where it sits, and its paw comes down beside a corner.</summary>
+/// <summary>A cat's paw that comes down beside corners of the path.</summary>
 internal static class CrystalPlay
 {
     private const float Size = 3.6f, Arm = 46;
@@ -20,7 +20,7 @@ internal static class CrystalPlay
             last = tap;
             var side = spot.Place.X > course.On(tap).Place.X ? 1 : -1;
             var piece = new SceneObject("Paw");
-            // The paw just misses the line, waits for a moment and draws back.
+            // The offset from which the paw comes, and to which it draws back.
             var away = new Vector3(3 * side, 7, Arm);
             Build(piece.Part("Goes", default).Leaves(tap + 0.6, away, 0.6f).Part("Comes", default).Comes(tap - 0.4, away, 0.42f, Ease.InQuad), paints);
             var ring = piece.Solid("Ripple 48", new(0, 0.08f, 0), new(22, 1, 22), paints.Ring(course.PhraseAt(tap)));
@@ -29,7 +29,7 @@ internal static class CrystalPlay
         }
     }
 
-    // Returns a position for the paw beside the corner, where the arm hides none of the next corners. Returns null if there is none.
+    // Returns a free position for the paw beside the corner; null if there is none.
     private static Spot? FindPlace(CourseBuilder course, double tap, int side)
     {
         var corner = course.On(tap).Straight.Up(-course.Depth);

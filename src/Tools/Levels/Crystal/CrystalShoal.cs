@@ -5,10 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The animals of the lake: fish, and jellyfish that rise out of the water and swim to the voices of the choir. Some jellyfish are as tall as the
-/// hall.
-/// </summary>
+/// <summary>The fish and the jellyfish of the lake.</summary>
 internal static class CrystalShoal
 {
     private static readonly string Bell = Ink.Shape([.. Ink.Round(new(-1, 0, 0), new(-0.94f, 0.5f, 0), new(-0.5f, 1, 0), new(0, 1.12f, 0), new(0.5f, 1, 0),
@@ -24,7 +21,7 @@ internal static class CrystalShoal
     private static readonly string Fin = Ink.Shape(Ink.Round(new(0, 0.1f, 0), new(0.4f, 0.02f, 0), new(0.68f, -0.34f, 0), new(0.56f, -0.62f, 0), new(0.3f, -0.4f, 0),
         new(0, -0.22f, 0)));
 
-    /// <summary>Adds jellyfish that rise beside the path as soon as the depths shine.</summary>
+    /// <summary>Adds jellyfish that rise beside the path.</summary>
     public static void Rise(CourseBuilder course, CrystalPaints paints)
     {
         foreach (var (i, time) in course.Beats(course.Bar(19), course.Phrase(5) + 1, every: 3).Index())
@@ -36,7 +33,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Adds fish that shine through the water and keep up with the line.</summary>
+    /// <summary>Adds fish that swim along with the line.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
         var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.8);
@@ -66,7 +63,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Builds giant jellyfish in front of the walls of the hall. They rise to its roof until the quiet part of the song begins.</summary>
+    /// <summary>Builds giant jellyfish in front of the walls of the hall.</summary>
     public static SceneObject Far(CourseBuilder course, CrystalPaints paints)
     {
         var shoal = new SceneObject("Shoal");

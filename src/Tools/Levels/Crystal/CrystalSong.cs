@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The crystal level's song: few notes in bars of five beats. It has no drums; water, glass and stones carry the beat.</summary>
+/// <summary>The crystal level's song, in bars of five beats. Water, glass and stones take the place of drums.</summary>
 public sealed class CrystalSong
 {
     private const string Drip = "Bm | G | D | A | Bm | F#m";
@@ -40,7 +40,7 @@ public sealed class CrystalSong
         vibraphone.Play(1, "b4/1+4 | f#5/1+4", 0.78);
         drops.Broken(1, 2, Dripping, 0.8, "f#5");
 
-        // The theme begins with drops and large stones. Plucked notes join them, and later small stones.
+        // The theme, which more and more instruments join.
         song.Harmony.Write(song.Bar(3), Drip);
         vibraphone.Play(3, Light, 0.82);
         drops.Broken(3, 6, Dripping, 0.74, "f#5");
@@ -60,12 +60,12 @@ public sealed class CrystalSong
         // Voices take the place of a snare drum.
         choir.Chords(15, 8, "......x.x.", 0.78, "b3");
 
-        // Only glass and drops are heard here.
+        // Only glass and drops play here.
         song.Harmony.Write(song.Bar(23), "Bm | G | Em | F#m");
         glass.Play(23, "b5/2. f#/2 | g5/2. d/2 | e5/2. b4/2 | c#5/2. a/2", 0.76);
         drops.Broken(23, 4, Dripping, 0.8, "f#5");
 
-        // All instruments play, with large stones in every gap.
+        // All instruments play.
         song.Again(9, 6, at: 27);
         boulders.Bass(27, 6, "...1....5.", 0.66, "b1");
         stones.Broken(27, 6, "3...3...3...3...3...", 0.6, "f#4");

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Young cats beside the path. Each comes out with a drop. Some sleep, and the others move with the song.</summary>
+/// <summary>Young cats beside the path, which sleep or move with the song.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
-    // Seconds for which a young cat is visible before the line passes it (`Before`) and after that (`Behind`).
+    // A young cat moves with the song from `Before` seconds before the line passes until `Behind` seconds after that.
     private const double Before = 6, Behind = 2.5;
 
     private static readonly string Seat = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.6f, 0.02f, 0), new(0.76f, 0.36f, 0), new(0.56f, 0.9f, 0), new(0.34f, 1.3f, 0),
@@ -41,7 +41,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
             // The cats are flat, so the camera must not look down on them.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
-            // The cat comes out with the last drop that falls early enough before the line passes.
+            // The cat comes out with a drop, early enough before the line passes.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);
@@ -51,7 +51,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         }
     }
 
-    // Builds a sleeping cat with its tail curled around it.
+    // Builds a sleeping cat.
     private SceneObject Curl(float size, double comes)
     {
         var piece = new SceneObject("Young");
@@ -68,7 +68,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         return piece;
     }
 
-    // Adds a part with light along its edge, like that of the great cat.
+    // Adds a flat part with a pale edge.
     private void Cut(SceneObject part, string outline, Vector3 place, float size, Material paint, float rim)
     {
         part.Board(outline, place * size, size, size, 0.05f, paint);
@@ -97,7 +97,6 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         tail.Board(Tail.Around, new Vector3(0, 0, 0.06f) * size, size, size, 0.05f, paints.Bib);
 
         if (hasWool) AddWool(piece, size, Heard(course.Song.Played("vibraphone")));
-        // The head is tilted upwards.
         var head = body.Part("Head", new Vector3(0, 1.66f, -0.16f) * size, new(12, 0, 0))
             .Part("Nod", default).Answers(Heard(drops), static nod => (nod.turn, nod.release) = (new(0, 0, 8), 0.6f));
         Cut(head, CrystalCat.Head, default, size, paints.Young, rim: 0.07f);
@@ -114,7 +113,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             AddDisc(eyes, new(0.4f * side + 0.08f, 0.1f, -0.07f), 0.12f, 8, paints.Gleam);
         }
 
-        // The young cats are the choir, so their mouths open with its notes.
+        // The mouth opens with the notes of the choir.
         var mouth = head.Part("Mouth", new Vector3(0, -0.26f, -0.14f) * size).Answers(Heard(course.Song.Played("choir")),
             static tone => (tone.stretch, tone.release) = (new(1.1f, 2.6f, 1), 0.4f));
         mouth.Solid("Cylinder 10", default, new Vector3(0.24f, 0.02f, 0.12f) * size, paints.Pupil, new(-90, 0, 0));

@@ -3,12 +3,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The belongings of the caravan that camps by the lake.</summary>
+/// <summary>The lamps of the camp.</summary>
 internal static class DesertCamp
 {
     private static readonly Color Light = new(1, 0.66f, 0.3f);
 
-    /// <summary>Builds a lamp that hangs from a bent staff, swings a little and lights the sand around it.</summary>
+    /// <summary>Builds a lamp that hangs from a staff and lights the sand.</summary>
     public static SceneObject Lamp(int number, float beat, DesertPaints paints)
     {
         var piece = new SceneObject("Lamp");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Camels: silhouettes on the horizon, one that walks past the path, and one that rests beside it.</summary>
+/// <summary>Camels that walk or rest.</summary>
 internal static class DesertCaravan
 {
     private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 "
@@ -23,8 +23,8 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>Builds a flat camel on very long legs that walks to the right. It is `height` units tall and takes a step every `step` seconds.</summary>
-    /// <param name="swing">The angle by which its legs swing to both sides, in degrees.</param>
+    /// <summary>Builds a flat camel on very long legs that walks to the right, one step every `step` seconds.</summary>
+    /// <param name="swing">The angle by which the legs swing to both sides, in degrees.</param>
     public static SceneObject Stalker(float height, double from, float step, float swing, DesertPaints paints)
     {
         var piece = new SceneObject("Camel on long legs");
@@ -35,10 +35,10 @@ internal static class DesertCaravan
                     default, legs, legs, 0.2f, i < 2 ? paints.Shade : paints.Layers);
         var body = piece.Part("Body", new(0, legs - 1.9f * size, 0)).Floats(from, step / 2, -1, new(0, 0.16f * size, 0));
         Cut("0.2,3.1 0.4,2.2 1,1.8 2.7,1.7 3.3,1.8 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 0.8,3.2 0.4,3", 0, paints.Layers);
-        // The cloth hangs down on both sides, and its fringe swings below the belly.
+        // The cloth hangs down below the belly.
         Cut("1.2,3.3 3.1,3.3 3.2,1.5 2.9,1.1 2.6,1.5 2.3,0.9 2,1.5 1.7,1.1 1.2,1.5", 1, paints.Accent);
         Cut("1.25,2.9 3.12,2.9 3.14,2.6 1.23,2.6", 2, paints.Pale);
-        // The riders sit in a small pavilion.
+        // The pavilion for the riders.
         Cut("1.2,3.2 3.1,3.2 3,3.5 2.8,3.5 2.8,4.9 1.5,4.9 1.5,3.5 1.3,3.5", 2, paints.Shade);
         foreach (var x in new[] { 1.35f, 2.1f, 2.8f }) Cut(FormattableString.Invariant($"{x},3.3 {x + 0.16f},3.3 {x + 0.16f},5 {x},5"), 3, paints.Pale);
         Cut("0.9,4.8 3.4,4.8 2.9,5.5 2.3,5.9 2.15,6.7 2,5.9 1.4,5.5", 3, paints.Accent);
@@ -47,7 +47,7 @@ internal static class DesertCaravan
         void Cut(string outline, int layer, Material paint) => body.Board(outline, new(0, 0, -0.08f * layer), size, size, 0.2f, paint);
     }
 
-    /// <summary>Builds a camel that rests beside the path and turns its head after the line.</summary>
+    /// <summary>Builds a camel that rests and turns its head towards the line.</summary>
     public static SceneObject Rest(float size, Material fur, Material cloth, Material dark)
     {
         var piece = new SceneObject("Camel");

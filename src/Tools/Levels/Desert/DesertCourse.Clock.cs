@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sundials on the sand, the kings whose shadows move like the hands of clocks, and the gorge.
+// The sundials, the kings with long shadows, and the gorge.
 internal sealed partial class DesertCourse
 {
     private const float DialSize = 30;
 
-    // The line starts in the middle of a sundial and finishes on another one.
+    // The line starts on a sundial and finishes on another one.
     private void SetUpTheClocks()
     {
         SetUp(0.01, 0, 0, 1);
@@ -29,18 +29,18 @@ internal sealed partial class DesertCourse
                 dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
                     new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
                 var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
-                // At the finish, stones stand only beyond the dial, where they hide nothing.
+                // At the finish, stones stand only on the far side of the dial.
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
-            // The hand of the sundial turns by 15 degrees on every half bar.
+            // The hand of the sundial turns with the song.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);
         }
     }
 
-    // In the last light, stone kings rise out of the sand. Their shadows sweep over the path like the hands of clocks. They sink at nightfall.
+    // Stone kings rise out of the sand, and their shadows sweep over the path.
     private void CastLongShadows()
     {
         const float size = 10, length = 23;
@@ -66,7 +66,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The path runs through a gorge with layered rock on both sides.
+    // Layered rock stands on both sides of the path.
     private void CutTheGorge()
     {
         const float step = 8, room = 3.4f;

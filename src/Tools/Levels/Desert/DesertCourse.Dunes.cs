@@ -5,18 +5,17 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The crests of dunes, which run diagonally through the near ground towards the path ahead.
+// The crests of dunes beside the path.
 internal sealed partial class DesertCourse
 {
-    // The factor by which outlines are enlarged before their corners are rounded to hundredths. The model is scaled down again.
+    // Enlarges the outlines, because their corners are rounded to hundredths. The model is scaled down again.
     private const float Unit = 10;
 
-    // The crest of a dune, from its near end to its far end. Its length is 2.
+    // The line of a dune's crest, from -1 to 1.
     private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
         new(1, 0.06f, 0));
 
-    // The outlines of both sides of a dune. The lit side (`Slope`, `LowerSlope`) is wide and flat; the shaded side (`Lee`, `LowerLee`) is narrow and
-    // steep.
+    // The outlines of the lit side of a dune (`Slope`, `LowerSlope`) and of its shaded side (`Lee`, `LowerLee`).
     private static readonly string Slope = Side(0.34f), LowerSlope = Side(0.56f), Lee = Side(-0.2f), LowerLee = Side(-0.34f);
 
     private static readonly string[] Ripples = [.. new[] { 0.1f, 0.19f, 0.27f }.Select(static away => Ripple(away))];
@@ -25,15 +24,13 @@ internal sealed partial class DesertCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
-            // No dunes at the finish, because two of them would overlap there.
+            // No dunes near the finish.
             if (Math.Abs(time - course.Song.End) < 3) continue;
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
-            // The crests run diagonally towards the path ahead.
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
             var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
             var dune = new SceneObject("Dune crest");
-            // All dunes are lit from the same side.
             var flat = dune.Part("Flat", default, new(0, 90, 0));
             flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
             Lay(LowerSlope, 0, paints.Slope);
@@ -50,10 +47,10 @@ internal sealed partial class DesertCourse
     private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
         .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * Swell(place.X) })]);
 
-    // The width of a side along the crest: 0 at both ends and 1 in the middle. It begins and ends gently.
+    // Returns the width of a side along the crest, from 0 at both ends to 1 in the middle.
     private static float Swell(float place) => 0.5f + 0.5f * MathF.Cos(place * MathF.PI);
 
-    // Returns a line that the wind has drawn along the crest, at this distance from it.
+    // Returns the outline of a ripple that runs along the crest.
     private static string Ripple(float away) =>
         Ink.Stroke([.. Crest.Where(static place => Math.Abs(place.X) < 0.8f).Select(place =>
             Unit * new Vector3(place.X, place.Y + away * Swell(place.X), 0.004f + 0.012f * MathF.Cos(place.X * MathF.PI / 1.6f)))]);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The inhabitants of the desert: kings of stone, and a caravan.
+// The kings of stone and the caravan beside the path.
 internal sealed partial class DesertCourse
 {
     private void SetUpTheKings()
@@ -13,24 +13,23 @@ internal sealed partial class DesertCourse
         BestrideTheWay(course.Bar(36.75));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
-        // This head sleeps all day and wakes up shortly before the line passes.
+        // This head opens its eyes before the line passes.
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 6; i++)
         {
-            // After bar 38 the camera looks from the right, and kings on that side would fill the screen with their backs. So only the left side gets
-            // kings.
+            // Kings on the right would fill the screen here, so only the left side gets kings.
             var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
             if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
         }
 
-        // These kings lift their arms one after another, like the king who lifts the sun.
+        // These kings lift their arms one after another.
         for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
     }
 
-    // The line runs between the feet of the colossus, and he opens his eyes.
+    // The line runs between the feet of a colossus, who opens his eyes.
     private void BestrideTheWay(double time)
     {
         var middle = course.Way.MeanX(time, 10, 0.1);
@@ -38,14 +37,14 @@ internal sealed partial class DesertCourse
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
         course.Put(DesertGiants.Colossus(time - 3, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
-        // The moon throws the shadow of the colossus far over the path, towards the approaching line.
+        // The shadow of the colossus lies over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
         shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Dusk));
         course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 
-    // A stone head that looks up out of the sand and sinks once the line has passed.
+    // Adds a stone head in the sand, which sinks when the line has passed.
     private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
     {
         var place = new SceneObject("Sunken head");
@@ -58,7 +57,7 @@ internal sealed partial class DesertCourse
         if (spot is { } free) course.Put(place, free);
     }
 
-    // Camels on legs as tall as towers carry their riders over the dunes by day, and through the lake by night.
+    // Camels on very long legs walk over the dunes by day and through the lake by night.
     private void PassTheCaravan()
     {
         var time = course.Bar(7);
@@ -66,7 +65,7 @@ internal sealed partial class DesertCourse
         var ahead = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, Across, 0)));
         for (var way = -24f; way < 12; way += 4) course.TryTake(spot.Place + way * ahead, 2.4f, 0, time);
         Walk("Caravan", spot, Across, 1.7f, (time, 6, 9), (0, 24), (-10, 19), (-18, 11));
-        // By night the caravan keeps pace with the line.
+        // By night the caravan moves about as fast as the line.
         Walk("Caravan in the lake", course.OnGround(47.2, true, 17), Night - 54, 7.6f, (44, 7, 7), (0, 17), (-9, 11));
 
         void Walk(string name, Spot place, float yaw, float speed, (double Time, float Before, float After) passes, params ReadOnlySpan<(float Place, float Height)> camels)

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Water by night: a real lake, and an oasis that is only a mirage.
+// The lake, the mirages and the camp.
 internal sealed partial class DesertCourse
 {
-    // Mirages: first a pool with a few palms, then a whole oasis. Both stand where the line would arrive if it did not jump.
+    // Adds mirages of water and palms. They stand where the line would arrive if it did not jump aside.
     private void DreamOfWater()
     {
         FillTheLake();
@@ -44,7 +44,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // By night the path follows the shore of a lake, and the moonlight on the water flickers with the thumb piano.
+    // A lake beside the path, on which the moonlight flickers with the thumb piano.
     private void FillTheLake()
     {
         const float shore = 1.6f;
@@ -68,7 +68,7 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // Adds the camp of the caravan by the lake: lanterns, tents and palms.
+    // Adds the camp by the lake: lamps, tents and palms.
     private void MakeCamp()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())

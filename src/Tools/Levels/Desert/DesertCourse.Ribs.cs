@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The bones of huge animals.
+// The bones of a huge animal.
 internal sealed partial class DesertCourse
 {
     private static readonly string Rib = Ink.Stroke(Ink.Round(new(4.1f, -1.2f, 0.35f), new(5.2f, 1.4f, 0.55f), new(5.3f, 3.2f, 0.58f),
@@ -17,13 +17,13 @@ internal sealed partial class DesertCourse
     private static readonly string Horn = Ink.Stroke(Ink.Round(new(0.26f, 0.82f, 0.2f), new(0.7f, 0.84f, 0.2f), new(1.06f, 0.98f, 0.15f), new(1.26f, 1.28f, 0.09f),
         new(1.22f, 1.62f, 0.01f)));
 
-    // The horn on the side of the path is broken, so it hides no corner.
+    // The horn towards the path is broken, so that it does not hide the path.
     private static readonly string Stump = Ink.Stroke(new(0.26f, 0.82f, 0.2f), new(0.5f, 0.82f, 0.2f), new(0.68f, 0.84f, 0.19f), new(0.78f, 0.9f, 0.1f));
 
     private static readonly string Socket = Ink.Shape(Ink.Round(new(0.2f, 0.56f, 0), new(0.26f, 0.45f, 0), new(0.4f, 0.54f, 0), new(0.41f, 0.7f, 0), new(0.3f, 0.71f, 0),
         new(0.2f, 0.56f, 0)));
 
-    // The ribs of a huge animal arch over the path like a nave.
+    // The ribs of a huge animal arch over the path.
     private void RunThroughTheRibs()
     {
         double[] times = [.. course.Beats(ribs.From, ribs.To, every: 2.8)];
@@ -46,7 +46,7 @@ internal sealed partial class DesertCourse
         ShowSkull(ribs.To + 1.6);
     }
 
-    // The skull of the animal lies beside the path. Something in it opens its eyes as the line comes near.
+    // A skull beside the path opens its eyes as the line comes near.
     private void ShowSkull(double time)
     {
         const float size = 6;

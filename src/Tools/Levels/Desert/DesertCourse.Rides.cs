@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The vehicles that carry the line: a board over the sand, and a sledge with a sail.
 internal sealed partial class DesertCourse
 {
-    // For three bars the line stands on a board, which turns with it.
+    // The line rides on a board, which turns with it.
     private void Surf()
     {
         const float thickness = 0.14f;
@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
         Transform Mark(double time) => course.Root.Part("Mark", course.On(time).Up(thickness / 2).Place).Transform;
     }
 
-    // The board leaves a smooth track in the sand from one corner to the next.
+    // The board leaves a smooth track in the sand.
     private void LeaveAWake(double from, double to)
     {
         const float width = 0.9f;

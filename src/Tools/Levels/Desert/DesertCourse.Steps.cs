@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// In the storm, a king too tall to be seen walks beside the line. His feet come down out of the sky, one on each side of the path.
+// In the storm, the feet of a giant king come down beside the path.
 internal sealed partial class DesertCourse
 {
     private static readonly string Sole = Ink.Shape(Ink.Mirror(new(0, -3, 0), new(1.2f, -2.7f, 0), new(1.7f, -1.6f, 0), new(1.3f, 0.4f, 0), new(2.3f, 3.2f, 0),
@@ -22,7 +22,7 @@ internal sealed partial class DesertCourse
             var away = new Vector3(0, 34, 14);
             foot.Part("Goes", default).Leaves(time + step, away, 0.9f).Part("Comes", default).Comes(time - 0.5, away with { Z = -12 }, 0.5f, Ease.InQuad)
                 .Take(DesertGiants.Foot(i % 2 == 0 ? -1 : 1, paints.Storm, paints.Embers, paints.Accent));
-            // Sand is thrown up around the foot, and its print stays.
+            // The foot leaves a print and throws up sand.
             foot.Part("Print", default).Grows(time, 0.15f).Sheet(Sole, new(0, 0.1f, 0), 1.1f, 0.01f, paints.Shade);
             foreach (var (late, width) in new (double, float)[] { (0, 19), (0.14, 13) })
                 foot.Solid("Ripple 32", new(0, 0.14f, 0), new(width, 1, width), paints.Dust[0]).Grows(time + late, 0.8f, Ease.OutCubic).Shrinks(time + late + 0.8, new(1.3f, 0, 1.3f), 0.3f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// The camera angles through the level.
+// The camera angles of the level.
 internal sealed partial class DesertCourse
 {
     // Yaw in degrees at which the camera looks between the two kings on their thrones.
@@ -16,7 +16,7 @@ internal sealed partial class DesertCourse
 
     private static readonly Vector3 Above = new(38, 0, 0);
 
-    // Whether only a few objects may lie on the sand at a time, because the camera looks down on it.
+    // Whether the sand stays nearly empty, because the camera looks down on it.
     private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
             // The camera moves down from the sundial and shows the kings on their thrones.
             (course.Bar(2.6), new(-17, Thrones, 0), 1.75f, 3.4f),
             (course.Phrase(2) - 0.6, new(-21, Across, 0), 1.55f, 3),
-            // View along the nave of ribs.
+            // View through the ribs.
             (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
             // This view begins only after the camera has passed the last rib.
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),

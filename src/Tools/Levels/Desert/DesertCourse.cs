@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A desert from noon to noon. At midnight the line runs into an oasis that is only a mirage.</summary>
+/// <summary>A desert from noon to noon, with mirages.</summary>
 internal sealed partial class DesertCourse
 {
     private readonly CourseBuilder course;
@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
     // Times in seconds at which the first mirage (`shimmer`) and the second one (`mirage`) vanish.
     private readonly double shimmer, mirage;
 
-    // Time span in seconds in which the line runs through the huge ribs.
+    // The time span in seconds in which the line runs through the huge ribs.
     private readonly (double From, double To) ribs;
 
     private DesertCourse(CourseBuilder course)
@@ -34,7 +34,7 @@ internal sealed partial class DesertCourse
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
-        // Evening comes slowly, but the colours of the storm and of the sunrise change at once.
+        // The colours of the storm and of the sunrise come quickly, all others slowly.
         foreach (var (i, look) in paints.Phrases.Index())
         {
             var isSudden = i is 4 or 6;
@@ -74,7 +74,7 @@ internal sealed partial class DesertCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
-    // Adds the sky, and grains of sand. During the sandstorm the camera has a plain background.
+    // Adds the sky, and sand that flies up beside the line.
     private void RaiseTheSky()
     {
         DesertSky.Build(course, paints, Views).SetParent(course.Root);
@@ -117,7 +117,7 @@ internal sealed partial class DesertCourse
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        // Little fog after the storm, also in a run that starts at the crown (a checkpoint) there.
+        // Less fog after the storm.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
         course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
         var storm = new SceneObject("Storm", course.Root);
@@ -131,7 +131,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The light comes from the direction of the sun. Waves run through the sand, and rocks rise with the sun.
+    // The sunlight turns with the sun, waves run through the sand, and rocks rise.
     private void Climb()
     {
         var sun = new SceneObject("Sunlight", course.Root);
@@ -146,8 +146,7 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // The factor for the shadow distance is set shortly before the colours of the phrase change, because the colour change multiplies the
-        // distance by it.
+        // Sets the factor before the colours change, because their change applies it to the shadow distance.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
@@ -181,7 +180,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // A ring runs through the sand at each turn of the line, and then the wind heaps sand onto the corner.
+    // Each turn sends a ring through the sand and leaves a small drift.
     private void StirTheSand()
     {
         const int rings = 4;
@@ -218,7 +217,7 @@ internal sealed partial class DesertCourse
             piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
     }
 
-    // Adds camels, cacti, rocks and bones.
+    // Adds camels, cacti and rocks.
     private void Settle()
     {
         foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())
@@ -231,8 +230,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Rocks far out on both sides, for wide windows. Around the first sideways jump they are placed twice: as seen from before the jump, and as seen
-    // from after it.
+    // Adds rocks far from the path, which fill wide windows.
     private void SetUpRocks()
     {
         var rocks = new SceneObject("Rocks", course.Root);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Kings of stone: heads in the sand, whole kings that stand, sit or walk, and one who lifts the sun.</summary>
+/// <summary>The kings of stone in the desert and on its horizon.</summary>
 internal static class DesertGiants
 {
     /// <summary>Distance from the middle of the colossus to each foot.</summary>
@@ -20,7 +20,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at the time `wakes`.</summary>
+    /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at `wakes`.</summary>
     /// <param name="passed">Time in seconds at which the camera is between his legs.</param>
     public static SceneObject Colossus(double wakes, double passed, Material stone, Material crown, Material dark)
     {
@@ -58,7 +58,7 @@ internal static class DesertGiants
         return whole;
     }
 
-    /// <summary>Builds the foot of a king in a sandal, and his leg, which is taller than the screen. The sun lights its edge.</summary>
+    /// <summary>Builds the foot of a king and his leg, which is taller than the screen.</summary>
     /// <param name="side">The foot: -1 is the left one, 1 the right one.</param>
     public static SceneObject Foot(int side, Material skin, Material lit, Material gold)
     {
@@ -78,7 +78,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>Builds a stone head, `size` units wide, that is sunk in the sand up to its chin and looks up to the player.</summary>
+    /// <summary>Builds a stone head, `size` units wide, that looks up out of the sand.</summary>
     /// <param name="wakes">Time in seconds at which the eyes of the head open and shine; null if they stay dark.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
@@ -171,9 +171,7 @@ internal static class DesertGiants
         void Cut(SceneObject part, string outline) => part.Board(outline, default, size, size, 0.05f, shadow);
     }
 
-    /// <summary>
-    /// Builds a king on the horizon, `size` units tall, who begins to lift both arms at `time`. He is lit by the sun that he lifts.
-    /// </summary>
+    /// <summary>Builds the king who lifts the sun. He is `size` units tall and begins to lift his arms at `time`.</summary>
     public static SceneObject Bearer(float size, double time, float seconds, Material stone, Material lit, Material shade)
     {
         var piece = new SceneObject("Bearer");
@@ -183,7 +181,7 @@ internal static class DesertGiants
             Cut(arm, "-0.06,-0.03 0.03,-0.06 0.1,0.05 0.125,0.18 0.11,0.29 0.085,0.37 0.03,0.36 0.05,0.28 0.055,0.19 0.02,0.11 -0.04,0.06", 0, stone, side);
             Cut(arm, "-0.04,0.06 0.02,0.11 0.055,0.19 0.05,0.28 0.03,0.36 0.05,0.365 0.075,0.28 0.078,0.18 0.04,0.08 -0.03,0.02", 1, lit, side);
             Cut(arm, "0.03,0.34 0.088,0.35 0.09,0.375 0.03,0.365", 2, lit, side);
-            // The fingers under the sun.
+            // The fingers.
             Cut(arm, "0.025,0.355 0.09,0.365 0.11,0.41 0.1,0.475 0.08,0.47 0.078,0.43 0.068,0.49 0.046,0.485 0.048,0.43 0.034,0.48 0.012,0.47 0.02,0.42 "
                 + "-0.03,0.445 -0.04,0.425 0,0.39", 1, stone, side);
         }
@@ -195,7 +193,7 @@ internal static class DesertGiants
         Cut(piece, "-0.195,0.655 -0.16,0.702 -0.06,0.727 0.06,0.727 0.16,0.702 0.195,0.655 0.1,0.6 0,0.575 -0.1,0.6", 3, lit);
         Cut(piece, "-0.108,0.385 0.108,0.385 0.106,0.425 -0.106,0.425", 3, lit);
         Cut(piece, "-0.035,0.39 0.035,0.39 0.06,0.04 -0.06,0.04", 3, lit);
-        // The headcloth, the face and the crown.
+        // The head and the crown.
         Cut(piece, "-0.1,0.66 0.1,0.66 0.115,0.76 0.09,0.88 -0.09,0.88 -0.115,0.76", 4, shade);
         Cut(piece, "-0.035,0.7 0.035,0.7 0.066,0.76 0.068,0.86 -0.068,0.86 -0.066,0.76", 5, stone);
         Cut(piece, "-0.018,0.64 0.018,0.64 0.026,0.715 -0.026,0.715", 6, lit);

@@ -3,11 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of a whole day in the desert and of the sky above it: bone, rust and ink.</summary>
+/// <summary>The materials of the desert, and their colours through a whole day.</summary>
 internal sealed class DesertPaints : Paints
 {
-    // Colours of the air, the path, the ground and the accent; then of the top of the sky, the sun or moon, the far dunes and the plants; then the
-    // brightness of the stars, 0 to 1.
+    // The colours of each phrase. `Look` has those of the air, the path, the ground and the accent. `Stars` is the brightness of the stars, from 0 to
+    // 1.
     private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
     [
         ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
@@ -47,14 +47,14 @@ internal sealed class DesertPaints : Paints
         Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
-    /// <summary>The leaves of plants.</summary>
+    /// <summary>Plants, and the shores of the water.</summary>
     public Material Leaf { get; }
     public Material Pool { get; }
 
     /// <summary>The water of the lake at night.</summary>
     public Material Lake { get; }
 
-    /// <summary>Old rock, redder than the sand.</summary>
+    /// <summary>Layered rock.</summary>
     public Material Layers { get; }
 
     /// <summary>The shaded side of a dune: at its foot (`Lee`), and at its crest (`Shade`).</summary>
@@ -75,7 +75,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>The stone of the colossus.</summary>
     public Material Basalt { get; }
 
-    /// <summary>The king who walks beside the line in the storm (`Storm`), and the edge of his leg in the light of the low sun (`Embers`).</summary>
+    /// <summary>The giant king in the storm (`Storm`), and the lit edge of his leg (`Embers`).</summary>
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
@@ -99,7 +99,7 @@ internal sealed class DesertPaints : Paints
     public Material FarLit { get; }
     public Material FarShade { get; }
 
-    /// <summary>The layers of a sandstorm that comes over the horizon, the farthest first.</summary>
+    /// <summary>The layers of the sandstorm on the horizon, the farthest first.</summary>
     public Material[] Dust { get; }
 
     /// <summary>The colours of the first light, before the sun rises.</summary>

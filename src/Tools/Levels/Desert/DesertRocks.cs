@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rocks of the desert, and the sand that the wind heaps against everything that stands in it.</summary>
+/// <summary>Rocks, and the sand that the wind heaps around them.</summary>
 internal static class DesertRocks
 {
     /// <summary>Builds a layered rock with sand around its foot, and its shadow.</summary>
@@ -24,7 +24,7 @@ internal static class DesertRocks
         return piece.Bury(number, default, new(1.9f * width, 0.16f * (width + height), 1.75f * width), paints.Slope);
     }
 
-    /// <summary>Adds a flat heap of sand that covers the lower end of a rock, a bone or a statue.</summary>
+    /// <summary>Adds a flat heap of sand that covers the foot of an object.</summary>
     /// <param name="size">Width, height and depth of the heap in world units.</param>
     public static SceneObject Bury(this SceneObject piece, int number, Vector3 place, Vector3 size, Material sand)
     {

@@ -6,31 +6,29 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sky through a whole day: the sun sets, the moon rises, and in the morning a stone king lifts the sun.</summary>
+/// <summary>The sky through a whole day, with the sun, the moon, and figures on the horizon.</summary>
 internal static class DesertSky
 {
-    // Directions of the sunset (`Evening`) and of the sunrise (`Dawn`), in degrees to the right of straight ahead. Both are near the middle of the
-    // screen, because the camera has turned by then.
+    // The offsets of the sunset and of the sunrise to the right, in world units.
     private const float Evening = 8, Dawn = -9;
 
-    // Direction of the moon in degrees: above the lake.
+    // The offset of the moon to the right, in world units.
     private const float Night = -32;
 
-    // Offset of the dunes towards the player, so that the sun and the moon set behind them.
+    // The offset of the dunes towards the player, so that the sun and the moon set behind them.
     private static readonly Vector3 Before = new(0, 0, -3);
 
-    // Offset of the sun and the moon away from the player. They always face the camera and so lean forward. Without the offset they would cover the
-    // objects on the horizon.
+    // The offset of the sun and the moon away from the player, so that they do not cover the objects on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
-    // A height far below the dunes, where objects are hidden.
+    // An offset that hides objects far below the dunes.
     private const float Under = -44;
 
     public static SceneObject Build(CourseBuilder course, DesertPaints paints, (double Time, Vector3 Angles, float Times, float Seconds)[] views)
     {
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
-        // The sky moves with the horizon, which is higher on the screen the lower the camera is.
+        // The sky moves up and down with the horizon.
         var (piece, height) = (sky, 0f);
         foreach (var (time, angles, times, seconds) in views.Where(static view => view.Angles.X < 0))
         {
@@ -49,14 +47,14 @@ internal static class DesertSky
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
-        // By day two kings sit on thrones where the sun will set.
+        // Two kings sit on thrones on both sides of the sunset.
         foreach (var side in new[] { -1, 1 })
             piece.Part("Throne", At(Evening + 14.5f * side, -13.6f) + Before, new(0, 90 + 90 * side, 0))
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
         AddKings(piece, course, paints.Far);
         AddCranes(piece, course, paints.Far);
 
-        // The king stands up behind the dunes, and the sun comes to rest on his hands.
+        // The king who lifts the sun stands up behind the dunes.
         dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
@@ -75,7 +73,7 @@ internal static class DesertSky
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
-        // Twelve rays appear one after another; the last one comes as the line finishes.
+        // Rays appear one after another until the line finishes.
         for (var hour = 1; hour <= 12; hour++)
             face.Part("Hour", new(0, 0, 0.5f), new(0, 0, -30 * hour)).Part("Ray", new(0, 8.8f, 0))
                 .Grows(course.Song.End - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
@@ -87,19 +85,19 @@ internal static class DesertSky
         var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
             (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 8, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
-        // The moon is huge behind the head of the colossus.
+        // The moon is larger behind the head of the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
 
-    // Moves the part by each offset in turn, at its time and over its seconds.
+    // Moves the part by each offset in turn.
     private static SceneObject Travels(SceneObject part, params ReadOnlySpan<(double Time, float Seconds, Vector3 By)> ways)
     {
         foreach (var (time, seconds, by) in ways) part = part.Part("Way", default).Floats(time, seconds, 1, by);
         return part;
     }
 
-    // The stars are always in the sky, but bright only at night. With every fourth beat of the kick drum they turn faster for a moment.
+    // Adds stars that turn around the sky, faster on some beats.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
         var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
@@ -118,10 +116,10 @@ internal static class DesertSky
         }
     }
 
-    // Draws dunes whose crests have one steep side.
+    // Adds the dunes on the horizon.
     private static void AddDunes(SceneObject piece, Material far)
     {
-        // The dunes stand on three sides, each wide enough to meet the next one at the corner.
+        // The dunes stand on three sides, which meet at the corners.
         var half = (int)(Distance + Before.Z);
         foreach (var side in new[] { -1, 0, 1 })
         {
@@ -140,7 +138,7 @@ internal static class DesertSky
         static float Crest(float place) => place % 1 is var share && share < 0.68f ? MathF.Pow(share / 0.68f, 1.5f) : MathF.Pow((1 - share) / 0.32f, 0.8f);
     }
 
-    // A wall of sand rolls in from one side, its farther and higher layer first.
+    // A wall of sand rolls in over the horizon.
     private static void AddStorm(SceneObject piece, CourseBuilder course, Material[] dust)
     {
         const int half = 90;
@@ -163,7 +161,7 @@ internal static class DesertSky
         }
     }
 
-    // In the storm the old kings walk, two steps a bar. They sink into the sand when the storm ends.
+    // Kings walk on the horizon in the storm.
     private static void AddKings(SceneObject piece, CourseBuilder course, Material shadow)
     {
         var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
@@ -174,7 +172,7 @@ internal static class DesertSky
                 .Take(DesertGiants.Walker(size, from, step, (int)((until - from) / step) + 1, shadow));
     }
 
-    // Cranes rise from behind the dunes, cross the low sun and beat their wings with the song.
+    // Cranes fly in front of the low sun.
     private static void AddCranes(SceneObject piece, CourseBuilder course, Material shadow)
     {
         const int half = 4;
@@ -189,7 +187,7 @@ internal static class DesertSky
         }
     }
 
-    // The caravan walks behind the crests of the dunes from left to right.
+    // A caravan walks along the horizon.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
         var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f))

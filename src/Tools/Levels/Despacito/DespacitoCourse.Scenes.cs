@@ -5,10 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The animals, boats and loudspeakers on the beach, under water and on the sea.
+// The animals, boats and loudspeakers of the beach and the sea.
 internal sealed partial class DespacitoCourse
 {
-    // The outline of a crescent moon that is open to the upper left.
     private static string Crescent
     {
         get
@@ -26,7 +25,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The sun is a loudspeaker as well: its rings swell one after another with the bass.
+    // The sun has the rings of a loudspeaker, which swell with the bass.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -35,7 +34,7 @@ internal sealed partial class DespacitoCourse
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
-        // The sun is hidden from the dive until phrase 7, when it leaps out of the sea.
+        // The sun is hidden between the dive and phrase 7.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
@@ -48,10 +47,8 @@ internal sealed partial class DespacitoCourse
                 ring.release = 0.35f;
             })
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
-        // By night a crescent moon stands behind the towers.
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
-        // A jellyfish as large as the sun rises from the sea. In the morning it swims up and away.
         PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
         ring.Part("Great jellyfish", new(-4, -8, far + 2)).Rises(surfaces + 1, new(0, -52, 0), 8, Ease.OutSine)
             .Part("Away", default).Leaves(course.Phrase(7) - 0.7, new(0, 60, 0), 0.8f)
@@ -68,7 +65,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds boats and buoys on the sea, and fish that leap to the tune.
+    // Boats and buoys float on the sea, and fish leap out of it.
     private void AddSeaLife()
     {
         foreach (var (i, time) in course.Beats(returns + 2, dives - 2, every: 0.5).Index())
@@ -80,7 +77,7 @@ internal sealed partial class DespacitoCourse
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 
-        // Loudspeakers and boats farther out, for wide windows.
+        // Loudspeakers and boats farther from the path, which fill wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
@@ -95,10 +92,10 @@ internal sealed partial class DespacitoCourse
             if (i % 2 == 0) course.PutFree(fauna.Fish(note, 1.2f, i % 4 == 0 ? paint.Coral : paint.Cream), note + 1.2, i % 4 == 0, 1.5f, 1.6f, 0.6f, 14);
     }
 
-    // Adds foam around each sandbank; it is slightly wider on every second beat.
+    // Adds foam around the sandbanks.
     private void AddSurf(SceneObject water)
     {
-        // The height of the foam in world units, which keeps it above the waves.
+        // Keeps the foam above the waves.
         const float height = 0.24f;
         var shore = MathF.Sqrt(1 - MathF.Pow((Ebb + height + Depth + BankHeight / 2) / (BankHeight / 2), 2));
         var shoreline = new Shoreline([.. Banks().Select(bank => (bank.Spot, bank.Size * shore))], beat);
@@ -137,7 +134,7 @@ internal sealed partial class DespacitoCourse
         return towel;
     }
 
-    // A ball lies on the beach until phrase 2. Then it hops ahead of the line on the beat, over the path and back.
+    // A huge beach ball hops ahead of the line, from one side of the path to the other.
     private void BounceTheBall()
     {
         const float size = 7, leap = 8.5f, ahead = 28;
@@ -157,7 +154,7 @@ internal sealed partial class DespacitoCourse
             .Part("Spin", default, new(20, 0, 24)).Ticks(from, beat, (int)((to - from) / beat) + 3, new(100, 0, 0), Ease.Linear)
             .Take(BeachBall.Build(size, paint.Cream, paint.Coral, paint.Teal));
 
-        // Returns a position beside the path where the ball has room for a whole bar.
+        // Returns the x coordinate of a position beside the path.
         float Beside(double time, bool isRight)
         {
             var path = course.Beats(time + 2.4, time + bar + 4, 0.25).Select(moment => course.Way.At(moment).X).ToArray();
@@ -165,7 +162,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Three eagles sit on posts. When the line approaches, they take off and fly away.
+    // Eagles sit on posts and fly away as the line approaches.
     private void AddEagles(double time)
     {
         var group = new SceneObject("Eagles");
@@ -193,7 +190,7 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
-    // The whale surfaces and leaps in front of the sun, meets the line under water, and leaps at the climax.
+    // A whale accompanies the line, above the water and below it.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
@@ -206,11 +203,11 @@ internal sealed partial class DespacitoCourse
         course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f)
             .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
 
-        // The whale sings, and its song spreads over the sea floor.
+        // Rings of light spread from the whale over the sea floor.
         foreach (var time in course.Beats(dives + 1, surfaces - 1.5, every: 2))
             SoundRings.Spread(course.Root, new(place.X, -Abyss + 0.08f, place.Z + 3 + 8.6f * (float)(time - meets)), time, 30, paint.Sound);
 
-        // Reserves the whale's route, so that nothing else stands there.
+        // Reserves the whale's route, so that no other object stands there.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
 
@@ -227,7 +224,6 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Before the line dives, the whale leaps in front of the sun, to the left of the path, where the camera looks.
     private void LeapBeforeTheDive()
     {
         const float size = 1.5f, radius = 27, ahead = 32, yaw = -17;
@@ -238,10 +234,9 @@ internal sealed partial class DespacitoCourse
         Breach(spot, time, radius, 5.2f, size, roll: 84);
     }
 
-    // With the evening light, towers of loudspeakers rise out of the sea, one on each beat.
+    // Towers of loudspeakers rise out of the sea.
     private void RaiseTheChoir()
     {
-        // The towers are low enough for the whale to leap over them.
         const float width = 3.6f, height = 9.4f;
         foreach (var (i, time) in course.Beats(course.Bar(13), dives - 1.5, every: 1).Index())
         {
@@ -253,7 +248,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The whale surfaces to the left of the path, shows its side, blows on every half bar and dives again.
+    // The whale swims beside the path and blows.
     private void SwimBeside(Whale whale, double from, double to)
     {
         const float height = 9, heading = 44;
@@ -265,7 +260,7 @@ internal sealed partial class DespacitoCourse
         var strokes = (int)((to - from) / beat / 2) + 2;
         way.Part("Foam", new(0, -0.3f, 0), new(0, heading, 0)).Swells(from, beat * 2, strokes, new(1.16f, 1, 1.1f))
             .Solid("Cylinder 20", new(0, 0, 2), new(13, 0.02f, 27), paint.Spray);
-        // The whale rolls over, so that the player sees the rings on its back, and its head moves up and down.
+        // The whale is tilted, so that the player sees the loudspeakers on its back.
         var swims = way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
             .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
             .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
@@ -281,7 +276,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // In the last phrase, loudspeakers rise out of the sea, two on each beat. At the end the whale leaps ahead of the line.
+    // Towers of loudspeakers rise on both sides, and the whale leaps ahead of the line.
     private void SayFarewell()
     {
         const int pairs = 5;
@@ -302,7 +297,7 @@ internal sealed partial class DespacitoCourse
         Breach(sea.Moved(0, 27), end + 1.1, radius, seconds);
     }
 
-    // The whale leaps from left to right, and is highest at `time`. Water splashes up at both ends of the arc.
+    // The whale leaps from left to right and is highest at `time`.
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
@@ -317,7 +312,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds the scenery under water: sunken loudspeakers that go on playing, plants and fish. Also adds the effects of the dive.
+    // Adds loudspeakers, plants and fish under water, and the effects of the dive.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
@@ -352,12 +347,11 @@ internal sealed partial class DespacitoCourse
             water.m_BlendColor = Palette.Read("#1472B4");
             water.m_UnderwaterColorFade = 0.06f;
         });
-        // The effect lasts only a moment, as if the eyes got used to the water.
+        // The effect lasts only a moment, as if the player's eyes got used to the water.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
         course.Put(Moods.Fog(dives - 0.4, 74, 150, 0.5f), course.On(dives));
         course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
 
-        // Bubbles rise everywhere in view.
         var drops = dive.Part("Drops", default);
         drops.Part("Lead", default).Add<WaterDropletsCamera>();
         drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
@@ -371,7 +365,7 @@ internal sealed partial class DespacitoCourse
         });
         dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
 
-        // Air bubbles rise from the line, but only while it is under water.
+        // Air bubbles rise from the line under water.
         var breath = dive.Part("Breath", default);
         breath.Add<fallowObj>();
         var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
@@ -391,7 +385,7 @@ internal sealed partial class DespacitoCourse
     private void SetSail()
     {
         var spot = course.On(sails);
-        // The boat turns by the same angles as the line. Its parent is rotated by 45 degrees, so that the boat points along the path.
+        // `YachtController` needs a parent that faces in the line's direction to the right.
         var harbour = new SceneObject("Harbour", course.Root);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);
@@ -403,7 +397,7 @@ internal sealed partial class DespacitoCourse
         course.Put(quay, spot);
         course.Fence(sails + 0.1, course.Song.End - 0.3, LevelBorder.SoundOnKill.WATER);
 
-        // As soon as the boat carries the line, the line leaves a wake instead of its tail.
+        // The line leaves a wake while the boat carries it.
         var water = new SceneObject("Wake water", course.Root);
         var (from, to) = (spot.Place.Z + 3, course.On(course.Song.End).Place.Z + 60);
         water.Transform.LocalPosition = new(spot.Place.X, 0, (from + to) / 2);
@@ -423,7 +417,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            // While the whale leaps, towers stay low so that they do not cover the sun.
+            // Low towers leave the sun and the leaping whale visible.
             var (boxes, width) = (time > course.Phrase(7) - 3 && time < course.Phrase(8) + 4 ? 1 : 2 + i % 2, 2.7f + Any(i, 40));
             if (i % 4 < 2)
             {
@@ -435,8 +429,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // At dusk small houses with light in them drift on the water, and each turn of the line sends rings of light over the sea. Twice, many jellyfish
-    // take off on the same beat.
+    // Lit houses drift on the water, jellyfish rise, and rings of light spread over the sea.
     private void LightTheNight()
     {
         foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
@@ -459,7 +452,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Jellyfish rise out of the sea on both sides. None may hang between the camera and the path or in front of another one.
+    // Jellyfish rise out of the sea on both sides of the path.
     private void RaiseJellyfish(double time)
     {
         const int rows = 4, columns = 2;
@@ -475,7 +468,7 @@ internal sealed partial class DespacitoCourse
             var ahead = 14 + apart * (row + 0.5f * column + 0.4f * Any(number, 62));
             var passed = time + ahead / CourseWay.Ahead(1);
             if (course.Beats(passed - 1, passed + 1.5, 0.25).Any(near => MathF.Abs(middle + aside - course.Way.At(near).X) < 6)) continue;
-            // Neither towers nor boats may stand where the jellyfish rises.
+            // Reserves the ground, so that no other object stands there.
             if (!course.TryTake(new(middle + aside, -Depth, course.On(time).Place.Z + ahead), 1.4f * size, 0)) continue;
             var flight = piece.Part("Flight", new(aside, -6, ahead), new(0, -24, 0))
                 .Floats(time + 0.08 * i, 6.4f, 1, new(0, 14 + 7 * Any(number, 63), 5), Ease.InOutSine)
@@ -487,7 +480,7 @@ internal sealed partial class DespacitoCourse
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
-    // From the dive on, each turn throws up water on its outer side. At the finish there is a fountain.
+    // Water splashes up at the turns, and a fountain rises at the finish.
     private void AddSplashes()
     {
         var piece = new SceneObject("Splashes", course.Root);
@@ -523,7 +516,7 @@ internal sealed partial class DespacitoCourse
         course.Put(finish, course.On(course.Song.End).Straight);
     }
 
-    // Marks the three positions where trial runs of this event level end. Each trial leads farther than the one before.
+    // Builds the barriers at which trial runs of this event level end.
     private void EndTrials()
     {
         ColorSet[] looks = [.. paint.Phrases];
@@ -541,8 +534,8 @@ internal sealed partial class DespacitoCourse
         stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
     }
 
-    // Adds foam to a tower that stands in the sea. The foam goes when the tower sinks.
-    // `water` is the height of the water above the tower's ground, and `flooded` the time in seconds at which the water arrives.
+    // Adds foam around a tower in the sea. `water` is the height of the water above the tower's ground, and `flooded` the time in seconds at which
+    // the water arrives.
     private SceneObject Foams(SceneObject tower, float width, double passed, float water = Depth + Flood, double flooded = 0)
     {
         var until = flooded < dives ? Math.Min(passed, dives - 0.3) : passed;
@@ -553,7 +546,7 @@ internal sealed partial class DespacitoCourse
         return tower;
     }
 
-    // Makes an object bob on the water all the time, independent of the song. `water` is the height of the water above the object's ground.
+    // Makes an object bob on the water. `water` is the height of the water above the object's ground.
     private static SceneObject Afloat(SceneObject thing, float water = Depth + Flood)
     {
         var piece = new SceneObject("Afloat");

@@ -5,11 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sea draws back until its ground is dry, and returns with the next tune.
+// The tide, which goes out and comes in again.
 internal sealed partial class DespacitoCourse
 {
-    // The z positions of the sea's edge: just behind the visible area when the sea begins to draw back (`EbbFrom`), and after its return (`FloodTo`).
-    // In between, the sea is out of sight.
+    // The z coordinates of the sea's edge before the sea draws back (`EbbFrom`) and after its return (`FloodTo`).
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
@@ -21,7 +20,7 @@ internal sealed partial class DespacitoCourse
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
-        // The bands of waves lie below the foam of the beach.
+        // The bands of waves lie below the foam around the sandbanks.
         DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
@@ -30,7 +29,7 @@ internal sealed partial class DespacitoCourse
             .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
             .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
-        // While the line is under water, the sea floor hides the surface of the sea, so the surface is switched off.
+        // Switches the surface of the sea off while the sea floor hides it.
         tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, surfaces - 0.8);
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
@@ -43,11 +42,11 @@ internal sealed partial class DespacitoCourse
         {
             for (var i = 0; i < tiles; i++)
             {
-                // Every second piece is mirrored, so that the waves continue from one piece to the next.
+                // Every second tile is mirrored, so that the waves continue across its edges.
                 var middle = from + (i + 0.5f) * length;
                 var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
                     new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-                // No soft edges: the surf already marks the shore, and soft edges would take a third of the frame time.
+                // Soft edges are off, because they take much time to draw.
                 sea.Add<PolyWater>(static waves =>
                 {
                     waves.WaveSpeed = 0.3f;
@@ -61,7 +60,7 @@ internal sealed partial class DespacitoCourse
 
     private float PathAt(float ahead) => course.Way.At(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).X;
 
-    // Adds a wide roll of foam at the edge of the sea, from the water down to the ground.
+    // Adds a roll of foam along the edge of the sea.
     private void AddEdge(SceneObject water, float ahead, float height)
     {
         const int steps = 48;
@@ -74,7 +73,6 @@ internal sealed partial class DespacitoCourse
             water.Solid("Plate " + string.Join(' ', corners), new(middle, 0.5f - height / 2 - 0.12f * row, ahead), new(1, height, 1), material);
         }
 
-        // Surf slides along the edge of the sea. Both ends of the surf are outside the screen.
         water.Surf(new(middle, 0.56f, ahead + 1), 2 * half, 5, paint.Foam, yaw: 0)
             .Add<TilingMaterialScript>(static tiling => (tiling.startOnEnable, tiling.speed) = (true, new(0.03f, 0)));
 
@@ -83,14 +81,14 @@ internal sealed partial class DespacitoCourse
                 $"{half * (2f * step / steps - 1):0.#},{ahead + swing * MathF.Sin(step * 0.8f + row) + 0.7f * MathF.Sin(step * 1.9f):0.##}");
     }
 
-    // Returns the time in seconds at which the returning sea reaches the z position `ahead`.
+    // Returns the time in seconds at which the returning sea reaches the z coordinate `ahead`.
     private double FloodedAt(float ahead)
     {
         var left = Math.Clamp((ahead - FloodTo) / FloodWay, 0, 1);
         return returns + TideSeconds * Math.Acos(2 * left - 1) / Math.PI;
     }
 
-    // Adds what the sea leaves behind: ripples, pools, starfish and boats that have run aground.
+    // Pools, starfish, stranded boats and crabs on the dry sea bed.
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);
@@ -98,7 +96,7 @@ internal sealed partial class DespacitoCourse
         {
             var spot = OnFlat(time, 24 * Any(i, 101) - 12);
             var flooded = FloodedAt(spot.Place.Z);
-            // Every second strip is water that the sea has left behind.
+            // Puddles alternate with ripples in the sand.
             Covered(course.Put(new SceneObject("Strip"), spot with { Yaw = 10 * Any(i, 102) - 5 }), flooded)
                 .Solid("Sheet " + Swell.Strip(i), new(0, 0.04f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f), i % 2 == 0 ? paint.Pool : paint.Ripple);
             if (i % 2 == 0)
@@ -109,7 +107,7 @@ internal sealed partial class DespacitoCourse
         course.Depth = Flats;
         foreach (var (i, time) in course.Beats(from, to - 1, every: 1.5).Index())
         {
-            // A boat that still lies there when the water returns floats again.
+            // The boat floats again when the sea returns.
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);
@@ -120,7 +118,6 @@ internal sealed partial class DespacitoCourse
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
 
-        // Crabs come out of their holes and dance.
         foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
         {
             var hole = new SceneObject("Hole");
@@ -136,7 +133,7 @@ internal sealed partial class DespacitoCourse
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
-    // A hermit crab as tall as a house rises out of the sand, and leaps ahead of the line until the sea covers it.
+    // A hermit crab as tall as a house leaps ahead of the line over the dry sea bed.
     private void FollowTheCrab()
     {
         const int leaps = 3;
@@ -156,8 +153,7 @@ internal sealed partial class DespacitoCourse
 
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
-        // Returns the middle between the feet and reserves the ground there. The crab stands astride the path or beside it, whichever is nearer to
-        // the middle of the view. At the end the crab stands beside the path, because it sinks there.
+        // Returns a position for the crab and reserves the ground below its feet.
         Vector3 Landing(int number)
         {
             const float beside = HermitCrab.Stride + 8;

@@ -5,28 +5,25 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A beach with loudspeakers: the sea draws back and returns, the line dives past sunken loudspeakers, and then sails on in a boat.
-/// </summary>
+/// <summary>A beach with loudspeakers. The tide goes out and comes in, and the line dives and later sails in a boat.</summary>
 internal sealed partial class DespacitoCourse
 {
-    // The depth of the sand below the path (`Depth`), and the height of the water relative to the path at low tide (`Ebb`) and at high tide
-    // (`Flood`).
+    // The depth of the sand below the path (`Depth`), and the height of the water relative to the path before the sea draws back (`Ebb`) and after
+    // its return (`Flood`).
     private const float Depth = 1.6f;
     private const float Ebb = -2.25f;
     private const float Flood = -0.75f;
 
-    // Depth of the sea bed, which lies dry when the sea has drawn back.
+    // The depth of the sea bed below the path.
     private const float Flats = 2.9f;
     private const float TideSeconds = 3.6f;
 
-    // The height above the water at which foam lies, so that no band of waves covers it.
+    // The height above the water at which foam lies, so that no waves cover it.
     private const float Crest = 0.46f;
 
-    // Depth of the ground where the line dives. It leaves room for the whale below the path.
+    // The depth of the sea floor below the path where the line dives.
     private const float Abyss = 4.4f;
 
-    // The sandbanks are as flat as possible, because drawing the invisible sand below the water takes time.
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
 
@@ -41,8 +38,6 @@ internal sealed partial class DespacitoCourse
     // Times in seconds at which the sea draws back (`draws`) and returns (`returns`).
     private readonly double draws, returns;
 
-    // The camera angles: low before the sun, over the beach, from above, low before the crab, beside the whale, under water, from the
-    // side, and low again.
     private readonly Views views;
 
     private DespacitoCourse(CourseBuilder course)
@@ -104,21 +99,21 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.55f);
     }
 
-    // Changes the colours. When the camera dives or surfaces, they change while the water covers the screen, so that the change is not visible.
+    // When the camera dives or surfaces, the colours change as the water passes the camera.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
-    // Lays the ground of the sea, and a sandbank below each leg of the path on the beach, with bays between them.
+    // Lays the sea floor and the sandbanks.
     private void LayBeach()
     {
         const float margin = 27;
-        // One ground for the whole sea, which moves along with the camera.
+        // This ground moves forwards with the camera.
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
-        // Sinks the ground as soon as the water hides it, to make room for the dive.
+        // Sinks the ground after the sea has returned, to make room for the dive.
         deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
         course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
@@ -144,7 +139,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Adds a musical note at each corner until the line sails. The note lights up when the line gets there.
+    // Musical notes at the corners light up as the line arrives.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
@@ -176,7 +171,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // With the main tune the towers begin to dance: each leaps on every third note of the bass.
+    // Makes a tower leap with the bass.
     private SceneObject Hops(SceneObject tower, int number)
     {
         var piece = new SceneObject("Dancer");
@@ -186,7 +181,7 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // Sinks a tower as the line passes, because its roof would fill the foreground. The ground lies deeper away from the path.
+    // Sinks a tower as the line passes, because it would otherwise fill the foreground.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;

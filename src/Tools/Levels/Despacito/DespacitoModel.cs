@@ -14,7 +14,6 @@ internal static class DespacitoModel
         model.Add("Sphere 20", "#F7DFA8", new(-1.3f, -0.12f, 1.1f), new(3, 0.7f, 3));
         model.AddWay("#F0705C", new(-2.2f, 0.02f, -1.3f), new(-0.3f, 0.02f, -1.3f), new(-0.3f, 0.02f, 0.3f), new(1, 0.02f, 0.3f));
 
-        // The towers face the viewer.
         HutPaints paints = new(model.Paint("#FF8468"), model.Paint("#22B4B4"), model.Paint("#FFF6E4"), model.Paint("#FF7A5C"), model.Paint("#12404C"));
         foreach (var (place, boxes, width) in new[] { (new Vector3(-1.3f, 0.1f, 1.3f), 3, 1.15f), (new(-2.2f, 0, 0.4f), 2, 0.8f) })
         {

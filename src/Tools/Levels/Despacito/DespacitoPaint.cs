@@ -4,7 +4,7 @@ using static Segno.Game.Palette;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the beach, and their colours from morning to night, also under water.</summary>
+/// <summary>The materials of the beach level, and their colours.</summary>
 internal sealed class DespacitoPaint
 {
     // The colours of each phrase, in these columns:
@@ -27,7 +27,7 @@ internal sealed class DespacitoPaint
         Sea.SetFloat("_Relief", 1.2f);
     }
 
-    // The tint of shadows, taken from the sky.
+    // The tint of unlit sides.
     private static readonly Color Shade = Read("#9CC8DC");
 
     // The colour of the net of light on the sea floor.
@@ -36,10 +36,10 @@ internal sealed class DespacitoPaint
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Sand { get; } = new(Shaders.Scenery, "Sand");
 
-    /// <summary>The tracks that wind and feet have left on the beach.</summary>
+    /// <summary>The ripples in the sand of the beach.</summary>
     public Material Track { get; } = new(Shaders.Scenery, "Track");
 
-    /// <summary>The ground far below the water.</summary>
+    /// <summary>The ground below the water.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
@@ -50,14 +50,14 @@ internal sealed class DespacitoPaint
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
 
-    /// <summary>The water that passes the camera when it dives or surfaces.</summary>
+    /// <summary>The water through which the camera dives and surfaces.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
 
     /// <summary>The dry sea bed: ripples in the sand (`Ripple`) and puddles (`Pool`).</summary>
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
 
-    /// <summary>The foam at the edge of the sea: white (`Crest`), and pale blue behind it (`Spray`).</summary>
+    /// <summary>The foam of the sea: white (`Crest`) and pale blue (`Spray`).</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
     public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
 
@@ -68,7 +68,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and the objects in it, from `Sky` to `FarBelly`, which fade into the mist over the sea.</summary>
+    /// <summary>The sky and distant objects, which fade into the mist over the sea.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
@@ -77,27 +77,26 @@ internal sealed class DespacitoPaint
     public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
 
-    /// <summary>The lit walls of the small houses that drift on the water.</summary>
+    /// <summary>The lit walls of the small houses on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
     /// <summary>The whale's tail in its last scene (`Tail`), and the glow around lanterns and jellyfish (`Glow`).</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
-    /// <summary>The jellyfish that shine at night: their bells, the rings on them, and their arms.</summary>
+    /// <summary>The jellyfish: their bells, the rings on the bells, and their arms.</summary>
     public Material Bell { get; } = new(Shaders.Far, "Bell") { Color = Read("#D8FBEA") };
     public Material BellRing { get; } = new(Shaders.Far, "Bell ring") { Color = Read("#2FC4C0") };
     public Material Arms { get; } = new(Shaders.Far, "Arms") { Color = Read("#FF9CA8") };
 
-    /// <summary>The rings of light that spread from the line at night and from the whale under water.</summary>
+    /// <summary>The rings of light that spread over the water and the sea floor.</summary>
     public Material Sound { get; } = new(Shaders.Sprite, "Sound") { Color = Read("#8CF0E4").WithAlpha(0.9f) };
 
-    /// <summary>The musical notes at the corners, once the line has lit them up.</summary>
+    /// <summary>The musical notes at the corners after they have lit up.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
-    /// <summary>The colours of each phrase.</summary>
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
     /// <summary>The colours of the evening before the dive.</summary>

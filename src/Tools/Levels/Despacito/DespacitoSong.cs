@@ -1,9 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The beach level's song, a lazy dub. Its first tune rises by a step with each bar, as the tide does, and the second one sinks back. In the middle
-/// only echoes are left.
-/// </summary>
+/// <summary>The beach level's song, a lazy dub. Its first tune rises step by step, and the second one sinks.</summary>
 public sealed class DespacitoSong
 {
     private const string Flood = "F | Gm | Am | Bb C7";
@@ -12,7 +9,7 @@ public sealed class DespacitoSong
     private const string Rising = "c5/4 a4/8 c5 f/4. e/8 | d5/4 bb4/8 d5 g/4. f/8 | e5/4 c/8 e a/4. g/8 | f5/4 d e/2";
     private const string Sinking = "bb4/4. a/8 f/4 d | a4/4. g/8 e/4 c | g4/4. f/8 d/4 bb3 | c4/4 e g/2";
 
-    // An echo that repeats the end of the tune while the tune holds its long note.
+    // The harmonica's short answer to the tune.
     private const string Answer = "r/2+8 a4/8 c5/4 | r/2+8 bb4/8 d5/4 | r/2+8 c5/8 e/4 | r/2+8 g4/8 c5/4";
 
     private readonly Song song = new("Despacito", 72, "f g a bb c d e") { Hall = 2.4, Ring = 5, EchoBeats = 0.75 };
@@ -61,7 +58,7 @@ public sealed class DespacitoSong
         steel.Play(11, Sinking, 0.82);
         trombone.Play(11, "r/2. d4/8 f | r/2. c4/8 e | r/2. bb3/8 d4 | e3/1", 0.68);
 
-        // Only parts of the tune are left, with their echo.
+        // The quiet part of the song has only pieces of the tune.
         song.Harmony.Write(song.Bar(15), Flood);
         steel.Play(15, "r/2 c5/4 a4 | d5/4. bb4/8 d5/2 | r/2 e/4 a | f5/4 d e/2", 0.76);
         organ.Chords(15, 4, "...x....", 0.6, "f3");

@@ -6,10 +6,10 @@ namespace Segno.Tools;
 /// <summary>A jellyfish whose bell has the rings of a loudspeaker. The bell contracts with the bass.</summary>
 internal static class Jellyfish
 {
-    // The bell's rim hangs in arcs. Its radius is 1.
+    // The number of arcs along the rim of the bell.
     private const int Arcs = 5;
 
-    /// <summary>Builds a jellyfish that faces the player. The middle of the bell's rim is its origin, and its arms hang down.</summary>
+    /// <summary>Builds a jellyfish that faces the player. Its origin is the middle of the bell's rim.</summary>
     /// <param name="size">The radius of the bell in world units.</param>
     /// <param name="rings">The number of rings inside the bell.</param>
     public static SceneObject Build(float size, int rings, IReadOnlyList<PlayedNote> bass, float beat, Material bell, Material ring, Material arms)
@@ -49,7 +49,7 @@ internal static class Jellyfish
         return Corner(cos, 0.94f * sin);
     });
 
-    // Returns a ribbon that hangs in waves and becomes thinner.
+    // Returns the outline of a wavy arm that becomes thinner towards its end.
     private static string Arm(float length, float width, int number)
     {
         const int steps = 18;

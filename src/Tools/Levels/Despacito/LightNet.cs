@@ -5,9 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Draws the net of light that waves throw onto the sea floor: dark cells on a bright plane. The gaps between the cells look like light.
-/// </summary>
+/// <summary>Draws the net of light that waves throw onto the sea floor: dark cells on a bright plane.</summary>
 internal static class LightNet
 {
     private const float Width = 9;
@@ -29,7 +27,7 @@ internal static class LightNet
 
     private static Vector3 Place(int column, int row) => new((column + (row & 1) * 0.5f) * Width, 0.02f, row * Depth);
 
-    // Each corner is the average of three neighbouring cell centres, so that the cells fit together.
+    // Each corner lies between three neighbouring cell centres, so that the cells fit together.
     private static string Cell(int column, int row)
     {
         var odd = row & 1;

@@ -4,23 +4,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Draws foam around sandbanks that overlap. Leaves out the foam below the sand, which would take an eighth of the frame time.
-/// </summary>
+/// <summary>Draws foam around sandbanks. Leaves out hidden foam, because drawing it takes time.</summary>
 /// <param name="banks">The position of each bank, and its width and length at the height of the water.</param>
 internal sealed class Shoreline(IReadOnlyList<(Spot Spot, Vector3 Size)> banks, float beat)
 {
-    // The number of pieces of a ring.
+    // The number of segments in a ring of foam.
     private const int Steps = 20;
 
-    // `Hole` is the size of the hole in a ring, as a share of the ring. `Cover` is the share of a sandbank that certainly hides the foam below it.
+    // `Hole` is the inner size of a ring as a share of its outer size. `Cover` is the share of a sandbank that surely hides foam.
     private const float Hole = 0.8f, Cover = 0.97f;
 
     private static readonly Vector3 Swollen = new(1.07f, 1, 1.03f);
 
-    /// <param name="foam">The width of both sides of the ring together, in world units.</param>
-    /// <param name="covered">The width of the foam that lies above this ring.</param>
-    /// <param name="isLate">Whether each ring is widest one beat later.</param>
+    /// <param name="foam">How much wider a ring is than its sandbank, in world units.</param>
+    /// <param name="covered">The `foam` of the ring that lies above this one; 0 if there is none.</param>
+    /// <param name="isLate">Whether to swap the rings that swell first and the ones that swell second.</param>
     public void Lay(SceneObject water, float height, float foam, float covered, bool isLate, Material material)
     {
         foreach (var (i, (spot, size)) in banks.Index())
@@ -55,7 +53,7 @@ internal sealed class Shoreline(IReadOnlyList<(Spot Spot, Vector3 Size)> banks, 
         }
     }
 
-    // Returns the shape of a part of a flat ring, `steps` pieces long.
+    // Returns the shape of an arc, `steps` segments long.
     private static string Arc(int steps)
     {
         var outside = Enumerable.Range(0, steps + 1).Select(static step => Around(step) / 2).ToArray();

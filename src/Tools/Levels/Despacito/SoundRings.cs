@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Draws rings of light that spread over the water or the sea floor, as sound does, and fade.</summary>
+/// <summary>Draws rings of light that spread over the water or the sea floor and fade.</summary>
 internal static class SoundRings
 {
     // The inner radius as a share of the outer one.

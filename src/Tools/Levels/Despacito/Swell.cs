@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Draws the sea as bands with foam on their near edges. They roll towards the player with the bass.</summary>
+/// <summary>Draws bands of waves with foam on their near edges. They roll towards the player with the bass.</summary>
 internal sealed class Swell(DespacitoPaint paint)
 {
-    // Half the width of a band in world units, which fills wide windows.
+    // Half the width of a band in world units.
     private const float Half = 96;
     private const float Apart = 6.4f;
     private const int Kinds = 5;
@@ -22,7 +22,7 @@ internal sealed class Swell(DespacitoPaint paint)
         for (var (i, ahead) = (0, from); ahead < to; i++, ahead += Apart)
         {
             var band = sea.Part("Swell", new(middle(ahead) + 24 * Any(i, 120) - 12, height, ahead));
-            // Each band moves slightly later than the next one farther away, so that the wave runs towards the player.
+            // Short delays make the wave seem to run towards the player.
             var late = 0.06 * (3 - i % 4);
             band.Answers(bass(ahead).Select(note => note with { Time = note.Time + late }),
                 static roll => (roll.move, roll.attack, roll.release) = (new(0, 0, -1.5f), 0.12f, 0.6f));
@@ -32,7 +32,7 @@ internal sealed class Swell(DespacitoPaint paint)
         }
     }
 
-    /// <summary>Returns the outline of a strip of water or sand that winds across the whole screen and is thin in some places.</summary>
+    /// <summary>Returns the outline of a winding strip of water or sand.</summary>
     public static string Strip(int kind)
     {
         const int steps = 52;

@@ -7,11 +7,11 @@ namespace Segno.Tools;
 /// <summary>Shows the surface of the sea as it passes the camera: a crest of foam with clear water below.</summary>
 internal static class Waterline
 {
-    // The distance from the camera in world units. There the screen shows a height of 9.2 units.
+    // The distance from the camera in world units.
     private const float Distance = 8;
 
     /// <param name="time">The time in seconds when the crest is in the middle of the screen.</param>
-    /// <param name="isRising">Whether the crest rises because the camera dives.</param>
+    /// <param name="isRising">Whether the crest rises, as it does when the camera dives.</param>
     public static void Pass(SceneObject parent, double time, bool isRising, DespacitoPaint paint)
     {
         const float seconds = 0.5f, speed = 17;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A whale with loudspeakers on its back, which move with the bass.</summary>
+/// <summary>A whale with loudspeakers on its back, which pulse with the bass.</summary>
 internal sealed class Whale(DespacitoPaint paint)
 {
     private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
@@ -13,8 +13,8 @@ internal sealed class Whale(DespacitoPaint paint)
     private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
     private const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
 
-    /// <summary>Builds the whale as it swims ahead. The rings on its back jump with the bass.</summary>
-    /// <param name="isLit">Whether the whale is lit from below, with a pale rim, as in deep water.</param>
+    /// <summary>Builds the whale as it swims ahead.</summary>
+    /// <param name="isLit">Whether a pale rim sets the whale off against deep water.</param>
     public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f, bool isLit = false)
     {
         var piece = new SceneObject("Whale");
@@ -28,15 +28,13 @@ internal sealed class Whale(DespacitoPaint paint)
         return piece;
     }
 
-    /// <summary>
-    /// Builds the whale as it leaps close by, from left to right, with its back to the player.
-    /// </summary>
+    /// <summary>Builds the whale as it leaps from left to right.</summary>
     /// <param name="roll">The angle in degrees by which the whale turns its back to the player.</param>
     public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass, float roll)
     {
         const float turn = 182, height = 7.4f;
         var piece = new SceneObject("Bow");
-        // The whale moves more slowly at the top, where all of it is visible.
+        // The whale moves more slowly at the top of its arc.
         var whale = piece.Part("Arc", new(0, -0.56f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn / 2), Ease.Linear)
             .Part("Up", default).Ticks(time, seconds / 2, 1, new(0, 0, -turn / 4), Ease.OutSine)
             .Part("Down", default).Ticks(time + seconds / 2, seconds / 2, 1, new(0, 0, -turn / 4), Ease.InSine)
@@ -78,7 +76,7 @@ internal sealed class Whale(DespacitoPaint paint)
         return fluke;
     }
 
-    /// <summary>Builds the whale as it leaps out of the sea and back, in an arc around a point below the horizon.</summary>
+    /// <summary>Builds the whale as it leaps out of the sea, far away.</summary>
     /// <param name="side">1 for a leap from left to right, -1 for the opposite direction.</param>
     public SceneObject Leap(double time, float seconds, float side, float radius, IReadOnlyList<PlayedNote> bass)
     {
@@ -92,7 +90,6 @@ internal sealed class Whale(DespacitoPaint paint)
         whale.Board("0,0 1.5,-0.2 0.2,-2.2 -1.4,-3.2 -1,-1.6", new(side * 2.4f, -0.8f, -0.3f), side, 1, 0.1f, paint.FarWhale);
         whale.Solid("Cylinder 12", new(side * 5.3f, 0.5f, -0.3f), new(0.55f, 0.1f, 0.55f), paint.FarBelly, new(-90, 0, 0));
 
-        // The loudspeakers on the whale's back, as far as they are visible from the side.
         foreach (var (i, size) in new[] { 2, 2.5f, 2 }.Index())
         {
             var cone = whale.Part("Speaker", new(side * (3.5f - 2.7f * i), 1.5f - 0.3f * i, -0.35f));
@@ -113,7 +110,7 @@ internal sealed class Whale(DespacitoPaint paint)
         return piece;
     }
 
-    /// <summary>Builds the whale's tail. It rises far out at sea and waves goodbye.</summary>
+    /// <summary>Builds the whale's tail, which rises out of the sea and waves goodbye.</summary>
     public SceneObject Goodbye(double time, float size, float beat)
     {
         var piece = new SceneObject("Goodbye");
