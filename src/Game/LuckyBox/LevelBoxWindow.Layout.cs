@@ -37,6 +37,8 @@ public sealed partial class LevelBoxWindow
         // The pedestal in front is drawn after the others.
         panel.pedestals[1].SceneObject.MoveToLast();
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
+        // The last first choice is selected at the start, so this selects the box in the middle.
+        panel.boxes[1].SceneObject.MoveToLast();
         panel.prizes = [.. Enumerable.Range(0, 3).Select(_ => AddPrize(game))];
         game.FollowWindow(width => panel.Arrange(game, WindowShape.HasTwoColumns(width)));
         panel.AddWays(body);
@@ -80,8 +82,8 @@ public sealed partial class LevelBoxWindow
     {
         var box = GiftBox.Add(game, BoxSize).SceneObject;
         var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
-        var button = touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot));
-        if (slot == 1) button.AsFirstChoice();
+        // All boxes are first choices. While one covers another, Enter would otherwise press the close button.
+        touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot)).AsFirstChoice();
         return box.RectTransform;
     }
 

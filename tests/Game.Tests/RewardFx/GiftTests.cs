@@ -201,7 +201,13 @@ public class GiftTests : StoryTest
         OpenBoxes();
         // Presses have no effect while the boxes are being mixed, which takes 2 s.
         var (items, start) = (LevelPassRewardController.Instance, Clock.RealTime);
-        for (; items.specialCubes + items.specialHearts == 0 && Clock.RealTime < start + 4; Host.RunFor(0.02)) Tap();
+        for (var i = 0; items.specialCubes + items.specialHearts == 0 && Clock.RealTime < start + 4; i++)
+        {
+            if (i % 2 == 0) Tap();
+            else Host.PressKey(Key.Enter);
+            Host.RunFor(0.02);
+        }
+
         Assert.InRange(Clock.RealTime - start, 1.9, 2.2);
         var won = items.specialCubes + items.specialHearts;
         Assert.True(won > 0);
