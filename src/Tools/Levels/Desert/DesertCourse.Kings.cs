@@ -27,6 +27,14 @@ internal sealed partial class DesertCourse
         for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
+
+        // Two kings guard the finish, and lift their arms as the line arrives.
+        foreach (var side in new[] { -1, 1 })
+        {
+            var spot = course.On(course.Song.End).Straight.Moved(8.2f * side, 8).Up(-course.Depth);
+            course.TryTake(spot.Place, 2.5f, 0);
+            course.Put(DesertGiants.King(8.5f, paints.Giant, paints.Accent, course.Song.End - 2 * beat), spot);
+        }
     }
 
     // The line runs between the feet of a colossus, who opens his eyes.

@@ -224,7 +224,7 @@ internal sealed partial class DesertCourse
             course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
         foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
         {
-            if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || (time > mirage - 3 && time < course.Phrase(6))) continue;
+            if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || IsGorge(time - 1) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
             else course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
