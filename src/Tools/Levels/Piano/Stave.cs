@@ -11,7 +11,7 @@ internal sealed class Stave(PianoPaint paint, float beat)
     private const float Apart = 1.5f;
 
     // The course of the lowest line, from the player to the conductor. X points away from the path, and the head of the line is at the origin.
-    private static readonly Vector3[] Way = Ink.Round(new(42, 7, -30), new(25, 0.6f, -17), new(15, 2.6f, -2), new(14, 1.2f, 14), new(18, 4.4f, 29), new(24, 5.4f, 44), new(28, 10.5f, 58));
+    private static readonly Vector3[] Way = Ink.Round(new(42, 7, -30), new(24, 0.4f, -17), new(13, 1.6f, -3), new(10.5f, 0.6f, 11), new(13.5f, 3.6f, 25), new(19, 5, 39), new(24, 9.5f, 54));
 
     /// <param name="angle">The direction of the conductor, in degrees to the right of straight ahead. The lines flow on this side.</param>
     public SceneObject Build(double from, double to, float angle, IReadOnlyList<PlayedNote> played)
@@ -32,11 +32,11 @@ internal sealed class Stave(PianoPaint paint, float beat)
                 lines.Solid("Cube", (start + end) / 2, new(0.24f, 0.24f, way.Length() + 0.1f), paint.Glow, turn);
             }
 
-        // Each note of the stave has its own pitches.
-        const int notes = 11;
+        // Each note of the stave has its own pitches. No notes hang near the conductor, where they would hide him.
+        const int notes = 7;
         for (var i = 0; i < notes; i++)
         {
-            var note = stave.Part("Note", At(7 + (Way.Length - 10) * i / notes, 1 + i * 3 % 4))
+            var note = stave.Part("Note", At(5 + 2 * i, 1 + i * 3 % 4))
                 .Answers(played.Where(played => played.Pitch % notes == i), static note => (note.move, note.stretch, note.attack, note.release) = (new(0, 1.6f, 0), new(1.3f, 1.3f, 1), 0.06f, 0.5f));
             note = note.Part("Size", default);
             note.Transform.LocalScale = new(1.7f);
