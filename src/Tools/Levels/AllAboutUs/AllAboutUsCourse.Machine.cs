@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds a light that runs along the path from this tap to the next.
+    // Adds a light that runs along the path from tap `i` to the next one.
     private SceneObject SendCurrent(int i)
     {
         var taps = course.Song.Taps;

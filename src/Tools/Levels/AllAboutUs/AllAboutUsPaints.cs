@@ -120,7 +120,6 @@ internal sealed class AllAboutUsPaints : Paints
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)),
             Moods.Paint(Bars, Color.Lerp(Palette.Read("#" + top), four.Accent, 0.5f)), Moods.Paint(face, Palette.Read("#" + lit))];
-        // The colours of the progress meter on the screen.
         look.headColorParams2D =
         [
             new() { colorType = ColorType.BACKGROUND, color = four.Ground },

@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The scenery of each phrase, and what the wind does to it.
+// The scenery of each phrase.
 internal sealed partial class AutumnCourse
 {
-    // The edge of the wood, which the line passes in the first phrase. Few trees stand there.
+    // The edge of the wood, with a few trees.
     private void Edge()
     {
-        // No trees shortly before the camera turns, because they would then hide the path.
+        // No trees shortly before the camera turns, because they would hide the path.
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2) - 3, 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
                 time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
@@ -20,7 +20,7 @@ internal sealed partial class AutumnCourse
 
     private void Birches()
     {
-        // Old trees rise into the sky on the right, where they hide neither the path nor the sun.
+        // Tall trees stand on the right, where they hide neither the path nor the sun.
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
             views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
@@ -31,7 +31,7 @@ internal sealed partial class AutumnCourse
         AddAspen(2, false);
     }
 
-    // Lays maple leaves as large as carpets on the ground. They may extend under the path.
+    // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
         const string leaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
@@ -40,7 +40,7 @@ internal sealed partial class AutumnCourse
         course.Pattern(leaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
     }
 
-    // Fields with moored balloons and scarecrows, and with haystacks that fall apart as the line approaches.
+    // Fields with balloons, scarecrows and haystacks.
     private void Fields()
     {
         var from = course.Phrase(3);
@@ -72,7 +72,7 @@ internal sealed partial class AutumnCourse
                 time + 1, i % 2 == 0, 1.8f, 1, 0.4f, 20);
     }
 
-    // Adds an old maple, from which many leaves fall as the line approaches.
+    // Adds a maple that loses many leaves as the line approaches.
     private void AddBough(double time, bool isLeft)
     {
         var tree = Maple((int)time, 9);
@@ -96,7 +96,7 @@ internal sealed partial class AutumnCourse
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
     }
 
-    // Ripe wheat on both sides bends with every tap. Windmills stand behind it, and maple seeds sink to the ground.
+    // Wheat, windmills and falling maple seeds.
     private void Wheat()
     {
         var from = course.Phrase(4);
@@ -139,7 +139,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // The shadow of the mill's sails turns on the fields. It is shorter where the path is near.
+    // Adds the turning shadow of the mill's sails.
     private void SweepShadow(SceneObject mill)
     {
         var hub = new Vector3(-2, 0.09f, 4);
@@ -153,14 +153,13 @@ internal sealed partial class AutumnCourse
                 .Solid("Plate -0.03,0.03 0.03,0.03 0.03,0.24 0.17,0.24 0.17,1 -0.03,1", default, new(length, 0.001f, length), paints.Shadow);
     }
 
-    // Bare trees, puddles for the coming rain, and carved pumpkins that light up with the notes.
+    // Bare trees, puddles, and carved pumpkins that light up with the notes.
     private void Lull()
     {
         foreach (var (i, note) in course.Notes("recorder", 5).Index())
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75))
         {
-            // Old trees rise into the sky; young ones stand near the path.
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
             if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
             else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
@@ -190,7 +189,7 @@ internal sealed partial class AutumnCourse
     // Maples that stand on their fallen leaves.
     private void Hill()
     {
-        // No trees that would block the view when the camera turns to the whirlwind.
+        // No trees shortly before the camera turns to the whirlwind, because they would block the view.
         foreach (var (i, time) in Each(6, 0.75).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
             var (maple, size) = (Maple(i, 8 + 3 * Any(i, 1)), 9 + 4 * Any(i, 2));
@@ -199,13 +198,13 @@ internal sealed partial class AutumnCourse
         }
 
         AddAspen(6, true);
-        // Fallen leaves lie on the ground up to the last phrase, which adds its own. Wheat grows only until the storm.
+        // These leaves end before the last phrase, which lays its own.
         SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 
-    // After the rain a river winds below the path, from one side to the other.
+    // A river winds below the path.
     private void RunRiver()
     {
         const float width = 9, reach = 17, apart = 4;
@@ -218,7 +217,7 @@ internal sealed partial class AutumnCourse
         river.Solid("Plate " + Outline(width / 2), new(0, 0.035f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
-        // Returns the middle of the river at the world's z coordinate `ahead`, relative to the start of the river.
+        // Returns the middle of the river at the z coordinate `ahead`, relative to the start of the river.
         Vector3 Bend(float ahead)
         {
             var time = ahead / CourseWay.Ahead(1);
@@ -232,7 +231,7 @@ internal sealed partial class AutumnCourse
         static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
     }
 
-    // Long strips on the ground, slightly brighter than the land, which lie across the view.
+    // Adds long strips on the ground.
     private void Sweep(int phrase, float yaw)
     {
         foreach (var (i, time) in Each(phrase, 1))
@@ -243,7 +242,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // A village whose washing and cows are still outside when the storm comes.
+    // A village whose houses and cows fly away in the storm.
     private void Village()
     {
         for (var i = 0; i < 4; i++)
@@ -264,7 +263,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // Two rows of trees in the shape of flames, with the sun between them.
+    // Two rows of trees, with the sun between them.
     private void Avenue()
     {
         const float apart = 12;
@@ -283,11 +282,11 @@ internal sealed partial class AutumnCourse
             }
     }
 
-    // Whether the camera passes close to a spot. The camera follows the line by some seconds, and a near object would fill the screen.
+    // Whether the camera passes close to a spot, where an object would fill the screen.
     private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
         MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 
-    // Lights lead the way home, where the red kite flies again. With each tap another balloon glows and rises into an arch.
+    // The house at the end of the path, with lit pumpkins and glowing balloons.
     private void Home()
     {
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
@@ -311,7 +310,7 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Trees and wheat farther away, which fill the sides of a wide window.
+    // Trees and wheat farther from the path, which fill wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.75).Index())
@@ -352,13 +351,11 @@ internal sealed partial class AutumnCourse
         course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
     }
 
-    // Adds an object that stays in place until the line is near and then flies into the whirlwind. `away` is the way that it first moves
-    // outwards and up.
+    // Adds an object that flies into the whirlwind as the line comes near. `away` is the offset by which the object first moves outwards and up.
     private void AddLoose(SceneObject thing, double passed, bool isLeft, float radius, float height, double early, Vector3 away)
     {
         var taken = passed - early;
         var loose = new SceneObject("Loose " + thing.Name);
-        // First the object moves away from the path.
         loose.Part("Aside", default).Floats(taken, 1.2f, 1, away with { X = isLeft ? -away.X : away.X }, Ease.OutQuad)
             .Part("Flight", default).Floats(taken, 3.4f, 1, new(isLeft ? away.X : -away.X, 10, 44), Ease.InCubic)
             .Part("Swallowed", default).Swells(taken + 2.5, 0.9f, 1, new(0.02f)).Part("Spin", default).Ticks(taken, 0.65f, 6, new(2, 80, isLeft ? 5 : -5), Ease.Linear)
@@ -366,7 +363,7 @@ internal sealed partial class AutumnCourse
         views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);
     }
 
-    // A bale as high as a house rolls over the fields when the third phrase begins.
+    // A huge bale rolls beside the path.
     private void RollBale()
     {
         const float size = 8, width = 6, way = 110;

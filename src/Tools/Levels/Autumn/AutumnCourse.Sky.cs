@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Everything that flies, falls or shines above the wood.
+// The sky, the rain, and objects that fly.
 internal sealed partial class AutumnCourse
 {
     private void Fly()
@@ -17,7 +17,7 @@ internal sealed partial class AutumnCourse
         RaiseDust();
     }
 
-    // Rain that begins in the middle of the quiet phrase and ends with the phrase.
+    // Adds the rain of the quiet phrase.
     private void Rain()
     {
         var piece = new SceneObject("Rain");
@@ -75,7 +75,7 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(from).Straight);
     }
 
-    // Golden dust in the low light, on all sides.
+    // Adds golden dust in the evening light.
     private void RaiseDust()
     {
         var piece = new SceneObject("Dust");
@@ -104,16 +104,16 @@ internal sealed partial class AutumnCourse
         var sky = views.Horizon(backdrop);
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // The level begins at daybreak. A moon as large as a hill sets behind a mill.
+        // At the start the moon sets behind a mill.
         sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
             .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
         ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
-        // The morning sun rises on the left, and the stag leaps in front of it.
+        // The stag leaps in front of the morning sun.
         ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
             .Rises(course.Phrase(2) + 1.4, new(0, -36, 0), 3.4f, Ease.OutSine)
             .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
-        // As the moon sets, a giant stag looks over the hills.
+        // A giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
             .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.77f,
                 (float)course.Song.BarLength));
@@ -122,7 +122,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
-        // A sun as large as a hill sets between the trees of the avenue.
+        // The sun sets between the trees of the avenue.
         var (evening, end) = (course.Phrase(8), course.Song.End);
         sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
             .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A wood in which loose objects fly away, and each tap turns the wind.</summary>
+/// <summary>An autumn wood in which each tap turns the wind.</summary>
 internal sealed partial class AutumnCourse
 {
     private readonly CourseBuilder course;
@@ -13,7 +13,6 @@ internal sealed partial class AutumnCourse
     private readonly Balloons balloons;
     private readonly Kite kite;
 
-    // The camera's angles and distances, which change with the phrases of the song.
     private readonly Views views;
 
     private AutumnCourse(CourseBuilder course)
@@ -81,7 +80,7 @@ internal sealed partial class AutumnCourse
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(7) - 2.4, 62, 100, 1.4f), course.On(course.Phrase(7)));
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
-        // Less fog, so that the village at the end is visible from far away.
+        // Less fog, so that the house at the end is visible from far away.
         course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));
     }
 

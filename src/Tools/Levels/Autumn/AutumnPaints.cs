@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of a wood in October: warm leaves, cold air.</summary>
+/// <summary>The materials of the autumn level, and their colours.</summary>
 internal sealed class AutumnPaints : Paints
 {
     public AutumnPaints()
@@ -69,7 +69,6 @@ internal sealed class AutumnPaints : Paints
     public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
-    /// <summary>The looks of the level, one for each phrase of the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("F8B890 E08E42 463E68 FFB84A"),
@@ -83,13 +82,13 @@ internal sealed class AutumnPaints : Paints
         Look("5A6C9A E0904C 2A3860 FFC86A"),
     ];
 
-    /// <summary>The first frost, on which the fallen leaves glow.</summary>
+    /// <summary>The colours of the first frost.</summary>
     public ColorSet Frost => Look("FBDCC6 24405E 9CC4D2 F0862A", (Corn, "BFDCE4"));
 
-    /// <summary>The avenue after the sun has touched the horizon.</summary>
+    /// <summary>The dark colours of the avenue at sunset.</summary>
     public ColorSet Dusk => Look("FF8F66 2A1838 A02C40 FFC85A");
 
-    /// <summary>The yellow light before the storm.</summary>
+    /// <summary>The yellow colours before the storm.</summary>
     public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);

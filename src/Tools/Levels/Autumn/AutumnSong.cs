@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A restless jig. The tune leaps up like a gust and swirls down like a leaf. In the middle the music becomes very quiet.</summary>
+/// <summary>The autumn level's song, a jig with a quiet part in the middle.</summary>
 public sealed class AutumnSong
 {
     private const string Gusts = "Dm | Dm | C | C | Dm | G | Am | Dm";
@@ -51,7 +51,7 @@ public sealed class AutumnSong
         guitar.Play(1, "d3&a&d4/2. | g4/8 f e f/4 d/8 | c3&g&c4/2. | f4/8 e d e/4 c/8", 0.76);
     }
 
-    // The recorder plays the tune over guitar chords. In the repeat a fiddle plays below it.
+    // The recorder plays the tune over guitar chords, and a fiddle joins in the repeat.
     private void Jig()
     {
         song.Harmony.Write(song.Bar(5), Gusts);
@@ -77,7 +77,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // The jig and the sunny part return, later with more instruments.
+    // The jig and the sunny part return.
     private void Storm()
     {
         song.Again(13, 8, at: 37);
@@ -104,7 +104,7 @@ public sealed class AutumnSong
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
-        // This phrase is as quiet as the beginning, without drums and bass.
+        // This phrase is as quiet as the introduction.
         song.Phrase(29, PhraseKind.Intro);
         song.Phrase(37, PhraseKind.Variation, crown: true);
         song.Phrase(45, PhraseKind.Climax);

@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Hot-air balloons in the wind: moored in the fields, blown across the sky, and lit from inside at night.</summary>
+/// <summary>Hot-air balloons in the fields and in the sky.</summary>
 internal sealed class Balloons(AutumnPaints paints, float beat)
 {
     // The height of a balloon with its basket, for a balloon of size 1.
     public const float Height = 2.2f;
 
-    /// <summary>A balloon that is moored in the fields and leans over with every tap.</summary>
+    /// <summary>Builds a balloon that is moored and leans with the wind.</summary>
     public SceneObject Moored(int number, float size)
     {
         var (silk, stripe) = (number % 3) switch
@@ -24,7 +24,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>A balloon that rises behind the hills and is blown away.</summary>
+    /// <summary>Builds a distant balloon that rises and is blown away.</summary>
     public SceneObject Far(int number, double rises, double goes, float size)
     {
         var (silk, stripe) = (number % 3) switch
@@ -41,7 +41,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>A balloon that fills in the dark, lights up, rises to `height` and finally flies off into the night.</summary>
+    /// <summary>Builds a balloon that lights up in the dark, rises by `height` units and finally flies off.</summary>
     public SceneObject Glowing(int number, double fills, double lights, double goes, float size, float height)
     {
         var piece = new SceneObject("Glowing balloon");

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A grazing cow that faces left. Its origin is on the ground.</summary>
+/// <summary>A cow that faces left. Its origin is on the ground.</summary>
 internal static class Cow
 {
     public static SceneObject Build(float size, Material hide, Material patches, Material muzzle)

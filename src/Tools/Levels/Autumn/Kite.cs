@@ -10,9 +10,8 @@ internal sealed class Kite(AutumnPaints paints, float beat)
     // The position of the kite relative to the head of the line.
     private static readonly Vector3 Flight = new(3.5f, 10, 16);
 
-    /// <summary>A kite that follows the line and swings out after each turn.</summary>
-    /// <param name="above">The time in which the camera looks down on the fields. The kite then flies to the side, because it would hide the
-    /// path.</param>
+    /// <summary>Builds a kite that follows the line.</summary>
+    /// <param name="above">The time span in which the camera looks down. The kite then flies aside, so that it does not hide the path.</param>
     public SceneObject Flying((double From, double To) above, double taken)
     {
         var piece = new SceneObject("Kite");
@@ -28,7 +27,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>A kite that comes down from the night sky and comes to rest at `time`.</summary>
+    /// <summary>Builds a kite that comes down from the sky and rests from `time` on.</summary>
     public SceneObject Landing(double time)
     {
         const float seconds = 4;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant stag as high as a hill, with autumn leaves on its antlers. It faces left and stands far away.</summary>
+/// <summary>A giant stag with autumn leaves on its antlers. It faces left.</summary>
 internal sealed class Stag(AutumnPaints paints)
 {
     private const string Body = "-5.2,8.6 -4.4,11.4 -2.6,12.2 0,11.7 2.6,11.6 4.8,12.1 6.2,11 6.5,8.8 5,7.4 1.8,7 -1.6,6.7 -4.2,7.2";
@@ -28,8 +28,7 @@ internal sealed class Stag(AutumnPaints paints)
     ];
 
     /// <summary>
-    /// The stag rises behind the hills and moves its head with each bar. At `leaps` it leaps to the left. At `shakes` the wind takes the
-    /// leaves from its antlers. At `goes` it leaps down behind the hills.
+    /// Builds the stag, which rises at `comes`, leaps to the left at `leaps`, loses its leaves at `shakes` and leaps away at `goes`.
     /// </summary>
     public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
     {
@@ -77,7 +76,7 @@ internal sealed class Stag(AutumnPaints paints)
 
         return piece;
 
-        // Returns a part that turns around `joint` by an angle during the first leap, and back, and once more during the last. Its origin stays where it is.
+        // Returns a part that turns around `joint` by `angle` while the stag leaps.
         SceneObject Swing(SceneObject part, Vector3 joint, float angle) =>
             part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
             .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad)

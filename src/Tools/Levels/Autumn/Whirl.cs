@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A storm that rises behind the fields, and a whirlwind that carries off loose objects.</summary>
+/// <summary>The storm behind the fields, and the whirlwind.</summary>
 internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
 
-    /// <summary>A storm front that rises from `from` to `stands`, covers the horizon, and sinks at `goes`.</summary>
+    /// <summary>Builds a storm front that rises from `from` to `stands`, and sinks at `goes`.</summary>
     public SceneObject Storm(double from, double stands, double goes, IReadOnlyList<double> bolts)
     {
         const int count = 15;
@@ -30,9 +30,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         return piece;
     }
 
-    /// <summary>
-    /// A dark bank of clouds with bright edges. It grows sideways and upwards until it covers the sky, and then moves on above the player.
-    /// </summary>
+    /// <summary>Builds a bank of clouds that grows until it covers the sky, and moves away at `passes`.</summary>
     public SceneObject Bank(double from, double full, double passes, IReadOnlyList<double> bolts)
     {
         const int rows = 3, across = 15, first = 9;
@@ -62,10 +60,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
                 .Board(Bolt, default, i % 2 == 0 ? 1 : -1, 1, 0.1f, paints.Lightning);
     }
 
-    /// <summary>
-    /// A whirlwind that moves with the line. It grows down from its clouds, carries objects around, and shrinks
-    /// again.
-    /// </summary>
+    /// <summary>Builds a whirlwind that moves with the line and carries objects around.</summary>
     /// <param name="depth">The distance from the path down to the ground, in world units.</param>
     public SceneObject Funnel(double comes, double near, double goes, float depth)
     {

@@ -11,7 +11,7 @@ internal sealed partial class DesertCourse
     // Enlarges the outlines, because their corners are rounded to hundredths. The model is scaled down again.
     private const float Unit = 10;
 
-    // The line of a dune's crest, from -1 to 1.
+    // The line of a dune's crest, which is 2 units long.
     private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
         new(1, 0.06f, 0));
 

@@ -190,7 +190,7 @@ internal sealed partial class DespacitoCourse
         course.Put(group, spot);
     }
 
-    // A whale accompanies the line, above the water and below it.
+    // A whale swims with the line and leaps out of the sea.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
@@ -385,7 +385,7 @@ internal sealed partial class DespacitoCourse
     private void SetSail()
     {
         var spot = course.On(sails);
-        // `YachtController` needs a parent that faces in the line's direction to the right.
+        // The boat's parent must face in the direction in which the line runs to the right.
         var harbour = new SceneObject("Harbour", course.Root);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);

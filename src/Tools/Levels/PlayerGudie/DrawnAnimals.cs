@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Animals as children draw them: round and large. They move with the beat.</summary>
+/// <summary>Large animals, as children draw them. They move with the beat.</summary>
 internal static class DrawnAnimals
 {
     public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)
@@ -15,7 +15,6 @@ internal static class DrawnAnimals
         piece.Solid("Facets 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
         foreach (var side in new[] { -1, 1 }) piece.Solid("Facets 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
 
-        // The tail has the shape of a question mark.
         var tail = piece.Part("Tail", new(1, 0.5f, 0.9f), new(0, 0, -52));
         for (var i = 0; i < 4; i++)
         {
@@ -37,7 +36,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a rabbit whose ears move independently.</summary>
+    /// <summary>Builds a rabbit that moves its ears.</summary>
     public static SceneObject Rabbit(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Rabbit");
@@ -149,7 +148,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a whale that lifts its tail out of the water and blows a fountain.</summary>
+    /// <summary>Builds a whale that moves its tail and blows a fountain.</summary>
     public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Whale");

@@ -11,7 +11,7 @@ internal sealed partial class PlayerGudieCourse
     // Height of the small drawings, just above the lines of the paper.
     private const float DoodleHeight = 0.053f;
 
-    // The outlines of the drawings, with coordinates from -1 to 1. The first point is not repeated at the end.
+    // The outlines of the drawings. The first point is not repeated at the end.
     private static readonly Vector3[][] Doodles =
     [
         Star(5, 0.45f),
@@ -61,10 +61,10 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns a position beside the path with `radius` units of empty paper around it; null if there is none.
+    // Returns a position beside the path with room for a drawing; null if there is none.
     private Spot? FindPaper(double time, bool isLeft, float radius)
     {
-        // Between these times the ground around the large figures is reserved, but small drawings may still lie on it.
+        // The ground around the large figures is reserved, but small drawings may still lie on it.
         var isAmongFigures = time > 5 && time < course.Bar(10.5);
         for (var away = radius + 0.6f; away < 15; away += 1)
         {

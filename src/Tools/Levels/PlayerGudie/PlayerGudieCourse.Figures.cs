@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Large figures that are drawn in full view before they become real, and a range of mountains.
 internal sealed partial class PlayerGudieCourse
 {
-    /// <summary>Draws a figure between the times `from` and `real`. It is invisible until its drawing begins.</summary>
+    /// <summary>Draws a figure from the time `from` on. The figure becomes real at `real`.</summary>
     private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material? crayon, bool flies = false)
     {
         const int lines = 6;
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a hot-air balloon that is drawn before phrase 5 and takes off when that phrase begins.
+    // Adds a hot-air balloon that is drawn, becomes real and takes off.
     private void RaiseBalloon()
     {
         const float size = 7;
@@ -39,7 +39,7 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
         course.TryTake(spot.Place, 6, 0);
         var piece = new SceneObject("Great balloon");
-        // Once in the air, the balloon flies about as fast as the line. It keeps to the side, because the rainbow is drawn in the middle.
+        // The balloon keeps to the side, because the rainbow is drawn in the middle.
         piece.Part("Sets off", default).Floats(start, 1.4f, 1, new(9, 0, 6), Ease.InQuad)
             .Part("Drifts", default).Floats(start + 1.4, 11, 1, new(6, 0, 104), Ease.Linear)
             .Part("Climbs", default).Floats(start, 4, 1, new(0, 9, 0))
@@ -48,7 +48,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
-    // Adds a range of mountains behind the sea.
+    // Adds a range of mountains.
     private void RaiseRange()
     {
         const int peaks = 7;

@@ -7,8 +7,7 @@ namespace Segno.Tools;
 // The castle at the end of the path, which leads through its gate.
 internal sealed partial class PlayerGudieCourse
 {
-    // Distance in world units from the end of the path to the golden frame of the gate (`GateAhead`), and the width of the opening around the frame
-    // (`GateWidth`).
+    // The distance from the end of the path to the gate (`GateAhead`), and the width of its opening (`GateWidth`), in world units.
     private const float GateAhead = 7;
     private const float GateWidth = 8;
 

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// A lighthouse at the far end of the sea. It becomes real floor by floor, and its light turns the paper into water.
+// A lighthouse, whose light turns the paper into water.
 internal sealed partial class PlayerGudieCourse
 {
     private const int Floors = 6;
@@ -14,14 +14,14 @@ internal sealed partial class PlayerGudieCourse
     // Length of the beam of light, in world units.
     private const float Reach = 74;
 
-    // Time in seconds from which on the camera sees up to the horizon.
+    // The time in seconds at which the lighthouse comes into view.
     private double TowerSeen => course.Bar(16);
     private double LampLit => course.Bar(19);
 
     private void BuildLighthouse()
     {
         const float room = 4;
-        // The line passes the lighthouse on the long straight after the sea.
+        // The lighthouse stands beside the path after the sea.
         var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
         var piece = new SceneObject("Lighthouse");
         Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
@@ -37,11 +37,11 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // After the lighthouse the fog comes closer until shortly before the rainbow.
+        // The fog comes closer until shortly before the rainbow.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 
-        // Each part of the lighthouse becomes real with a note of the harp.
+        // The parts of the lighthouse become real one after another.
         void Stand(SceneObject thing, float height, int floor) =>
             piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
     }
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
         return lamp;
     }
 
-    // Turns the beam of light once around in two bars. The paper below it becomes water.
+    // The beam of light turns once around, and the paper below it becomes water.
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;
@@ -65,7 +65,7 @@ internal sealed partial class PlayerGudieCourse
         var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
         tower.SwitchesOn(lamp, LampLit, LampLit + turn);
         var light = lamp.Part("Turns", default).Ticks(LampLit, turn / 4, 4, new(0, 90, 0), Ease.Linear);
-        // Three beams inside each other, so that the light is brightest in the middle.
+        // Beams inside each other make the light brightest in the middle.
         foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
             light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 

@@ -24,11 +24,11 @@ internal sealed partial class PlayerGudieCourse
                 for (var z = from + 6; z < to; z += 12) course.TryTake(new(12 + side * x, -PathHeight, z), 6, 0);
         chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
-        // The haze begins farther away here, because the camera is so high up that it would cover everything.
+        // Less haze, because the camera is high up here.
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
     }
 
-    // Returns the outline of a coast with bays and capes along one side of the sea, moved `reach` units out to sea.
+    // Returns the outline of the coast on one side of the sea, moved `reach` units out to sea.
     private static string Coast(int side, float length, float reach)
     {
         const int corners = 36;
@@ -45,7 +45,7 @@ internal sealed partial class PlayerGudieCourse
         return Ink.Shape(side < 0 ? outline : outline.Reverse());
     }
 
-    // The points of the compass rose appear one after another, the large ones last.
+    // Builds a compass rose, whose points appear one after another.
     private SceneObject CompassRose(double time, float size)
     {
         var rose = new SceneObject("Compass rose");

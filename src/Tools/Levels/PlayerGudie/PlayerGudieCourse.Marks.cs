@@ -43,7 +43,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(title, course.On(0).Straight with { Place = place });
     }
 
-    // Lays a paint box with the main colours of the level beside the start.
+    // Lays a paint box beside the start.
     private void LayOutPaints()
     {
         var box = new SceneObject("Paint box");
@@ -60,7 +60,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(box, spot.Turned(-10));
     }
 
-    // Writes the percentage at each tenth of the course, and that of the last run at the start.
+    // Writes percentages beside the path.
     private void AddPercents()
     {
         for (var i = 1; i < 10; i++)
@@ -83,7 +83,7 @@ internal sealed partial class PlayerGudieCourse
         return letters;
     }
 
-    // Marks the first turns, at which a new player can be shown how to tap. The line's head touches a trigger volume when it is over the corner.
+    // Marks the first turns, at which a guided run waits for the player's tap.
     private void AddGuidePoints()
     {
         const int count = 4;
@@ -98,7 +98,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Adds a chalk dot wherever the player has tapped. The dots stay until the next run.
+    // Adds chalk dots where the player taps.
     private void AddDots()
     {
         var piece = new SceneObject("Chalk");

@@ -14,13 +14,13 @@ internal sealed partial class PlayerGudieCourse
     private const float Foresight = 1.2f;
     private const double MaxPiece = 0.35;
 
-    // The whole path as a flat strip on the paper, like a road on a map.
+    // The path as a flat strip on the paper, like a road on a map.
     private readonly SceneObject plan = new("Plan");
 
     private double SpanFrom => course.Bar(11) + beat;
     private double SpanTo => SpanFrom + beat;
 
-    // Each straight part of the path is first visible as an outline. Its surface is filled in piece by piece ahead of the line.
+    // Shows a straight part of the path as an outline, which is filled in ahead of the line.
     private void FillIn(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
@@ -50,7 +50,7 @@ internal sealed partial class PlayerGudieCourse
         if (span.Children.Count > 0) Close(parent.Take(span).Child("Span")!);
     }
 
-    // The pencil leaves a gap in the path over the river. The gap is closed just before the line arrives.
+    // Closes the gap in the path over the river just before the line arrives.
     private void Close(SceneObject span)
     {
         span.Add<ResetMesh>();
@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.5f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
     }
 
-    // Adds the pencil. Its tip follows the end of the filled path.
+    // Adds the pencil, whose tip follows the end of the filled path.
     private void AddPencil()
     {
         const double lead = Foresight - 0.1;

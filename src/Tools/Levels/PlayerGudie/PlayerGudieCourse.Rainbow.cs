@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// A rainbow, as children draw it. One more band becomes real with every second beat.
+// The sky, with the rainbow, the clouds, the sun and the moon.
 internal sealed partial class PlayerGudieCourse
 {
     private void SpanRainbow()
@@ -34,7 +34,7 @@ internal sealed partial class PlayerGudieCourse
         sky.SetParent(course.Root);
     }
 
-    // Adds clouds where the camera looks up from low down, at the rocket and at the sea. Each appears on a beat.
+    // Adds clouds that appear with the beat.
     private void DriftClouds(SceneObject sky)
     {
         (float Angle, float Height, float Size)[] clouds =
@@ -68,13 +68,11 @@ internal sealed partial class PlayerGudieCourse
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
     }
 
-    // A sun with a face is drawn in phrase 1 and becomes real when phrase 2 begins. The paper has morning colours until the rocket is about to
-    // take off.
+    // Adds a sun that is drawn in phrase 1 and becomes real in phrase 2.
     private void DrawMorning(SceneObject sky)
     {
         const int rays = 16;
         const float size = 10;
-        // The sun stands nearer than the clouds, because the land in the mist would hide it farther away.
         var (rises, goes) = (course.Phrase(2), course.Bar(8) + beat);
         var place = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90));
         place.Transform.LocalScale = new(0.82f);
@@ -95,7 +93,7 @@ internal sealed partial class PlayerGudieCourse
         face.Board(Ink.Stroke(Ink.Round(new(-3.4f, -2, 0.3f), new(-1.9f, -3.7f, 0.8f), new(0, -4.3f, 0.9f), new(1.9f, -3.7f, 0.8f), new(3.4f, -2, 0.3f))), default, 1, 1, 0.1f, paints.Lash);
     }
 
-    // A pencil draws the outline of the sun in one bar, then its rays, and then its face. The drawing disappears at the time `real`.
+    // A pencil draws the sun. The drawing disappears at the time `real`.
     private void SketchSun(SceneObject place, double real, float size, int rays)
     {
         const float line = 0.5f;
@@ -127,7 +125,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // A sleeping moon with a few stars, in the violet evening before the rainbow.
+    // Adds a sleeping moon and some stars.
     private void DrawEvening(SceneObject sky)
     {
         const int steps = 14;

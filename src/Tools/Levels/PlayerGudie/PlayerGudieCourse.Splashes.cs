@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Taps paint islands onto the blue paper. On some of the islands a large drawing becomes real.
 internal sealed partial class PlayerGudieCourse
 {
-    // Heights above the lines of the paper and below all shadows. All meadows lie above all beaches, so islands that touch look like one.
+    // All meadows lie above all beaches, so that islands that touch look like one.
     private const float BeachHeight = 0.036f;
     private const float MeadowHeight = 0.043f;
     private const float Beach = 1.3f;
@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
-    // Strokes of a crayon, back and forth, on an island one unit wide.
+    // The strokes of a crayon on an island one unit wide.
     private static readonly string Scribble = Ink.Stroke([.. Enumerable.Range(0, 5).SelectMany(static row =>
     {
         var (side, y) = (row % 2 == 0 ? 1 : -1, 0.13f * (row - 2));
@@ -59,7 +59,7 @@ internal sealed partial class PlayerGudieCourse
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                // Places the figure where it stays fully visible while the line runs to the next tap.
+                // Places the figure where it stays visible while the line runs to the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
@@ -133,7 +133,7 @@ internal sealed partial class PlayerGudieCourse
         }));
     }
 
-    // Makes it rain ink in the last two phrases.
+    // Makes ink rain onto the paper.
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);

@@ -11,8 +11,7 @@ internal sealed partial class PlayerGudieCourse
     // Number of the phrase in which the paper is a sea.
     private const int Sea = 3;
 
-    // Each note of the tune makes a drawing real, alternately on the left and on the right. Plucked notes add small plants and stones, and the beat
-    // adds distant mountains and boats.
+    // Adds drawings that become real with the notes.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
@@ -51,7 +50,7 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
-    // The sea serpent becomes real loop by loop, from its tail on. The head comes last and looks back.
+    // The sea serpent becomes real loop by loop.
     private void DrawSerpent()
     {
         const int loops = 5;
@@ -126,7 +125,6 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
         AddRails();
-        // The duck swims along the river.
         var duck = new SceneObject("Duck");
         duck.Part("Swims on", default).Leaves(course.Bar(11) + 2 * beat, new(34, 0, 5), 3.4f, Ease.InOutSine)
             .Take(DrawnAnimals.Duck(paints, beat, 1.7f).Drafted(course.Bar(10), paints.Draft, paints.Shade));
@@ -161,7 +159,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
-    // The rocket takes off when the tune starts again.
+    // A rocket beside the path takes off.
     private void SendRocket()
     {
         const float room = 4.5f;
@@ -173,7 +171,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 
-    // Sets posts beside a straight piece of the path. They rise one after another, at the speed of the line.
+    // Posts beside the path rise one after another.
     private void SetInRows(double from, double to)
     {
         const double every = 0.14, margin = 0.5;
@@ -192,7 +190,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(row, course.On(from).Straight with { Place = default });
     }
 
-    // A paper plane takes off beside the second crown and flies along with the line.
+    // A paper plane takes off and flies along with the line.
     private void SendPlane()
     {
         var start = course.Song.Crowns[1];
@@ -210,12 +208,11 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // The last chord finishes the castle, and the path ends in its gate. A star beside the path turns golden after a perfect run.
+    // The castle at the finish, and a star that turns golden after a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
         BuildGate(end);
-        // An elephant, a cat and the rocket stand beside the castle at the end.
         Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-8.5f, -PathHeight, 2), 3);
         Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(8, -PathHeight, 3), 2.5f);
         Reserve(new Rocket(paints, beat, 9).Return(end), new(20, -PathHeight, 14), 3.5f);

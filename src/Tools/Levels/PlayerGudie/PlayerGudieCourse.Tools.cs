@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
         Lay(SetSquare(20), new(40, 0, 118), 150, 11, 0);
         Lay(Compasses(9), new(-34, 0, 122), 0, 11, 0);
 
-        // Lays a tool on the paper and reserves its ground, so that nothing else stands on it.
+        // Lays a tool on the paper and reserves its ground.
         void Lay(SceneObject tool, Vector3 place, float yaw, float radius, float reach)
         {
             for (var along = -reach; along <= reach; along += radius) course.TryTake(place + new Vector3(0, -PathHeight, along), radius, 0);
@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         return rubber.Casts(9, 3, paints.Shade);
     }
 
-    // Builds a pair of compasses that turns with the song, on the circle that it has drawn.
+    // Builds a pair of compasses that turns with the song.
     private SceneObject Compasses(float radius)
     {
         const float height = 15;

@@ -1,24 +1,23 @@
 namespace Segno.Tools;
 
-// The camera angles: one view for each phrase, and two in long phrases.
+// The camera angles of the level.
 internal sealed partial class PlayerGudieCourse
 {
     private const float Above = 38;
 
     private void TurnTheView()
     {
-        // The first view is close; then the camera moves back to show more of the paper.
+        // The camera starts close to the line and then moves back.
         course.StepBack(0.1, 1.95f, 1.6f);
         SwingAlong();
         (double Time, float Pitch, float Yaw, float Distance, float Seconds)[] views =
         [
-            // In this view the path runs across the screen, from island to island.
             (course.Bar(5) - beat, -17, 12, 1.95f, 2.4f),
             // View from low down, because the rocket flies in the sky.
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
             // View of the nautical chart from above.
             (course.Bar(12) + beat, Above, 0, 2.4f, 2.2f),
-            // View from near the water, where the beam of the lighthouse turns.
+            // Low view over the sea.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
             // View up to the rainbow, and a closer one for the end.
@@ -28,7 +27,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }
 
-    // Between the first taps the camera swings slightly towards the next turn, like a cradle.
+    // The camera swings from side to side at the first turns.
     private void SwingAlong()
     {
         const float pitch = -17, middle = 10, aside = 4;

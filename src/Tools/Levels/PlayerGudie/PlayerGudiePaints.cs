@@ -3,9 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The colours of the drawing level: blueprint blue, chalk white, one orange pencil, and the plain colours of drawings that have become real.
-/// </summary>
+/// <summary>The materials of the drawing level, and their colours.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
     public PlayerGudiePaints()
@@ -45,7 +43,7 @@ internal sealed class PlayerGudiePaints : Paints
             .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
-    /// <summary>The outline of the path, which the player must recognise clearly.</summary>
+    /// <summary>The chalk outline of the path.</summary>
     public Material Chalk { get; }
 
     /// <summary>The thin outlines of most drawings that are not yet real.</summary>
@@ -84,17 +82,17 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shallows { get; }
     public Material Shore { get; }
 
-    /// <summary>The bands of the rainbow, from the outside, and its pencil lines (`Pencilled`). Haze does not hide them.</summary>
+    /// <summary>The bands of the rainbow, from the outside (`Bow`), and the pencil lines in the sky (`Pencilled`).</summary>
     public IReadOnlyList<Material> Bow { get; }
     public Material Pencilled { get; }
 
     /// <summary>The clouds in the sky.</summary>
     public Material Puff { get; }
 
-    /// <summary>Shadows, on the paper and on the painted islands.</summary>
+    /// <summary>The shadows on the paper.</summary>
     public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };
 
-    /// <summary>The sun, the moon and the stars, which haze does not hide.</summary>
+    /// <summary>The sun, the moon and the stars.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
     /// <summary>The eyes and mouths of the sun and the moon.</summary>
@@ -108,7 +106,6 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
-    /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),

@@ -1,8 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The drawing level's song, a lullaby in three-four time: a music box plays the tune, a clarinet answers, and at the end they play together.
-/// </summary>
+/// <summary>The drawing level's song, a lullaby for music box and clarinet.</summary>
 public sealed class PlayerGudieSong
 {
     private const string Cradle = "G | Em | C | D7 | G | Em | Am D7 | G";

@@ -7,8 +7,7 @@ namespace Segno.Tools;
 /// <summary>A drawn rocket that becomes real, takes off, and returns for the end.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
-    // The rocket leaves in an arc: it flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds. At last the haze
-    // hides it.
+    // The rocket flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds.
     private const float Flight = 3.4f, Climb = 1.7f, Height = 7.5f;
     private static readonly Vector3 Away = new(-84, 0, 66);
 

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sea serpent, as on old maps. It comes out of the water in loops, and its head looks at the player.</summary>
+/// <summary>A sea serpent, as on old maps, that comes out of the water in loops.</summary>
 internal sealed class SeaSerpent(PlayerGudiePaints paints, float beat)
 {
     /// <summary>Builds a loop of the body, which moves up and down.</summary>

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The chess pieces. From straight above each looks like a printed sign; its height is visible only from the side.</summary>
+/// <summary>The chess pieces: solid ones, and printed marks for the view from above.</summary>
 internal static class BoardPieces
 {
-    // Outlines of the chess symbols as printed in newspapers. Each fits into a square of one unit.
+    // The outlines of the marks, as in printed chess diagrams. Each fits into a square of one unit.
     private const string PawnMark = "-0.3,-0.42 0.3,-0.42 0.3,-0.28 0.14,-0.18 0.1,0.02 0.2,0.12 0.22,0.3 0.12,0.44 -0.12,0.44 -0.22,0.3 -0.2,0.12 -0.1,0.02 "
         + "-0.14,-0.18 -0.3,-0.28";
     private const string RookMark = "-0.34,-0.42 0.34,-0.42 0.34,-0.28 0.24,-0.2 0.2,0.14 0.32,0.2 0.32,0.46 0.18,0.46 0.18,0.34 0.07,0.34 0.07,0.46 "
@@ -20,7 +20,7 @@ internal static class BoardPieces
     private const string Crack = "0,0 0.14,0.3 0.02,0.52 0.2,0.86 0.1,1.1 0.26,1.5 0,1.14 0.08,0.88 -0.1,0.54 0.02,0.32";
     private const string Cross = "-0.12,0 0.12,0 0.08,0.22 0.34,0.16 0.34,0.48 0.08,0.42 0.14,0.74 -0.14,0.74 -0.08,0.42 -0.34,0.48 -0.34,0.16 -0.08,0.22";
 
-    /// <summary>Builds the foot of a piece, `size` units wide. While the board is seen as a map, only the foot and its mark are visible.</summary>
+    /// <summary>Builds the foot of a piece, `size` units wide.</summary>
     public static SceneObject Foot(float size, Material army, Material rim)
     {
         var foot = new SceneObject("Foot");
@@ -117,7 +117,7 @@ internal static class BoardPieces
         var piece = new SceneObject("Knight");
         piece.Solid(PieceOutlines.SolidStand, default, new(size), body);
         piece.Board(PieceOutlines.Horse, default, size, size, 0.34f * size, body);
-        // The cheek is smaller and thicker than the head, which rounds its edges.
+        // A smaller, thicker board makes the head look rounder.
         piece.Board(PieceOutlines.Horse, new Vector3(0.02f, 0.22f, 0) * size, 0.84f * size, 0.84f * size, 0.54f * size, body);
         piece.Board(Mane, default, size, size, 0.2f * size, mane);
         piece.Solid("Cylinder 8", new Vector3(0.5f, 1.9f, 0) * size, new Vector3(0.16f, 0.6f, 0.16f) * size, mane, new(90, 0, 0));
@@ -146,7 +146,7 @@ internal static class BoardPieces
         return lying;
     }
 
-    /// <summary>Builds a king whose arm consists of loose parts; `arm` can let them fall.</summary>
+    /// <summary>Builds a king whose arm consists of loose parts. `arm` can let them fall.</summary>
     public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
     {
         var piece = King(size, body, crown);

@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Cups, a clock, a plate and paper on the table around the boards. The camera looks down on them, so only their shadows show how tall they are.
-/// </summary>
+/// <summary>Cups, a clock, biscuits and paper on the table around the boards.</summary>
 internal static class BoardTable
 {
     /// <summary>Builds a cup of coffee.</summary>
@@ -46,7 +44,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>Builds biscuits, one of them bitten into.</summary>
+    /// <summary>Builds a plate with biscuits.</summary>
     public static SceneObject Biscuits(TheWarPaints paints)
     {
         const float size = 19;

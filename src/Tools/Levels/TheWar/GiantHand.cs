@@ -15,7 +15,7 @@ internal static class GiantHand
 
     private const float Border = 0.09f;
 
-    // Distance between the flat layers of the hand. Each layer lies in front of the previous one, so that its border separates the fingers.
+    // The distance between the flat layers of the hand.
     private const float Layer = 0.06f;
 
     private static readonly (Vector2 From, Vector2 To, float Width)[] Layers =

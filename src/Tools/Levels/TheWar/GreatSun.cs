@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The sun of old maps: a smiling face with straight and waving rays. It lies on the map and is about 24 units wide.</summary>
+/// <summary>The sun of old maps, a smiling face with rays. It lies on the map.</summary>
 internal static class GreatSun
 {
     private const float Layer = 0.02f;

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The shadow of the path on the board. From above, only the shadow shows that the path lies higher than the printed map.</summary>
+/// <summary>The shadow of the path on the board.</summary>
 internal static class PathShadow
 {
     /// <param name="corner">Index of the corner at which this straight part of the path ends.</param>

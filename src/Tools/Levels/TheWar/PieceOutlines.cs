@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Outlines of the chess pieces. The right half of each piece, from its foot upwards, is both the profile of the solid piece and one side of its
-/// silhouette.
-/// </summary>
+/// <summary>Outlines of the chess pieces: profiles for solid pieces, and silhouettes.</summary>
 internal static class PieceOutlines
 {
     private static readonly Vector2[] pawn = [new(0.58f, 0), new(0.58f, 0.16f), new(0.42f, 0.3f), new(0.28f, 0.54f), new(0.2f, 0.92f), new(0.36f, 1.02f),
@@ -20,7 +17,7 @@ internal static class PieceOutlines
         new(0.27f, 2.36f), new(0.54f, 2.48f), new(0.54f, 2.6f), new(0.32f, 2.68f), new(0.42f, 2.76f), new(0.42f, 2.84f), new(0.3f, 2.92f),
         new(0.36f, 3.24f), new(0.52f, 3.62f), new(0.48f, 3.74f), new(0.24f, 3.88f)];
 
-    /// <summary>Names of the solid pieces without the parts on their tops, for <see cref="Segno.Engine.Mesh.Shape"/>.</summary>
+    /// <summary>Names of the solid pieces, for <see cref="Segno.Engine.Mesh.Shape"/>.</summary>
     public static string SolidPawn { get; } = Turned(pawn);
     public static string SolidRook { get; } = Turned([.. rook, new(0.6f, 2.62f), new(0.42f, 2.62f), new(0.42f, 2.4f)]);
     public static string SolidBishop { get; } = Turned(bishop);

@@ -10,11 +10,10 @@ internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // Tall pieces hide more of the path in the tilted view. When a free position is searched for them, their height is multiplied by this factor, so
-    // that they stand farther from the path.
+    // Multiplies the height of standing pieces in the search for free positions, so that they stand farther from the path.
     private const float Overlook = 1.7f;
 
-    // Number of ranks in which the army rises, one on each beat, from the nearest rank to the horizon.
+    // The number of steps in which the army rises, from the nearest rank to the horizon.
     private const int Ranks = 8;
 
     // Difference between the numbers of two squares that lie one behind the other.
@@ -31,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // No pieces here: the weather front has driven them away.
+            // No pieces stand here, because the weather front drives them away.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             const int half = 4;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
@@ -53,7 +52,7 @@ internal sealed partial class TheWarCourse
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 
-    // In the battle both armies leap at each other, each rank on every other drum beat.
+    // Makes a rank leap with the march, in the battle towards the other army.
     private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
@@ -76,7 +75,7 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // Places only pawns here. Taller pieces would hide the kings and the moon during the silence, or the last view.
+        // Only pawns stand here, because taller pieces would block the view.
         if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
@@ -97,7 +96,7 @@ internal sealed partial class TheWarCourse
             {
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
-                // An enemy pawn on the target square is captured and thrown off the board.
+                // An enemy pawn on the target square is captured.
                 piece.Part("Taken", new(0, -0.03f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
                     .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory))
                     .Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));

@@ -14,7 +14,7 @@ internal sealed partial class TheWarCourse
     private static readonly Board backgammon = new(54.5f, 125.5f, 7, 51);
     private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
-    // The distance in world units from the start beyond which the board has no edges.
+    // The distance from the start beyond which the board has no edges, in world units.
     private const float Front = 220.5f;
 
     // Whether a row belongs to a chess board. Near the start, other games lie between the two chess boards.
@@ -24,7 +24,7 @@ internal sealed partial class TheWarCourse
     {
         const float near = -70, left = -120, right = 150;
         var table = new SceneObject("Table");
-        // The parts of the table lie side by side. They are so thin that the lower one of two layers would show through.
+        // The parts of the table lie side by side, because overlapping ones would show through each other.
         var done = near;
         foreach (var board in new[] { chess, backgammon, snakes })
         {
@@ -47,7 +47,7 @@ internal sealed partial class TheWarCourse
         var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
         clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
-        // More objects farther from the path, for wide windows.
+        // More objects farther from the path, which fill wide windows.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
         table.Part("Second cup", new(-36, 0.08f, 84), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
@@ -71,7 +71,7 @@ internal sealed partial class TheWarCourse
         course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
     }
 
-    // Adds a backgammon board with dark and light points. Some counters move to the next point with the beat.
+    // Adds a backgammon board, on which some counters move with the beat.
     private void PlayBackgammon()
     {
         const int points = 12;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The board as a map, while the camera looks straight down: shadows, weather signs and a hand move across it.
+// The board as a map, seen from above, with shadows, weather signs and a hand.
 internal sealed partial class TheWarCourse
 {
     private void ShadeTheWay()
@@ -13,7 +13,7 @@ internal sealed partial class TheWarCourse
         for (var i = 1; course.Way.Corners[i] < storm; i++) PathShadow.Lay(course, i, new(0.4f, 0.055f - course.Depth, -1), paints.Shadow);
     }
 
-    // By day, sunlight falls through a window onto the squares.
+    // Sunlight falls through a window onto the board.
     private void LetTheSunIn()
     {
         const float pane = 7, bar = 0.9f;
@@ -34,7 +34,7 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // A hand reaches over the table and taps on the point where the line has to turn.
+    // A hand reaches over the table and taps on a corner of the path.
     private void ReachOver()
     {
         const float size = 2.6f, reach = 46;
@@ -50,7 +50,7 @@ internal sealed partial class TheWarCourse
         course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(9, 0));
     }
 
-    // A weather front crosses the board and drives an army before it, square by square, until the cyclone takes all of its pieces.
+    // A weather front drives an army over the board, until the cyclone takes the pieces.
     private void DriveThemBack()
     {
         const int hops = 18, half = 8, firstRow = 52, column = 5;
@@ -87,7 +87,7 @@ internal sealed partial class TheWarCourse
 
         double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
 
-        // Adds a piece that is drawn into the cyclone. The nearer it is to the eye, the sooner it begins to circle.
+        // Adds a piece that is drawn into the cyclone.
         void Add(int right, int ahead, Material side, Material mark, string kind)
         {
             var place = first + new Vector3(right * Square, 0, ahead * Square);
@@ -99,7 +99,7 @@ internal sealed partial class TheWarCourse
             AddCounter(piece, true, side, mark, kind);
         }
 
-        // Adds a piece that stays where it stood when the others moved on.
+        // Adds pieces that stay behind when the others move on.
         void LeaveBehind(int step)
         {
             var row = firstRow + 2 - hops + step;
@@ -119,7 +119,7 @@ internal sealed partial class TheWarCourse
         void AddCounter(SceneObject piece, bool isInSun, Material side, Material mark, string kind)
         {
             var size = Broad * kind switch { "King" => 1.5f, "Pawn" => 0.84f, _ => 1.1f };
-            // While the sun sets, the shadows show how tall the pieces are.
+            // The shadow shows the shape of the piece as seen from the side.
             var outline = kind switch
             {
                 "King" => PieceOutlines.King,
@@ -152,7 +152,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The shadows of clouds slide over the map. Each is larger than the one before, until the storm begins.
+    // The shadows of clouds slide over the map.
     private void GatherTheClouds()
     {
         const int corners = 60;
@@ -172,7 +172,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The north wind flies along beside the line and blows the cold over the board.
+    // The north wind flies along beside the line and blows.
     private void BlowTheWind()
     {
         const float size = 1.05f, aside = -10, outside = -95;
@@ -189,7 +189,7 @@ internal sealed partial class TheWarCourse
         course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    // The sun smiles beside the line, until the first breath of the north wind blows it off the map.
+    // The sun smiles beside the line until the north wind blows it off the map.
     private void ShineOnTheMap()
     {
         const float aside = 12.5f, outside = 85;
@@ -198,7 +198,7 @@ internal sealed partial class TheWarCourse
         var shine = new SceneObject("Shine");
         shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
             .Part("Comes", default).Rises(comes, new(outside, 0, 0), 1.4f, Ease.OutCubic)
-            // The path runs on the left at first, so the sun keeps closer to it.
+            // At first the sun keeps closer to the path.
             .Part("Nearer", default).Rises(comes + 3.4, new(-6, 0, 0), 1.8f, Ease.InOutSine)
             .Part("Goes", default).Leaves(goes, new(outside, 0, -16), 1.1f)
             .Part("Rolls", default).Ticks(goes, 1.1f, 1, new(0, 150, 0), Ease.InQuad)
@@ -206,7 +206,7 @@ internal sealed partial class TheWarCourse
         course.Put(shine, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    // Draws lines of equal pressure around the cyclone, like those of a weather map.
+    // Draws lines of equal pressure around the cyclone.
     private void DrawIsobars()
     {
         const int lines = 11, steps = 90;
@@ -253,10 +253,10 @@ internal sealed partial class TheWarCourse
 
     private const float Whirl = 18;
 
-    // Centre of the cyclone, around which the path turns to and fro before the storm.
+    // The centre of the cyclone, which the path reaches when the storm begins.
     private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
 
-    // Adds a turning cyclone to the map. The path leads into its eye, where the thunder begins.
+    // Adds a turning cyclone to the map.
     private void TurnTheCyclone()
     {
         const int arms = 3;

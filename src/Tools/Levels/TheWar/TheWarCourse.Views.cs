@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The camera angles, which change with each phrase and sometimes within one.
+// The camera angles of the level.
 internal sealed partial class TheWarCourse
 {
     private const float FlatSize = 33;
@@ -55,7 +55,7 @@ internal sealed partial class TheWarCourse
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
             (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
-            // The view turns with the cyclone, into its eye.
+            // The view turns while the line runs into the cyclone.
             (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
             // View along the longest straight part of the path.

@@ -56,7 +56,6 @@ internal sealed partial class TheWarCourse
         RollOutTheCarpet();
     }
 
-    // Changes the colours with each phrase, and also within some phrases.
     private void Wear()
     {
         foreach (var (look, time) in new[]
@@ -99,7 +98,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The first thunderclap makes the pieces rise. More claps follow later.
+    // Adds thunderclaps, rain and the sky.
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
@@ -146,7 +145,7 @@ internal sealed partial class TheWarCourse
         return thrown;
     }
 
-    // Adds pawns just beyond the corners. They are thrown away as the line turns.
+    // Adds pawns beyond the corners, which fly away as the line turns.
     private void ThrowPawns()
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
@@ -181,7 +180,7 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // The crown of the red king falls onto the goal, and the path leads through its gates.
+    // A huge crown falls onto the finish, and the path leads through its gates.
     private void CrownTheGoal()
     {
         const int sides = 8;
@@ -208,7 +207,7 @@ internal sealed partial class TheWarCourse
         course.Put(Moods.Quake(lands, 0.7f, 0.5f), course.On(lands));
     }
 
-    // Knights leap over the path just before the line arrives. None of them is red, which would look too much like the path.
+    // Knights leap over the path just before the line arrives.
     private void LeapOver()
     {
         const float size = 2.6f, height = 9;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials and colours of the board game level: ivory, slate and one blood-red army, on a map over which a storm gathers.</summary>
+/// <summary>The materials of the board game level, and their colours.</summary>
 internal sealed class TheWarPaints : Paints
 {
     public TheWarPaints()
@@ -31,7 +31,7 @@ internal sealed class TheWarPaints : Paints
         Glove = Daybreak.Melting("Glove", -0.29f, -0.14f);
     }
 
-    /// <summary>The pieces of the two armies (`Ivory`, `Slate`). The third army uses the accent colour.</summary>
+    /// <summary>The chess pieces (`Ivory`, `Slate`). Red pieces use the accent colour.</summary>
     public Material Ivory { get; }
     public Material Slate { get; }
 
@@ -52,16 +52,16 @@ internal sealed class TheWarPaints : Paints
     /// <summary>Sunlight that falls through a window onto the map.</summary>
     public Material Daylight { get; } = new(Shaders.Particle, "Daylight") { Color = new(1, 0.97f, 0.8f, 0.42f) };
 
-    /// <summary>Shadows on the map of everything above it, such as counters, a cup or a hand.</summary>
+    /// <summary>Shadows on the table, for example of counters, a cup or a hand.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
 
-    /// <summary>The long shadows while the sun sets.</summary>
+    /// <summary>The long shadows at sunset, and the isobars.</summary>
     public Material Dusk { get; } = new(Shaders.Particle, "Dusk") { Color = new(0.34f, 0.1f, 0.2f, 0.3f) };
 
     /// <summary>The shadows of clouds.</summary>
     public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.04f, 0.2f, 0.32f, 0.24f) };
 
-    /// <summary>The moon (`Moon`) with its rays (`Ray`), and the whirlwind (`Funnel`, `Dust`). Haze does not hide them.</summary>
+    /// <summary>The moon (`Moon`) with its rays (`Ray`), and the whirlwind (`Funnel`, `Dust`).</summary>
     public Material Moon { get; }
     public Material Ray { get; }
     public Material Funnel { get; }

@@ -6,21 +6,21 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The sky, where giants play chess beyond the horizon. Each of their moves shakes the board.</summary>
+/// <summary>The sky, in which giants play chess beyond the horizon.</summary>
 internal sealed class TheWarSky
 {
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // The difference in height between the end of the land in the default view and in the high views.
+    // The distances by which the horizon (`Lower`) and the moon and the kings (`Below`) sink in the high views.
     private const float Lower = 30;
     private const float Below = 44;
     private const float KingSize = 1.2f * Size;
 
-    // Position of the red king, to the right of the middle.
+    // The offset of the red king to the right, in world units.
     private const float Foe = 10;
 
-    // The lightning and its branches; z is the width.
+    // The lightning and its branches. The z value of a point is the width there.
     private static readonly string[] bolt =
     [
         Ink.Stroke(new(0, 0, 0.17f), new(-0.3f, -0.8f, 0.16f), new(0.12f, -1.1f, 0.14f), new(-0.2f, -2, 0.12f), new(0.14f, -2.3f, 0.1f), new(-0.1f, -3.3f, 0.06f),
@@ -33,18 +33,18 @@ internal sealed class TheWarSky
     private readonly TheWarPaints paints;
     private readonly SceneObject sky = new("Sky");
 
-    // The parent of everything that stands on the horizon.
+    // The parent of the objects on the horizon.
     private readonly SceneObject horizon;
 
-    // The moon and the kings, which stay in view when the camera turns aside.
+    // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         (this.course, this.paints) = (course, paints);
-        // In the high views of the battle the land ends lower on the screen.
+        // In the high views of the battle the land ends lower, relative to the camera.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
-        // There the upper edge of the screen would cut the moon and the kings, so they stay below the horizon.
+        // The upper edge of the screen would cut off the moon and the kings there, so they sink below the horizon.
         court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
             .ComesAlong(turns, seconds);
     }
@@ -73,7 +73,7 @@ internal sealed class TheWarSky
         Muster(storm + 1.6);
         foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
-        // Both kings appear shortly after the storm begins. At the end a finger pushes the red king over.
+        // At the end a finger pushes the red king over.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));
         Win(falls + 1.1);
         Lose(falls);
@@ -85,7 +85,7 @@ internal sealed class TheWarSky
         return sky;
     }
 
-    // Adds a whirlwind with some pieces caught in it, where the map showed a cyclone. It moves to the direction in which the camera looks next.
+    // Adds a whirlwind with some pieces caught in it.
     private void Twist(double time)
     {
         const float height = 48;
@@ -95,7 +95,7 @@ internal sealed class TheWarSky
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
-        // Streaks wind around the whirlwind, alternately from either side.
+        // Streaks wind around the whirlwind.
         for (var i = 0; i < 9; i++)
         {
             var share = (i + 0.6f) / 9.4f;
@@ -119,13 +119,13 @@ internal sealed class TheWarSky
         static Vector3 Spine(float share) => new(3 * MathF.Sin(5 * share), height * share, 2.4f + 26 * MathF.Pow(share, 1.7f));
     }
 
-    // The moon appears during the silence and then stays behind the kings.
+    // Adds the moon, which becomes the sun at the end.
     private void HangMoon()
     {
         const float size = 34;
         var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
-        // At the end the moon becomes the sun. Its rays must end in points before the corners of the sky.
+        // Rays turn the moon into the sun.
         const int rays = 14;
         for (var i = 0; i < rays; i++)
             moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f)
@@ -134,7 +134,7 @@ internal sealed class TheWarSky
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
-    // Adds two armies along the horizon, one on each side.
+    // Adds two armies along the horizon.
     private void Muster(double time)
     {
         const int half = 12;
@@ -150,7 +150,7 @@ internal sealed class TheWarSky
         }
     }
 
-    // Adds lightning. Its glow behind the giants brightens the sky, but not the line.
+    // Adds a bolt of lightning with a glow behind it.
     private void Strike(double time, float place)
     {
         const float size = 11;
@@ -160,7 +160,7 @@ internal sealed class TheWarSky
         foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
-    // The winning king moves to the middle and grows there, where the other king has left free space.
+    // The winning king moves to the middle and grows.
     private void Win(double time)
     {
         var bar = (float)course.Song.BarLength;
@@ -168,7 +168,7 @@ internal sealed class TheWarSky
             .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
     }
 
-    // The losing king falls over in front of the other pieces.
+    // The losing king falls over.
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
@@ -176,7 +176,7 @@ internal sealed class TheWarSky
             .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 84), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
     }
 
-    // Adds a king. The two kings stamp in turn, one in each bar.
+    // Adds a king that stamps with the song.
     private void Stand(SceneObject spot, double time, Material paint)
     {
         var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
@@ -186,7 +186,7 @@ internal sealed class TheWarSky
             .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
-    // Lets the giant's hand come down within a bar, with or without a chess piece. The hand lands on the beat and then leaves.
+    // Lets the giant's hand come down. `piece` is the outline of the chess piece in the hand; null if the hand is empty.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;

@@ -63,7 +63,7 @@ public sealed class TheWarSong
         bells.Play(36, "g4/1.", 0.8);
     }
 
-    // The drums double a rhythm of three against two, which would be hard to hear otherwise.
+    // The drums stress a rhythm of three against two, which would be hard to hear otherwise.
     private void Drum()
     {
         var drums = song.Voices.Single(static voice => voice.Name == "drums");
