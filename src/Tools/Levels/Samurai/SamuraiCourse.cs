@@ -58,6 +58,7 @@ internal sealed partial class SamuraiCourse
         WriteTheBanner(course.Bar(27), course.Phrase(6));
         SweepThePaper(course.Phrase(6), course.Song.End);
         Shoot();
+        BurnThePaper();
         CutThePicture();
         StrikeTheLastBlow();
     }

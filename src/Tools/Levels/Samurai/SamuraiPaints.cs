@@ -56,6 +56,9 @@ internal sealed class SamuraiPaints : Paints
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
+    /// <summary>The red paper of phrase 7, which shows through burnt holes.</summary>
+    public Material Below { get; } = new(Shaders.Unlit, "Below") { Color = Palette.Read("#DE3A2C") };
+
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
     public Material Ripple { get; }
