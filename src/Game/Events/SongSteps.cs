@@ -14,6 +14,9 @@ internal sealed class SongSteps
     private const float TextHeight = 112;
     private const float DiscInset = 8;
 
+    // The width of the frame around the next song.
+    private const float Frame = 5;
+
     // The maximum size of a model, which leaves a gap to the models above and below.
     private const float ModelWidth = 146;
     private const float ModelHeight = 114;
@@ -39,8 +42,8 @@ internal sealed class SongSteps
             var stage = step.Row.SceneObject.AddNode("Model");
             stage.RectTransform.Size = new(ModelWidth, ModelHeight);
             stage.RectTransform.AtStart(ModelPlace - ModelWidth / 2);
-            // Draw the model behind the disc that shows the state of the song.
-            stage.SiblingIndex = 0;
+            // Draw the model in front of the row, but behind the disc that shows the state of the song.
+            stage.SiblingIndex = 1;
             return stage;
         })];
     }
@@ -69,13 +72,15 @@ internal sealed class SongSteps
     {
         for (var i = 0; i < steps.Length; i++)
         {
-            var (row, disc, icon, line, title) = steps[i];
+            var (row, face, disc, icon, line, title) = steps[i];
             var isNext = i == done;
             var level = LevelsController.INSTANCE.Level(song(i)).OrNull();
             title.Content = level.OrNull()?.Title ?? "";
             ShowModel(i, level, isAhead: i > done);
             title.Color = i > done ? Style.QuietText : Style.Text;
-            row.Color = isNext ? Style.Accent.WithAlpha(0.3f) : Color.White.WithAlpha(0.05f);
+            row.Color = isNext ? Style.Accent : Color.White.WithAlpha(0.05f);
+            face.SceneObject.IsActive = isNext;
+            face.Color = Color.Lerp(Style.Surface, Color.White, 0.08f);
             disc.Color = isNext ? Style.Accent : Style.Surface;
             disc.SceneObject.Get<Breathing>()!.IsEnabled = isNext;
             icon.Sprite = UiKit.Picture(i < done ? "check" : isNext ? "play" : "lock");
@@ -113,15 +118,17 @@ internal sealed class SongSteps
     private static Step Make(SceneObject column, bool hasRowAbove)
     {
         var row = column.AddPill("Step", Card.Inner, RowHeight).SceneObject;
+        var face = row.AddPill("Face", Card.Inner - 2 * Frame, RowHeight - 2 * Frame);
+        face.TakesTouches = false;
         var disc = row.AddPill("Disc", DiscSize, DiscSize).AtStart(DiscInset);
         disc.SceneObject.Add<Breathing>(static swell => swell.Growth = 0.1f);
         var length = RowHeight + Gap - DiscSize;
         var line = row.AddBox("Line", Style.Surface).Sized(6, length).AtStart(DiscInset + DiscSize / 2 - 3, (DiscSize + length) / 2);
         line.TakesTouches = false;
         line.SceneObject.IsActive = hasRowAbove;
-        return new(row.Get<Image>()!, disc, disc.SceneObject.AddIcon(Icon.Lock, 32), line,
+        return new(row.Get<Image>()!, face, disc, disc.SceneObject.AddIcon(Icon.Lock, 32), line,
             row.AddLabel("", bold: true).Sized(TextWidth, TextHeight).AtStart(TextStart));
     }
 
-    private readonly record struct Step(Image Row, Image Disc, Image Icon, Image Line, Text Title);
+    private readonly record struct Step(Image Row, Image Face, Image Disc, Image Icon, Image Line, Text Title);
 }

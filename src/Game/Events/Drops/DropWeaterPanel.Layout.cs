@@ -24,7 +24,6 @@ public sealed partial class DropWeaterPanel
     private int shownStage;
     private Image[] viewPictures = [];
     private SceneObject side = null!;
-    private SceneObject edge = null!;
     private SceneObject way = null!;
     private ProgressBar progressBar = null!;
     private Text progressText = null!;
@@ -45,7 +44,6 @@ public sealed partial class DropWeaterPanel
         var wideView = side.AddNode("View");
         wideView.RectTransform.Stretch();
         panel.viewPictures = [AddView(strip, ViewWidth), AddView(wideView, WideViewWidth)];
-        panel.edge = CardSky.AddEdge(side);
         var front = view.AddNode("Front");
         front.RectTransform.Size = new(ViewWidth, ViewHeight);
         front.Aside(0, WideFountainPlace);
@@ -81,7 +79,6 @@ public sealed partial class DropWeaterPanel
     {
         base.LateUpdate();
         side.SiblingIndex = 1;
-        CardSky.PlaceEdge(edge, side.RectTransform.Size.Y);
     }
 
     // Adds the area of a wide card that belongs to the subject. The area is as high as the card.

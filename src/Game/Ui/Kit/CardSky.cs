@@ -21,16 +21,11 @@ internal sealed class CardSky : Component
     // The size of the landscape on a card; 1 fills a window.
     private const float LandScale = 0.5f;
 
-    // The width in units over which the sky of a wide card blends into the card's colour, beside the texts.
-    private const float EdgeWidth = 150;
-
-    // The length in units by which the sky of a wide card extends beyond the subject.
-    private const float Overhang = 80;
-    private const int EdgeSteps = 16;
+    // The height in the level's sky whose colour appears at the top of a card. The sky above it is too dark: it would look like a band.
+    private const float Highest = 0.86f;
 
     private Gradient colors = null!;
     private Landscape land = null!;
-    private SceneObject edge = null!;
     private float paintedFoot;
     private Color paintedGround;
 
@@ -50,31 +45,7 @@ internal sealed class CardSky : Component
         });
         var land = Landscape.Add(window);
         (land.Scale, land.HasLight, land.Lowest) = (LandScale, false, Corner / 2);
-        var edge = AddEdge(sky);
-        return sky.Add<CardSky>(made => (made.colors, made.land, made.edge) = (colors, land, edge));
-    }
-
-    /// <summary>
-    /// Adds a soft transition from an image to the card's colour, at the edge of the image beside the texts. <see cref="PlaceEdge"/> places it.
-    /// </summary>
-    internal static SceneObject AddEdge(SceneObject image)
-    {
-        var card = Palette.Current.Card;
-        return image.AddNode("Edge").Add<Gradient>(gradient =>
-        {
-            gradient.Colors = [.. Enumerable.Range(0, EdgeSteps + 1).Select(step => card.WithAlpha((1 - MathF.Cos(MathF.Tau * step / EdgeSteps)) / 2))];
-            gradient.TakesTouches = false;
-        }).SceneObject;
-    }
-
-    /// <summary>Places a transition at the edge of its image. `height` is the height of the card in units.</summary>
-    internal static void PlaceEdge(SceneObject edge, float height)
-    {
-        // Gradients are vertical, so the transition is turned on its side.
-        edge.Transform.LocalEulerAngles = new(0, 0, 90);
-        var rect = edge.RectTransform;
-        rect.Place(Translator.rightToLeft ? UiKit.Left : UiKit.Right, default, new(height, 2 * EdgeWidth));
-        rect.Pivot = UiKit.Middle;
+        return sky.Add<CardSky>(made => (made.colors, made.land) = (colors, land));
     }
 
     /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
@@ -82,9 +53,8 @@ internal sealed class CardSky : Component
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
         colors.SceneObject.RectTransform.Stretch(0, -Corner);
-        edge.IsActive = false;
-        land.Horizon = 0.26f;
-        Paint(Corner / (length + Corner), Palette.Current.Card);
+        (land.Horizon, land.Lowest) = (0.26f, Corner / 2);
+        Paint(Corner / (length + Corner), 1, Palette.Current.Card);
     }
 
     /// <summary>
@@ -94,15 +64,16 @@ internal sealed class CardSky : Component
     public void CoverSide(float length, float foot)
     {
         var isRight = Translator.rightToLeft;
-        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length + Overhang, SceneObject.Parent!.RectTransform.Size.Y));
+        var height = SceneObject.Parent!.RectTransform.Size.Y;
+        foot = Math.Clamp(foot, 0, 0.9f);
+        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
-        edge.IsActive = true;
-        PlaceEdge(edge, SceneObject.Parent.RectTransform.Size.Y);
-        land.Horizon = Math.Clamp(foot, 0, 0.9f) + 0.12f;
-        Paint(Math.Clamp(foot, 0, 0.9f), Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
+        // The ground stays empty, because details of the subject may stand there.
+        (land.Horizon, land.Lowest) = (foot + 0.12f, Math.Max(Corner / 2, MathF.Round(foot * height)));
+        Paint(foot, Highest, Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
 
-    private void Paint(float foot, Color ground)
+    private void Paint(float foot, float top, Color ground)
     {
         if (Math.Abs(foot - paintedFoot) < 0.01f && ground == paintedGround) return;
         (paintedFoot, paintedGround) = (foot, ground);
@@ -110,7 +81,7 @@ internal sealed class CardSky : Component
         colors.Colors = [.. Enumerable.Range(0, Steps + 1).Select(step =>
         {
             var height = Math.Max(((float)step / Steps - foot) / (1 - foot), 0);
-            return Color.Lerp(ground, look.At(Lowest + (1 - Lowest) * height), Math.Min(height / Blend, 1));
+            return Color.Lerp(ground, look.At(Lowest + (top - Lowest) * height), Math.Min(height / Blend, 1));
         })];
     }
 }
