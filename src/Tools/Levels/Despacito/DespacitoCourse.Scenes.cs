@@ -83,7 +83,8 @@ internal sealed partial class DespacitoCourse
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
             var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + (time < draws ? Ebb : Flood));
             course.Put(i % 3 == 0
-                ? Foams(Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut), 3.6f, time + 8, water: 0, flooded: time > dives ? surfaces - 0.7 : 0)
+                ? Foams(Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut), 3.6f, time + 8,
+                    water: time < draws ? -0.3f : 0, flooded: time > dives ? surfaces - 0.7 : 0)
                 : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral), water: 0), spot);
         }
 
@@ -108,20 +109,31 @@ internal sealed partial class DespacitoCourse
         course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 1).Index())
         {
-            course.PutFree(Towel(i), time + 1.6, i % 2 == 1, 1.9f, 0.4f, 0.5f, 9);
-            if (i % 3 == 0) course.PutFree(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 0.6f, 16);
+            PutOnSand(Towel(i), time + 1.6, i % 2 == 1, 1.9f, 0.4f, 0.5f, 9);
+            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 2.6f, 16);
             else
-                course.PutFree(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
+                PutOnSand(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
                     time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);
         }
 
         for (var i = 0; i < 6; i++)
-            course.PutFree(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
+            PutOnSand(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
                 -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
         AddEagles(course.Bar(7.5));
         foreach (var bar in new[] { 3, 5 })
-            course.PutFree(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
+            PutOnSand(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
+    }
+
+    // Puts an object on a free position on the beach. Omits the object if there is none.
+    private void PutOnSand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
+    {
+        foreach (var side in new[] { isLeft, !isLeft })
+            if (course.FindRoom(time, side, radius, height, nearest, farthest) is { } spot && IsOnSand(spot.Place))
+            {
+                course.Put(thing, spot);
+                return;
+            }
     }
 
     private SceneObject Towel(int number)

@@ -139,6 +139,14 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // Returns whether an object at this position stands on a sandbank, well above the water.
+    private bool IsOnSand(Vector3 place) => Banks().Any(bank =>
+    {
+        const float dry = 0.8f;
+        var way = Vector3.Transform((place - bank.Spot.Place) with { Y = 0 }, Maths.FromEuler(new(0, -bank.Spot.Yaw, 0)));
+        return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
+    });
+
     // Musical notes at the corners light up as the line arrives.
     private void LightNotes()
     {
@@ -168,6 +176,9 @@ internal sealed partial class DespacitoCourse
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
             views.PutClear(course, piece, time + 2, i % 2 == 0,
                 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
+            // Some towers stand in the sea beside the beach.
+            if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
+                Foams(piece, width, Math.Min(time + 3.2, draws), water: Depth + Ebb - 0.3f);
         }
     }
 
