@@ -30,7 +30,6 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Builds a loudspeaker that pulses with the notes.
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");

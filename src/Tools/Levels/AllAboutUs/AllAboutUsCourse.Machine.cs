@@ -218,7 +218,6 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Draws a shadow below an object, which would otherwise seem to float.
     private void Shade(Vector3 place, float radius) =>
         chassis.Solid("Cylinder 14", place + new Vector3(-0.25f * radius, 0.015f, 0.35f * radius), new(2.7f * radius, 0.01f, 3 * radius), paints.Deep);
 }

@@ -71,7 +71,6 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds an arch that stands on the ground.
     private static void AddArch(SceneObject part, float half, float top, float innerHalf, float innerTop, float ahead, float depth, Material paint, bool isSquare = false)
     {
         IEnumerable<Vector2> outside = isSquare

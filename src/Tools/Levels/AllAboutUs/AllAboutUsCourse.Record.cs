@@ -49,7 +49,6 @@ internal sealed partial class AllAboutUsCourse
         Disc(label, default, 1, 0.9f, paints.Rose);
         var print = label.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
         print.Transform.LocalScale = new(0.68f, 0.68f, 1);
-        // The label shows two notes with a common beam.
         print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
         foreach (var (x, y) in new[] { (-4.9f, -8f), (6.1f, -5) })
         {

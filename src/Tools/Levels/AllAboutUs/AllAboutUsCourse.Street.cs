@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Two rows of tall valves beside the path, which light up ahead of the line.
+// Rows of tall valves beside the path, which light up ahead of the line.
 internal sealed partial class AllAboutUsCourse
 {
     private const float BulbFoot = 2.6f, BulbHeight = 12;
@@ -72,7 +72,6 @@ internal sealed partial class AllAboutUsCourse
         foreach (var x in new[] { -1.8f, 1.8f }) part.Solid("Quad", new(x, BulbFoot + 5, -0.1f * layer), new(0.36f, 8, 1), paint);
     }
 
-    // Adds a layer of glass with a round top.
     private static void Glass(SceneObject part, float radius, float layer, Material paint)
     {
         const int steps = 10;

@@ -111,7 +111,6 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Lays fields of different crops side by side.
     private void SewFields()
     {
         const float length = 21, width = 14, reach = 62;
@@ -204,7 +203,6 @@ internal sealed partial class AutumnCourse
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 
-    // A river winds below the path.
     private void RunRiver()
     {
         const float width = 9, reach = 17, apart = 4;
@@ -263,7 +261,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // Two rows of trees, with the sun between them.
+    // Rows of trees on both sides of the path, with the sun between them.
     private void Avenue()
     {
         const float apart = 12;
@@ -363,7 +361,6 @@ internal sealed partial class AutumnCourse
         views.PutClear(course, loose, passed, isLeft, radius, height, 2.4f, 24);
     }
 
-    // A huge bale rolls beside the path.
     private void RollBale()
     {
         const float size = 8, width = 6, way = 110;

@@ -17,7 +17,6 @@ internal sealed partial class AutumnCourse
         RaiseDust();
     }
 
-    // Adds the rain of the quiet phrase.
     private void Rain()
     {
         var piece = new SceneObject("Rain");

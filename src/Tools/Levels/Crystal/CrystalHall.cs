@@ -112,7 +112,7 @@ internal static class CrystalHall
     {
         // The heights of the roof and the floor in this row, and the lengths of stalactites and stalagmites.
         var (roof, hangs, floor, rises) = new[] { (20f, 9f, 0.6f, 5f), (24, 10, -2, 1), (27, 11, -3, 1) }[row];
-        // The wall consists of five sides of an octagon around the camera.
+        // The wall consists of sides of an octagon around the camera.
         const float half = 0.4142f * Distance;
         var size = away / Distance;
         for (var side = -2; side <= 2; side++)

@@ -67,7 +67,6 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         }
     }
 
-    /// <summary>Builds the front paws.</summary>
     public SceneObject Paws()
     {
         var piece = new SceneObject("Paws");

@@ -68,7 +68,6 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // Adds the camp by the lake: lamps, tents and palms.
     private void MakeCamp()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())

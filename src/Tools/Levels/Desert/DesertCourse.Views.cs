@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// The camera angles of the level.
 internal sealed partial class DesertCourse
 {
     // Yaw in degrees at which the camera looks between the two kings on their thrones.

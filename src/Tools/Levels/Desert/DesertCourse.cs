@@ -112,7 +112,6 @@ internal sealed partial class DesertCourse
             new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
     }
 
-    // Blows sand through the air during the storm.
     private void DriveTheSand()
     {
         var (from, to) = (mirage, course.Phrase(6) - 2 * beat);

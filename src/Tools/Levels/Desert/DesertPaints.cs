@@ -6,8 +6,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the desert, and their colours through a whole day.</summary>
 internal sealed class DesertPaints : Paints
 {
-    // The colours of each phrase. `Look` has those of the air, the path, the ground and the accent. `Stars` is the brightness of the stars, from 0 to
-    // 1.
+    // The colours of each phrase. `Look` has those of the air, the path, the ground and the accent. `Stars` is the brightness of the stars, 0 to 1.
     private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
     [
         ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
@@ -54,7 +53,6 @@ internal sealed class DesertPaints : Paints
     /// <summary>The water of the lake at night.</summary>
     public Material Lake { get; }
 
-    /// <summary>Layered rock.</summary>
     public Material Layers { get; }
 
     /// <summary>The shaded side of a dune: at its foot (`Lee`), and at its crest (`Shade`).</summary>

@@ -47,7 +47,7 @@ internal static class DesertSky
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
-        // Two kings sit on thrones on both sides of the sunset.
+        // Kings sit on thrones on both sides of the sunset.
         foreach (var side in new[] { -1, 1 })
             piece.Part("Throne", At(Evening + 14.5f * side, -13.6f) + Before, new(0, 90 + 90 * side, 0))
                 .Leaves(course.Phrase(5), default, 0.01f).Take(DesertGiants.Throned(19, paints.Far));
@@ -116,7 +116,6 @@ internal static class DesertSky
         }
     }
 
-    // Adds the dunes on the horizon.
     private static void AddDunes(SceneObject piece, Material far)
     {
         // The dunes stand on three sides, which meet at the corners.
@@ -187,7 +186,6 @@ internal static class DesertSky
         }
     }
 
-    // A caravan walks along the horizon.
     private static void AddCaravan(SceneObject piece, double time, double until, int count, Material far)
     {
         var way = piece.Part("Caravan", At(-17, -13.1f) + Before + new Vector3(0, 0, 0.5f))

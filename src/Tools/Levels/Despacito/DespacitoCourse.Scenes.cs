@@ -464,7 +464,6 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Jellyfish rise out of the sea on both sides of the path.
     private void RaiseJellyfish(double time)
     {
         const int rows = 4, columns = 2;

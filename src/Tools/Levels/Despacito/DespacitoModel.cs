@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A small boat beside two towers of loudspeakers, on a round piece of sea.</summary>
+/// <summary>A small boat beside towers of loudspeakers, on a round piece of sea.</summary>
 internal static class DespacitoModel
 {
     public static void Build(MenuModel model)

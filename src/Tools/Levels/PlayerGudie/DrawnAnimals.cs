@@ -36,7 +36,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a rabbit that moves its ears.</summary>
     public static SceneObject Rabbit(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Rabbit");
@@ -59,7 +58,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a giraffe whose long neck sways.</summary>
     public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Giraffe");
@@ -96,7 +94,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds an elephant that flaps its ears and lifts its trunk.</summary>
     public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Elephant");
@@ -128,7 +125,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a swimming rubber duck.</summary>
     public static SceneObject Duck(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Duck");
@@ -148,7 +144,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a whale that moves its tail and blows a fountain.</summary>
     public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Whale");

@@ -48,7 +48,6 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
-    // Adds a range of mountains.
     private void RaiseRange()
     {
         const int peaks = 7;

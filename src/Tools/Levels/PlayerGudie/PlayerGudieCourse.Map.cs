@@ -45,7 +45,6 @@ internal sealed partial class PlayerGudieCourse
         return Ink.Shape(side < 0 ? outline : outline.Reverse());
     }
 
-    // Builds a compass rose, whose points appear one after another.
     private SceneObject CompassRose(double time, float size)
     {
         var rose = new SceneObject("Compass rose");

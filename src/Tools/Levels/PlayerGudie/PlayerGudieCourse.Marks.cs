@@ -60,7 +60,6 @@ internal sealed partial class PlayerGudieCourse
         course.Put(box, spot.Turned(-10));
     }
 
-    // Writes percentages beside the path.
     private void AddPercents()
     {
         for (var i = 1; i < 10; i++)

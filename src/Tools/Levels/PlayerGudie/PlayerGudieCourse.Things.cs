@@ -159,7 +159,6 @@ internal sealed partial class PlayerGudieCourse
         course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
-    // A rocket beside the path takes off.
     private void SendRocket()
     {
         const float room = 4.5f;

@@ -1,6 +1,5 @@
 namespace Segno.Tools;
 
-// The camera angles of the level.
 internal sealed partial class PlayerGudieCourse
 {
     private const float Above = 38;

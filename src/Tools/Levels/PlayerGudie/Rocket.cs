@@ -61,7 +61,6 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         return hull;
     }
 
-    // Adds the trail of smoke behind the flying rocket.
     private void Trail(SceneObject piece, double start)
     {
         const int puffs = 11;

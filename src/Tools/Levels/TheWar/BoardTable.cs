@@ -7,7 +7,6 @@ namespace Segno.Tools;
 /// <summary>Cups, a clock, biscuits and paper on the table around the boards.</summary>
 internal static class BoardTable
 {
-    /// <summary>Builds a cup of coffee.</summary>
     public static SceneObject Cup(TheWarPaints paints, float size)
     {
         var piece = new SceneObject("Cup");
@@ -44,7 +43,6 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>Builds a plate with biscuits.</summary>
     public static SceneObject Biscuits(TheWarPaints paints)
     {
         const float size = 19;

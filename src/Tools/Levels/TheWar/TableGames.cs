@@ -37,7 +37,6 @@ internal static class TableGames
         return snake;
     }
 
-    /// <summary>Builds a ladder with `rungs` rungs.</summary>
     public static SceneObject Ladder(int rungs, Material wood, Material shadow)
     {
         const float step = 3.2f, width = 4.4f;

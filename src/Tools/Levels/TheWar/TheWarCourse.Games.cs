@@ -107,7 +107,6 @@ internal sealed partial class TheWarCourse
         course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
     }
 
-    // Adds a board with large snakes and ladders across its squares.
     private void PlaySnakesAndLadders()
     {
         const int columns = 10;

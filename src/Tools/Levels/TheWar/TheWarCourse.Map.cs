@@ -58,7 +58,6 @@ internal sealed partial class TheWarCourse
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         var army = front.Part("Army", default);
-        // Three steps in each bar, and then a pause.
         for (var i = 0; i < hops; i++)
         {
             army = army.Part("Step", default).Rises(StepAt(i), new(0, 0, -Square), 0.3f);
@@ -256,7 +255,6 @@ internal sealed partial class TheWarCourse
     // The centre of the cyclone, which the path reaches when the storm begins.
     private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
 
-    // Adds a turning cyclone to the map.
     private void TurnTheCyclone()
     {
         const int arms = 3;

@@ -4,7 +4,6 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The camera angles of the level.
 internal sealed partial class TheWarCourse
 {
     private const float FlatSize = 33;

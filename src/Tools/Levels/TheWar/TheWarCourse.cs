@@ -168,7 +168,6 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Lays a carpet after the finish.
     private void RollOutTheCarpet()
     {
         const float begins = 6, half = 4, square = 3.2f, length = 130;
@@ -194,7 +193,7 @@ internal sealed partial class TheWarCourse
         for (var i = 0; i < sides; i++)
         {
             var side = falls.Part("Side", default, new(0, 360f * i / sides, 0)).Part("Leans", new(0, 0, -radius), new(-7, 0, 0));
-            // Two of the sides are gates for the path.
+            // Some of the sides are gates for the path.
             var foot = i % 4 == 0 ? "-3.08,0 -2.1,0 -2.1,4.2 -1.2,5.1 0,5.4 1.2,5.1 2.1,4.2 2.1,0 3.08,0" : "-3.08,0 3.08,0";
             side.Board(foot + " 3.7,5.6 2.6,6.2 1,7.4 0,9.4 -1,7.4 -2.6,6.2 -3.7,5.6", default, 1, 1, 0.5f, gold);
             side.Solid("Sphere 10", new(0, 9.7f, 0), new(1.3f), paints.Ivory);

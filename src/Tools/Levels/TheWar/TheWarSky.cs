@@ -134,7 +134,7 @@ internal sealed class TheWarSky
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
-    // Adds two armies along the horizon.
+    // Adds armies along the horizon.
     private void Muster(double time)
     {
         const int half = 12;
@@ -168,7 +168,6 @@ internal sealed class TheWarSky
             .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
     }
 
-    // The losing king falls over.
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
