@@ -24,7 +24,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
             views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
-        foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
+        foreach (var (i, time) in Each(2, 0.75)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
         SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
         AddCottage(2, true);
