@@ -22,7 +22,7 @@ internal sealed partial class DesertCourse
 
     private void PaintDunes()
     {
-        // The wind has drawn ripples into the sand before the finish, where no dunes lie.
+        // Ripples lie on the sand near the finish.
         course.Pattern(Motifs.Ripple, paints.Crest, course.Song.End - 3.4, course.Song.End + 0.6, 9, every: 1.5, away: 15);
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {

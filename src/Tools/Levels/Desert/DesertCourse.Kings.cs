@@ -28,7 +28,7 @@ internal sealed partial class DesertCourse
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
 
-        // Two kings guard the finish, and lift their arms as the line arrives.
+        // Kings guard the finish and lift their arms as the line arrives.
         foreach (var side in new[] { -1, 1 })
         {
             var spot = course.On(course.Song.End).Straight.Moved(8.2f * side, 8).Up(-course.Depth);

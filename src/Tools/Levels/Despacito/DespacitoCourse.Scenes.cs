@@ -125,7 +125,7 @@ internal sealed partial class DespacitoCourse
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
-    // Puts an object on a free position on the beach. Omits the object if there is none.
+    // Puts an object on a free position on the beach, or omits it if there is none.
     private void PutOnSand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         foreach (var side in new[] { isLeft, !isLeft })
