@@ -82,7 +82,9 @@ public sealed class MusicItem : Component
         var face = grid.AddSheet("Offer", size.X, size.Y);
         return face.SceneObject.Add<MusicItem>(made =>
         {
-            var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject.Aside(0, size: 1.6f);
+            // In a wide window the picture is larger, and must leave room for the detail above it.
+            var lower = detail is null ? 0 : -24;
+            var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject.Aside(0, lower, 1.6f);
             made.loader = RewardSlot.Add(picture, PictureSize);
             if (detail is not null) face.SceneObject.AddLabel(detail, Style.Small, color: Style.Accent).Within(size.X - 40).At(UiKit.Top, 0, -20);
             made.titleText = face.SceneObject.AddParagraph("", size.X - 32, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
