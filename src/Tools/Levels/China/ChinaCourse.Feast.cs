@@ -8,14 +8,14 @@ namespace Segno.Tools;
 // Drums, fireworks, and lanterns that rise into the sky.
 internal sealed partial class ChinaCourse
 {
-    // Outlines for the pictures on the signs: a fish, a moon, a cup and a mountain.
+    // The outlines of the pictures on the signs.
     private static readonly string[] Pictures =
     [
         "-0.5,-0.3 -0.2,0 0.1,0.3 0.5,0 0.1,-0.3 -0.2,0 -0.5,0.3", "0.3,-0.5 -0.2,-0.4 -0.45,0 -0.2,0.4 0.3,0.5 0,0.25 -0.1,0 0,-0.25",
         "-0.2,-0.5 -0.4,0.4 0.4,0.4 0.2,-0.5", "-0.5,-0.4 -0.15,0.4 0.05,0 0.2,0.2 0.5,-0.4",
     ];
 
-    // Big drums under the path throw the line up; others stand beside the path.
+    // Some drums stand beside the path, and others throw the line up.
     private void BeatDrums()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -46,7 +46,6 @@ internal sealed partial class ChinaCourse
         drum.Transform.LocalPosition = place;
         var skin = course.FloorAt(time).Width;
         drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
-        // The drum's skin covers the path, so that the line runs on the skin.
         drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.04f, skin + 1.6f), paints.Belly);
         drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.08f, skin + 0.7f), paints.Mane);
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
@@ -59,7 +58,7 @@ internal sealed partial class ChinaCourse
     private void Feast()
     {
         var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
-        // Low fireworks over the water while the camera looks down, high ones around the finish.
+        // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
         OpenSkyFlowers(climax + 2 * beat, end + 4);
@@ -89,7 +88,7 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
-    // Fireworks on every second beat, on both sides of the moon and at last only on its right.
+    // Large fireworks burst in the sky.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
@@ -118,7 +117,7 @@ internal sealed partial class ChinaCourse
         part.Part("Rise", default)
             .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
             .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
-        // Until shortly before phrase 8 all lanterns rise on the right, because on the left they would pass in front of the camera.
+        // Early lanterns rise only on the right. On the left they would pass in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

@@ -4,19 +4,18 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The great dragon, mother of the dragon that leads the line. She greets the player, swims along, forms an arch over the path, and finally lies
-// around the finish.
+// The great dragon, which accompanies the line and finally lies around the finish.
 internal sealed partial class ChinaCourse
 {
     private void RaiseTheGreatOne()
     {
         var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
         var beside = BesideTheLine();
-        // Little fog over the river, so that the whole dragon keeps her colours.
+        // The fog keeps away from the great dragon, so that she does not lose her colours.
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
-        // The great dragon rises at the start of the song, looks at the player, and dives to the other side.
+        // At the start, the great dragon's neck towers out of the water. Then she dives.
         var greets = Way(beside, (-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10));
         greets.places =
         [
@@ -24,7 +23,7 @@ internal sealed partial class ChinaCourse
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
-        // The great dragon swims through the river in waves.
+        // The great dragon rises out of the river and dives again.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
         swims.places =
@@ -33,14 +32,14 @@ internal sealed partial class ChinaCourse
             new(17, 5, 39), new(18, -6, 41), new(19, -20, 44), new(20, -90, 50),
         ];
         Plunge(beside, river + 7.3, new(17.5f, 0, 40));
-        // The great dragon flies in front of the moon and then close above the camera.
+        // The great dragon flies up and over the line.
         var soars = Way(beside, (river + 8, 0), (river + 9.2, 3.6f), (river + 10.8, 4.1f), (river + 12, 10));
         soars.places =
         [
             new(-12, -40, 56), new(-9, -6, 46), new(-1, 7, 43), new(6, 15, 39), new(5, 12.5f, 28), new(1.5f, 14.5f, 9), new(-0.8f, 18.5f, -6), new(-1, 26, -21),
             new(-2, 30, -46), new(-8, 30, -80), new(-12, 30, -120),
         ];
-        // The great dragon's body forms an arch over the street of the town.
+        // The great dragon's body forms an arch over the path.
         var stands = Way(beside, (town + 0.3, 0), (town + 2.3, 6), (course.Bar(36), 6.2f), (course.Bar(37) + 2 * beat, 11));
         (stands.swell, stands.swellLength, stands.swellTime) = (1.4f, 20, 4 * beat);
         stands.places =
@@ -50,7 +49,7 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, course.Bar(36) + beat, new(15.5f, 0, 32));
         var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
-        // The great dragon makes long leaps under the fireworks.
+        // The great dragon winds her way along below the fireworks.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =
@@ -61,7 +60,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
     }
 
-    // The great dragon flies low across the path, from the far left to the near right, and her shadow runs over the line.
+    // The great dragon flies across the path, and her shadow glides over the ground.
     private SerpentWay CrossThePath(SceneObject beside, double from, double to)
     {
         var shade = new SceneObject("Shadow of the great dragon", course.Root);
@@ -74,7 +73,7 @@ internal sealed partial class ChinaCourse
 
         SerpentWay Cross(float height)
         {
-            // The moon stands ahead, so the shadow falls towards the player. The shadow lies just above the path.
+            // The moon stands ahead, so the shadow falls towards the player.
             const float above = 1.58f, nearer = 13;
             var way = Way(beside, (from, 0.6f), (from + 1.4, 3), (from + 3.4, 5), (to, 9));
             way.places =
@@ -88,7 +87,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The great dragon rises from the water as a ring around the finish, with her head above the gate.
+    // The great dragon rises from the water as a ring around the finish.
     private SerpentWay LieRound(double end)
     {
         const float radius = 11.4f;
@@ -100,7 +99,7 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.3, new(0.9f * radius * side, -4 - Depth, 0));
         return lies;
 
-        // Returns a point on the ring, clockwise from the top.
+        // Returns the point on the ring at an angle in degrees, clockwise from the top.
         static Vector3 OnRing(float angle)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
@@ -108,7 +107,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Adds the splash where the great dragon dives or rises, and the rings that spread over the water from there.
+    // Adds a splash, and rings that spread over the water.
     private void Plunge(SceneObject from, double time, Vector3 place)
     {
         var splash = from.Part("Splash", place);

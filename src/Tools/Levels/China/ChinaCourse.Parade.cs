@@ -33,7 +33,7 @@ internal sealed partial class ChinaCourse
             {
                 var ahead = Along(race, time - start);
                 var there = time + ahead / CourseWay.Ahead(1);
-                // Boats that fall behind keep farther away from the line.
+                // Boats that fall behind keep farther away from the path.
                 return new(BesideAll(there, isLeft, 6.6f + 0.8f * Math.Max(-ahead, 0)), 0.05f - Depth, CourseWay.Ahead(there));
             }
         }
@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
                 course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
     }
 
-    // One large and two small paper carps rise from the river beside the village and swim through the air.
+    // Paper carps rise from the river and swim through the air.
     private void FlyFish()
     {
         const float away = 46;
@@ -67,10 +67,10 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Returns the average x position of the path, without its turns.
+    // Returns the average x position of the path around this time.
     private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.1);
 
-    // Returns an x position beyond all nearby corners, with some space.
+    // Returns an x position beside the path, outside all nearby corners.
     private float BesideAll(double time, bool isLeft, float room = 7.2f)
     {
         return Enumerable.Range(-6, 13).Average(i => Edge(time + 0.2 * i));

@@ -4,10 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The finish is the burning pearl that every dragon hunts. The line runs into it.
+// The burning pearl at the finish, and the lights on the water.
 internal sealed partial class ChinaCourse
 {
-    // The pearl is large enough to contain the finish gate, which stands 7 units beyond the point where the song ends.
     private const float PearlRadius = 5.3f, PearlAhead = 7, PearlHeight = 3.4f;
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 
@@ -19,7 +18,7 @@ internal sealed partial class ChinaCourse
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = course.On(end).Place + new Vector3(0, PearlHeight, PearlAhead);
         var comes = pearl.Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
-        // Two wreaths of flames swing in opposite directions.
+        // The wreaths of flames swing in opposite directions.
         foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
         {
             var wreath = comes.Part("Flames", new(0, 0, 1.6f - 0.5f * ring)).Sways(rises, beat, 40, new(0, 0, ring == 0 ? 7 : -7))
@@ -29,7 +28,7 @@ internal sealed partial class ChinaCourse
                 wreath.Part("Side", default, new(0, 0, 360f * (i + 0.5f * ring) / count)).Board(Flame, new(0, PearlRadius - 0.5f, 0), 0.8f * size, 0.8f * size, 0.1f, paint);
         }
 
-        // Smaller, brighter spheres protrude from the pearl towards the camera and look like reflections of light.
+        // Smaller, brighter spheres protrude from the pearl like reflections of light.
         var shine = Vector3.Normalize(new(-0.22f, 0.5f, -0.84f));
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
@@ -37,7 +36,7 @@ internal sealed partial class ChinaCourse
         for (var x = -8; x <= 8; x += 4) course.TryTake(pearl.Transform.LocalPosition with { Y = -Depth } + new Vector3(x, 0, 3), 3, 0);
     }
 
-    // The light of the lanterns lies on the water around the next corners, and grows with every second beat.
+    // A soft light on the water follows the line and pulses with the music.
     private void FollowWithLight()
     {
         var light = new SceneObject("Light of the way", course.Root);
@@ -45,7 +44,7 @@ internal sealed partial class ChinaCourse
         light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 54, paints.Shine, tilt: 90);
     }
 
-    // Lanterns in the shape of lotus flowers, which open on the dark water.
+    // Large lotus flowers open on the water.
     private void FloatFireFlowers(double from, double to, double every)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())

@@ -16,7 +16,7 @@ internal sealed partial class ChinaCourse
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         HangTheMoon(sky);
-        // Five walls stand around the front half of the view. The corners of fewer, wider walls would be too far away to be drawn.
+        // The sky consists of narrow walls, because the corners of wide ones would be too far away to be drawn.
         const float wall = 0.83f * (Distance + 8);
         foreach (var angle in new[] { -90, -45, 0, 45, 90 })
         {
@@ -27,7 +27,7 @@ internal sealed partial class ChinaCourse
                 {
                     var number = angle + 40 * row + i;
                     var place = wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f);
-                    // The hills in front of the moon are low, in every direction in which the moon stands during the song.
+                    // The hills in front of the moon are low.
                     var way = angle + MathF.Atan2(place, Distance) / Maths.Radians;
                     var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Angles.Y) - way) < 12);
                     var tall = (15 - 4 * row) * (isBefore ? 0.25f : 0.4f + 0.8f * Any(number, 41));
@@ -39,16 +39,16 @@ internal sealed partial class ChinaCourse
 
     private void HangTheMoon(SceneObject sky)
     {
-        // The moon sets as the pearl rises in its place.
+        // The moon sets while the pearl rises.
         sky.ComesAlong(Views.Select(static view => (view.Time, MoonAngle(view.Angles.Y) - MoonAngle(0))), ViewTurn)
             .Part("Sets", default).Floats(PearlRises - 2.4, 3.4f, 1, new(0, -32, 0), Ease.InOutSine)
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
 
-    // Returns the angle of the moon, which follows when the camera looks far to the side.
+    // Returns the direction of the moon in degrees. The moon follows wide turns of the camera.
     private static float MoonAngle(float view) => 5 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
 
-    // While the camera looks towards the moon, its light lies on the water as far as the horizon.
+    // Strips of moonlight lie on the water.
     private void LayMoonlight()
     {
         const int strips = 18;
@@ -67,7 +67,7 @@ internal sealed partial class ChinaCourse
                 var drift = spread.Part("Drifts", default).Floats(from, 2 * beat, (int)((to - from) / beat / 2), new(half == 0 ? 1.4f : -1.4f, 0, 0));
                 for (var i = half; i < strips; i += 2)
                 {
-                    // The strips of light run from the horizon to the camera and become thicker.
+                    // The strips become thicker towards the player.
                     var away = 96 * MathF.Pow((i + 0.5f) / strips, 0.6f);
                     var width = 5 + 11 * Any(i, 71) + 0.05f * (112 - away);
                     drift.Solid("Plate -1,0 -0.5,0.5 0.4,0.5 1,0 0.5,-0.5 -0.4,-0.5", new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),

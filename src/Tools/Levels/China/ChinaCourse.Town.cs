@@ -6,28 +6,28 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The scenery along the river, phrase by phrase.
+// The scenery along the river.
 internal sealed partial class ChinaCourse
 {
-    // The time in seconds by which objects beside the path move before the line arrives.
+    // Some objects beside the path start to move this many seconds before the line arrives.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
 
-    // Lotus flowers of the largest size that fits, which open shortly before the line arrives.
+    // Large lotus flowers open on the river.
     private void OpenFlowers(double from, double to, double every)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 1.2f, 18) is not { } spot) continue;
-                // No flower directly in front of the camera while it looks from the side.
+                // These flowers would stand in front of the camera while it looks from the side.
                 if (i % 2 == 0 || Math.Abs(time - course.Phrase(2)) > 2) course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
                 break;
             }
     }
 
-    // Adds a few huts, bamboo and lotus flowers, and two pines that grow when the dance begins.
+    // Huts, bamboo, pines and lotus flowers along the river.
     private void BuildVillage()
     {
         var begin = course.Phrase(2);
@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
-    // A dense row of houses, with lanterns on ropes.
+    // Rows of houses, and lanterns on ropes.
     private void BuildStreet()
     {
         AddHouses(wakes + 1, course.Phrase(3), every: 2, floors: 2);
@@ -51,7 +51,7 @@ internal sealed partial class ChinaCourse
         AddFestoons(wakes + 1, course.Phrase(4));
     }
 
-    // Small lanterns on the water, far from the path, as if a crowd watched the boat race.
+    // Small lanterns float on the water, far from the path.
     private void FloatLights(double from, double to)
     {
         const int together = 8;
@@ -70,7 +70,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Wide water with boats instead of houses, and bats that cross the moon.
+    // Boats on the river, and a swarm of bats.
     private void OpenRiver()
     {
         var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
@@ -79,7 +79,6 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
 
-    // Carps that leap beside the path on every second beat. In a legend, a carp that leaps through a gate becomes a dragon.
     private void LetFishLeap()
     {
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
@@ -93,7 +92,7 @@ internal sealed partial class ChinaCourse
 
     private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7), every: 2.25, floors: 3);
 
-    // The line enters the feast through a round gate, which rises out of the river once the great dragon has passed.
+    // A round gate rises out of the river, and the line runs through it.
     private void OpenTheMoonGate()
     {
         var passes = course.Phrase(7) + 1;
@@ -101,7 +100,7 @@ internal sealed partial class ChinaCourse
         spot = spot with { Place = spot.Place with { X = MiddleAt(passes) } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * MoonGate.Reach, 0).Place, 3, 0);
         var gate = new SceneObject("Moon gate");
-        // It lifts off before the camera reaches it, because the camera turns there.
+        // The gate lifts off before the camera reaches it.
         gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f).Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic).Take(MoonGate.Build(beat, paints));
         course.Put(gate, spot);
     }
@@ -124,7 +123,7 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Festoon(6, 3.4f, paints.Wood, i % 2 == 0 ? paints.Red : paints.Paper, paints.Gold), time, i % 2 == 1, 3, 3, 0.8f, 12);
     }
 
-    // Distant rocks and houses, or boats where the river is open. They fill the sides of wide windows.
+    // Distant rocks, houses and boats fill the sides of wide windows.
     private void AddFarShores()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())
@@ -143,7 +142,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Small lanterns everywhere, and the crests of waves.
+    // Small lanterns and the crests of waves.
     private void LightWater()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())

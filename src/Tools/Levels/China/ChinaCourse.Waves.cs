@@ -12,7 +12,7 @@ internal sealed partial class ChinaCourse
     // Half the width of one wave of the pattern, in world units.
     private const float Wave = 6.8f;
 
-    // One wave: arcs around the same middle, drawn as a single stroke that runs to and fro.
+    // The outline of one wave: several arcs with the same centre.
     private static readonly string Fan = Ink.Stroke([.. new[] { 0.96f, 0.65f, 0.34f }.SelectMany(static (radius, arc) =>
     {
         var steps = 9 - 2 * arc;
@@ -23,7 +23,7 @@ internal sealed partial class ChinaCourse
         });
     })]);
 
-    // Covers the river with rows of round waves, as on festival cloth. Each row is shifted by half a wave.
+    // Covers the river with rows of round waves.
     private void DrawWaves(double from, double to)
     {
         const int across = 7, together = 6;
@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Paper lanterns that rise from the river until the sky is full of them.
+    // Paper lanterns rise from the river and fill the sky.
     private void RaiseLanterns(double from, double to)
     {
         const int groups = 8, together = 9;

@@ -4,19 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A river town on a festival night. A dragon flies a bar ahead of the line, turns where the line has to turn, and lights a lantern there.
-/// </summary>
+/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
 internal sealed partial class ChinaCourse
 {
     private const float Depth = 1.5f;
 
-    // The height of the dragon above the path, in world units.
+    // The average height at which the dragon flies above the path, in world units.
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
-    // The angles in degrees by which the camera turns to the side: to the left for the flying carps (`FishView`), to the right for the feast
-    // (`FeastView`).
+    // The angles by which the camera turns to the side for the flying carps (`FishView`) and for the feast (`FeastView`), in degrees.
     private const float FishView = 29, FeastView = 16;
 
     // The duration of each turn of the camera in seconds.
@@ -87,7 +84,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The views of the camera: the time, angles and distance of each.
+    // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
@@ -107,7 +104,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The dragon sleeps on a gate and then leads the line. After the last turn it leaves the path and dances in front of the moon.
+    // The dragon sleeps on a gate, wakes up and leads the line.
     private void LeadTheWay()
     {
         var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
@@ -124,7 +121,7 @@ internal sealed partial class ChinaCourse
         var foot = course.On(gate).Straight.Up(-Depth);
         course.Put(FeastGate.Build(GateHeight + Depth + 0.6f, paints), foot);
         foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);
-        // A trigger wakes the dragon shortly before the line passes below it.
+        // A trigger wakes the dragon when the line comes near.
         var ear = new SceneObject("Ear");
         ear.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(12, 6, 0.5f), true));
         ear.Add<DragonAnim>(ear => ear.animPosToTriger.Add(dragon.Find<LocalPosAnimator>()!));
@@ -144,7 +141,7 @@ internal sealed partial class ChinaCourse
         return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
-    // A lantern beyond each turn lights up when the dragon gets there. Before the dragon is awake, the lanterns light up equally early.
+    // Lanterns beyond the turns light up before the line gets there.
     private void LightCorners()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A river town on a festival night, where a dragon flies ahead of the line and shows the path.</summary>
+/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dragon coiled around a lantern on the river, with small dancing lanterns beside it.</summary>
+/// <summary>The menu model: a dragon coiled around a lantern, with small dancing lanterns beside it.</summary>
 internal static class ChinaModel
 {
     public static void Build(MenuModel model)

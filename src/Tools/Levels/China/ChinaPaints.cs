@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Vermilion and gold on deep green water, at night.</summary>
+/// <summary>The materials of the river town, and their colours in each phrase of the song.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    /// <summary>The light of the lanterns.</summary>
+    /// <summary>The colour of lantern light.</summary>
     public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
 
     // For each phrase: the colours of fog, path, ground and accent, then of the top of the sky, of the hills from the farthest on, and of the roofs.
@@ -44,16 +44,15 @@ internal sealed class ChinaPaints : Paints
     public Material Leaves { get; }
     public Material Wood { get; }
 
-    /// <summary>Lily pads, which are hardly lighter than the water.</summary>
     public Material Pads { get; }
 
-    /// <summary>The crests of waves.</summary>
+    /// <summary>The crests of waves, and splashes.</summary>
     public Material Wave { get; }
 
-    /// <summary>The pattern of round waves on the whole river.</summary>
+    /// <summary>The pattern of round waves on the river.</summary>
     public Material Cloth { get; }
 
-    /// <summary>Water in the moonlight.</summary>
+    /// <summary>Strips of moonlight on the water, and the wake of boats.</summary>
     public Material Glint { get; }
 
     /// <summary>The light on the water that follows the line.</summary>
@@ -80,7 +79,7 @@ internal sealed class ChinaPaints : Paints
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>Fireworks, sparks and flames.</summary>
+    /// <summary>Fireworks and sparks.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];

@@ -1,8 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// A festival dance on the black keys. Its tune limps in groups of three; in the middle only big drums accompany it.
-/// </summary>
+/// <summary>A festival dance whose tune is played on the black keys.</summary>
 public sealed class ChinaSong
 {
     private const string Street = "Gb | Db | Ebm | Db | Gb | Db | Ebm Db | Gb";
@@ -62,7 +60,7 @@ public sealed class ChinaSong
         flute.Play(41, Boats, 0.74, shift: 12).Play(45, "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db", 0.74, shift: 12);
     }
 
-    // The tambourine and the shaker pause in the part with the big drums.
+    // The tambourine and the shaker pause in the bridge.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 24), (33, 15) })

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dragon of lanterns that follows a path by the time of the song. Its body follows its head.</summary>
+/// <summary>A dragon that follows a path in time with the song. Its body follows its head.</summary>
 internal static class Dragon
 {
     private const int Length = 14;
@@ -13,7 +13,7 @@ internal static class Dragon
     public static SceneObject Build(double time, double ahead, BezierPath path, ChinaPaints paints)
     {
         var dragon = new SceneObject("Dragon");
-        // The dragon raises its head when the line approaches. In a run that starts at a later crown (a checkpoint) it is already awake.
+        // The dragon raises its head when the line approaches.
         var neck = dragon.Part("Neck", default).Rises(time, new(0, -0.9f, 0), 0.4f);
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(0.95f);
@@ -22,13 +22,12 @@ internal static class Dragon
         var body = dragon.Part("Body", default);
         for (var i = 1; i <= Length; i++)
         {
-            // The body is thickest behind the neck.
+            // The body is thickest near its front.
             var size = i < 4 ? 1 + 0.1f * i : 1.3f - 0.07f * (i - 4);
             var piece = body.Part("Scale", default);
             piece.Solid("Sphere 8", default, new(size, size * 0.9f, size), i % 3 == 0 ? paints.Belly : paints.Scales);
             piece.Solid("Cone 4", new(0, size * 0.6f, 0), new(size * 0.34f, size * 0.6f, size * 0.5f), paints.Mane);
-            // At this speed the parts of the body never quite close up to the distance `TailGap`. If they did, they would stop and start again all
-            // the time.
+            // At a higher speed the parts would get closer than `TailGap`, where they stop. They would start and stop all the time.
             piece.Add<NormalSnakeTailPart>(static part =>
             {
                 part.TailGap = 0.5f;
@@ -47,8 +46,8 @@ internal static class Dragon
         });
         flight.OnReseted.Wire(snake, nameof(snake.Stop), true);
         flight.OnReseted.Wire(snake, nameof(snake.StopTail), true);
-        // The body takes the rotation of the dragon when the dragon starts. In a run that starts at a crown (a checkpoint), that has to happen before
-        // the dragon turns into its path.
+        // The body takes over the dragon's rotation when the dragon starts. For a run from a later crown (a checkpoint), this happens before the run
+        // starts.
         var departure = new SceneObject("Moment", dragon).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false));
         foreach (var starts in new[] { departure.OnTriggered, flight.OnInitTriggered })
         {

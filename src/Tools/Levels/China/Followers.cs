@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Animates objects along a path by the time of the song.</summary>
+/// <summary>Animates objects in time with the song.</summary>
 internal static class Followers
 {
     /// <summary>Makes an object follow the path, `behind` seconds after the path's times. The object faces in its direction of movement.</summary>

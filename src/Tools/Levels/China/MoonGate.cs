@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A round gate as tall as a house, with a roof and lanterns. It stands in the water and faces the player.</summary>
+/// <summary>A round gate as tall as a house, with a roof and lanterns. It stands in the water.</summary>
 internal static class MoonGate
 {
-    /// <summary>Distance from the middle of the gate to each of its feet.</summary>
+    /// <summary>About half the width of the gate, in world units.</summary>
     public const float Reach = 11.4f;
 
     private const float Radius = 11.6f, Middle = 5.6f;
@@ -18,7 +18,7 @@ internal static class MoonGate
         var piece = new SceneObject("Gate");
         var wall = piece.Part("Wall", new(0, Middle, 0));
         wall.Add<StaticObjectsContainer>();
-        // The ends of the ring lie below the water. The ring has several pieces, because the bounds of a whole ring would include the path.
+        // The ring has several pieces, because the bounds of a whole ring would include the path.
         const int pieces = 8;
         for (var i = 0; i < pieces; i++)
         {
@@ -27,7 +27,6 @@ internal static class MoonGate
             foreach (var (radius, width) in new[] { (Radius - 1.1f, 0.5f), (Radius + 1.1f, 0.4f) }) wall.Board(Arc(from, to, radius, width), default, 1, 1, 2.6f, paints.Gold);
         }
 
-        // Golden studs run around the gate.
         for (var angle = -20; angle <= 200; angle += 20)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);

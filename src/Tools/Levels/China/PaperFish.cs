@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A carp of illuminated paper, shown from the side and facing right.</summary>
+/// <summary>A carp of paper, shown from the side and facing right.</summary>
 internal static class PaperFish
 {
     private const string Body = "3.5,0 3.2,0.7 2.4,1.3 1.2,1.7 0,1.66 -1.2,1.3 -2.6,0.7 -2.6,-0.6 -1.2,-1.15 0,-1.45 1.2,-1.5 2.4,-1.2 3.2,-0.6";

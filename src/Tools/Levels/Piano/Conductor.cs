@@ -67,9 +67,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         }
     }
 
-    /// <summary>
-    /// Adds an arm whose hand moves to and fro between the positions `hand` and `there`, every `every` seconds. Its elbow points outwards.
-    /// </summary>
+    /// <summary>Adds an arm whose hand moves to and fro between the positions `hand` and `there`. Each movement takes `every` seconds.</summary>
     public void AddArm(SceneObject body, int side, Vector2 hand, Vector2 there, double from, float every, int times, float nearer = 0)
     {
         var (start, end) = (Bend(side, hand), Bend(side, there));

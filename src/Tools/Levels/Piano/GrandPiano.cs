@@ -4,10 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A concert grand, ten units wide at its keys and sixteen long, with its feet on the ground. The keys face the viewer. The part "Lid" rotates around
-/// its left side and is open.
-/// </summary>
+/// <summary>A concert grand with its feet on the ground and its keys towards the viewer. The part "Lid" is open.</summary>
 internal static class GrandPiano
 {
     private const string Outline = "0,0 10,0 10,4.6 9.7,6.4 8.8,8 7.6,9.4 6.7,10.8 6.2,12.4 5.4,14.2 4,15.4 2.4,15.7 0.9,15 0,13.4";

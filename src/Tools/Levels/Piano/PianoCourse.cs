@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A night on an endless concert grand: the path leads along its keys, then inside over hammers and strings, and back into the light.
-/// </summary>
+/// <summary>A night on an endless concert grand: the path leads along its keys, and then over its strings.</summary>
 internal sealed class PianoCourse
 {
     private const int LastBar = 54;
@@ -25,14 +23,14 @@ internal sealed class PianoCourse
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
         var notes = new KeyboardNotes(song);
-        // The same key lights up in each octave that the camera shows, behind the line as well.
+        // Each note also lights up its key in neighbouring octaves.
         foreach (var octave in new[] { -1, 0, 1 })
         {
             notes.Add("piano", 0.75 + octave, octave == 0 ? 1 : 0.9f);
             if (octave < 1) notes.Add("left", 0.35 + octave, 0.45f);
         }
 
-        // Waves run through the keys: with each hit of the bass drum under the cloth, and with each bar in other phrases.
+        // Waves run through the piano in time with the music.
         foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(5), course.Phrase(6), every: 3).Concat(course.Beats(course.Phrase(9), course.Phrase(12), every: 3)))
             notes.Ripple(bar, 5, 0.3f);
@@ -87,12 +85,12 @@ internal sealed class PianoCourse
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
         ];
-        // The camera shows the conductor first, and then the lid over the keys. The doors of the lid open beat by beat until the curtain opens, too.
+        // The camera shows the conductor first, and then the lid over the keys.
         return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
             .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
     }
 
-    // Returns the time at which the camera begins to turn to the view of a phrase. Wide turns begin earlier.
+    // Returns the time at which the camera begins to turn to the view of a phrase.
     private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
     // Moves the mist away while the camera is so high up that the mist would cover everything.
@@ -129,7 +127,7 @@ internal sealed class PianoCourse
         return piece;
     }
 
-    // The keys lie under their lid, which opens in front of the line, beat by beat.
+    // The lid over the keys opens ahead of the line.
     private void OpenKeys()
     {
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
@@ -139,7 +137,7 @@ internal sealed class PianoCourse
                 Beside(bar, true).Up(0.1f));
     }
 
-    // Inside the piano, hammers stand beside the path. One of them falls onto its strings with each bar.
+    // Inside the piano, hammers stand beside the path and fall onto their strings.
     private void RaiseHammers()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
@@ -155,17 +153,17 @@ internal sealed class PianoCourse
     // Returns the leftmost x coordinate of the path near the z coordinate `z`.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
-    // Adds the moon over the strings, and the melody as a stave in the air.
+    // The moon is reflected below the path, and the melody flows through the air.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
-        // The melody flows from the conductor's instrument past the line: first on the left, then on the right.
+        // The melody flows past the line, first on the left and then on the right.
         foreach (var (from, to, angle) in new[] { (moonlight, stars - 1.2, PianoHall.Moon), (stars + 0.3, end - 1.5, PianoHall.Boxes) })
             new Stave(paint, beat).Build(from, to, angle, [.. song.Played("piano").Where(note => note.Time > from && note.Time < to)]).SetParent(course.Root);
     }
 
-    // A cloth covers the golden keys until the whole orchestra plays.
+    // A cloth covers the keys until the whole orchestra plays.
     private void UncoverGold()
     {
         var climax = course.Phrase(9);
@@ -203,25 +201,25 @@ internal sealed class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        // A row of hammers far to the left, for wide windows.
+        // A row of hammers on the left, for wide windows.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
-        // A huge piano at the end of the path. The line passes below it, through the golden gate between its legs.
+        // A huge piano stands at the end of the path, and the line passes below it.
         course.Put(show.Grand(song.End - beat * 6, song.End + 6), course.On(song.End).Straight.Moved(0, 6.4f));
     }
 
-    // Places a thing beside the path if its position is free.
+    // Places an object beside the path if its position is free.
     private void PutBeside(SceneObject thing, Spot spot)
     {
         if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
     }
 
-    // Returns the position of the piano's keys in a bar of the song. Shortly before the path steps down, the position already has the lower height.
+    // Returns the position of the keys in a bar of the song.
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);
         return new(time, new(0, course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
     }
 
-    // Returns a position on the wood at one end of the keys.
+    // Returns a position on the wood beside the keys.
     private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.8f : 0.4f, 0).Up(Keyboard.KeyHeight + 0.3f);
 }

@@ -4,10 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The hall around the piano, which always stays equally far away: an organ below a round window, and the conductor. He waits in front of the
-/// curtain, then plays one instrument after another himself. At the end he leads an orchestra in which every musician is himself.
-/// </summary>
+/// <summary>The hall around the piano, with an organ, a round window, and the conductor, who plays the instruments himself.</summary>
 internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views views)
 {
     private const float Distance = Daybreak.Distance;
@@ -31,10 +28,10 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         hall.Add<Backdrop>();
         hall.Surround(paint.Hall, Distance + 8);
-        // The camera also looks into the corners. They are cut off, because full corners would be too far away to be drawn.
+        // The corners of the hall are cut off, because they would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
-        // The hall moves with the horizon, so its furniture seems to stay on the floor when the camera rises, also at the very end.
+        // The hall moves with the horizon, so that it seems to stand on the ground when the camera rises.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
@@ -61,7 +58,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
-    // Adds a rail around the piano. Its sides meet in front of the musicians, who all stand behind it.
+    // Adds a rail in front of the musicians.
     private void AddRail()
     {
         const float width = 46.4f, height = 7, apart = 9.28f;
@@ -74,7 +71,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
     }
 
-    // The conductor stands in front of the curtain from the first moment, and grows while the organ rises behind him.
+    // At the start the conductor stands in front of the curtain.
     private void OpenTheNight(double organ)
     {
         // The conductor leaves the stage, and soon comes back with a double bass.
@@ -88,7 +85,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             .Part("Growth", default).Swells(organ, 1.4f, 1, new(1.08f)).Take(paint.Conductor.Leads(0, beat, 16));
     }
 
-    // The pipes of the organ rise one after another, from the middle outwards, and then jump with the notes of the piano.
+    // The pipes of the organ rise one after another, and then jump with the notes of the piano.
     private void RaiseOrgan(double time)
     {
         const float foot = -28, apart = 2.3f;
@@ -96,7 +93,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
-                // The pipes are shortest behind the conductor, and at the sides as high as the boxes of the guests.
+                // The pipes are shortest in the middle, behind the conductor.
                 var height = 7 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
@@ -106,7 +103,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             }
     }
 
-    // Seats the guests in two tiers of boxes on both sides. With each note two more boxes light up, first on the right, then on the left.
+    // Guests sit in boxes on both sides, which light up with the music.
     private void SeatGuests()
     {
         const float apart = 5.4f, first = 15, wall = Stage + 3.4f, foot = -24, tier = 8.2f;
@@ -143,7 +140,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
     }
 
-    // The conductor plays each new instrument himself, always in a spotlight.
+    // The conductor plays one instrument after another in a spotlight.
     private void PlayAlone()
     {
         var player = paint.Soloist;
@@ -159,7 +156,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
         // The musicians stay on stage long after the finish.
         var end = course.Song.End + 60;
-        // The conductor turns with the camera as the golden keys are uncovered.
+        // The conductor turns back to the middle together with the camera.
         var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
         leader.Part("Light", new(0, -13, Distance + 1)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
             .Part("Halo", default).Grows(rise - 0.9, 1.4f, Ease.InOutSine)
@@ -175,7 +172,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         growth.Take(paint.Conductor.Leads(rise, beat, 56));
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
-        // These musicians are visible only in wide windows.
+        // Musicians at the sides, for wide windows.
         Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A concert grand by night.</summary>
+/// <summary>The menu model of a concert grand.</summary>
 internal static class PianoModel
 {
     private const float Size = 0.29f;

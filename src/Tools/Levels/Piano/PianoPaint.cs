@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the piano. Their colours change together, with the phrases of the song.</summary>
+/// <summary>The materials of the piano level, and their colours in each phrase of the song.</summary>
 internal sealed class PianoPaint
 {
     // One row of colours for each phrase:
@@ -30,7 +30,7 @@ internal sealed class PianoPaint
     private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
-    // The tint of shaded sides: the blue of a cold night, so that they are not only darker.
+    // The tint of shaded sides, a cold blue.
     private static readonly Color Shade = new(0.62f, 0.62f, 1);
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
@@ -55,7 +55,7 @@ internal sealed class PianoPaint
     /// <summary>Gold that shines by itself, used inside the last piano.</summary>
     public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
-    // The hall in the background is dark, and the things in it seem to rise out of the dark.
+    // The following materials fade into the mist towards their lower end.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
@@ -73,7 +73,7 @@ internal sealed class PianoPaint
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
     public Soloist Soloist => new(Conductor, Varnish);
 
-    /// <summary>The faces of the guests.</summary>
+    /// <summary>The faces of the spectators.</summary>
     public Material Face { get; } = new(Shaders.Scenery, "Faces");
     public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
 
@@ -95,7 +95,7 @@ internal sealed class PianoPaint
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
-        // Behind white keys the hall is of red velvet and gold.
+        // Where the keys are white, the hall is red and gold.
         var velvet = Contrast.Brightness(list[2]) > 0.3f ? Color.Lerp(list[7], list[6], 0.24f) : list[2];
         var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
         return new()

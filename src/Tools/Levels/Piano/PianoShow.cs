@@ -27,7 +27,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     }
 
     /// <summary>
-    /// Builds a bar of the cloth that keeps dust off the keys. The keys shine through its folds until it is pulled away at the time `pulled`.
+    /// Builds the cloth over the keys of one bar. Its folds move and light up with the notes, until the cloth is pulled away at the time `pulled`.
     /// </summary>
     public SceneObject Cloth(int bar, double pulled)
     {
@@ -51,7 +51,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a hammer in a gap of the path, which throws the line across the gap at `time`.</summary>
+    /// <summary>Builds a hammer in the path, which throws the line up at `time`.</summary>
     public SceneObject Thrower(double time, float width)
     {
         const float length = 1.9f;
@@ -69,10 +69,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>
-    /// Builds a trumpet as high as a house that rises at `comes`. Its bell points towards the player. It swells with the violins' notes while the
-    /// line passes, at about `time`.
-    /// </summary>
+    /// <summary>Builds a trumpet as high as a house that rises at `comes`. It swells with the violins' notes around `time`.</summary>
     public SceneObject Trumpet(double comes, double time, bool isRight)
     {
         const string bell = "Turned 0,-8 0.4,-8 0.42,-3.6 0.6,-2.2 1,-1.1 1.7,-0.4 2.7,0 2.7,0.14 1.5,-0.3 0.8,-1 0,-1.1";
@@ -102,8 +99,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     /// <summary>Builds a row of large hammers. Each note makes the next hammer fall onto its strings.</summary>
     public SceneObject Hammers(IEnumerable<double> notes, int count, float apart)
     {
-        // Length of the animation in seconds, most of which the hammer waits in its raised position. It is long enough for the whole row to strike
-        // once.
+        // Seconds from the start of a hammer's fall until it strikes.
         const float fall = 2.2f;
         var piece = new SceneObject("Hammers");
         var (times, hammers) = (notes.ToArray(), new Rotate[count]);
@@ -147,7 +143,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return arm;
     }
 
-    /// <summary>Builds a bar of the piano's curved rim, far to the left, and of the golden bridge that carries the strings.</summary>
+    /// <summary>Builds a bar of the piano's curved rim, and of the bridge that carries the strings.</summary>
     public SceneObject Rim(int bar)
     {
         const int steps = 6;
@@ -168,10 +164,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
     }
 
-    /// <summary>
-    /// Builds a huge piano on a stage, which the line passes between its legs. Its lid begins to open at `time`. From then until `end` it plays by
-    /// itself.
-    /// </summary>
+    /// <summary>Builds a huge piano on a stage. Its lid begins to open at `time`. From then until `end` it plays by itself.</summary>
     public SceneObject Grand(double time, double end)
     {
         const float size = 1.3f, turn = 30;

@@ -1,8 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The piano level's song, a dark waltz. It grows from one piano to a whole orchestra. At the end the first bars return in a major key.
-/// </summary>
+/// <summary>The piano level's song: a dark waltz that grows from one piano to a whole orchestra.</summary>
 public sealed class PianoSong
 {
     private const string Leaving = "Cm | Abmaj7 | Fm7 | G7", Returning = "Cm | Abmaj7 | Fm7 G7 | Cm", NotYet = "Cm | Abmaj7 | Fm7 G7 | Ab";
@@ -74,7 +72,7 @@ public sealed class PianoSong
         drums.Hits(17, 4, Drum.Rim, "...x.o", 0.6);
     }
 
-    // The piano and the violins play a new tune. The second time the tune continues upwards, with distant bells.
+    // The piano and the violins play a new tune, the second time with distant bells.
     private void Hopeful()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb | Bb/D | Fm7 | Bb7");
@@ -84,7 +82,7 @@ public sealed class PianoSong
         bass.Bass(25, 4, "1-----", 0.68, "c2");
     }
 
-    // Repeats the first bar of the tune a step higher each time, until the climax.
+    // Repeats the start of the tune higher and higher, until the climax.
     private void Rise()
     {
         song.Harmony.Write(song.Bar(29), "Abmaj7 | Bb | Cm | G7");
@@ -99,7 +97,7 @@ public sealed class PianoSong
             .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
-    // Plays the tune three times with the whole orchestra. Only the last time does it end on the home chord.
+    // Plays the tune with the whole orchestra.
     private void Climax()
     {
         PlayAll(33, Leaving, Question);
@@ -123,7 +121,7 @@ public sealed class PianoSong
         timpani.Bass(bar, 4, "1---..", 0.8, "f2");
     }
 
-    // Repeats the beginning and ends in the major key.
+    // Repeats the start of the theme and ends in a major key.
     private void End()
     {
         song.Again(5, 2, at: 45);
@@ -151,8 +149,7 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        // The taps follow the long notes of the tune, with a diamond on the highest one. When the whole orchestra plays, they follow the short notes,
-        // too.
+        // The taps follow the long notes of the tune, and in the climax also some short ones.
         song.Tap(2, "x..x.. | x..x.. | x..o..");
         song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
         song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");

@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The conductor as a soloist: he plays each instrument himself until the orchestra joins in.</summary>
+/// <summary>Builds the conductor as a musician with different instruments.</summary>
 internal sealed record Soloist(Conductor Conductor, Material Varnish)
 {
     // One half of a violin's outline, from its foot to its neck.
     private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
         new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
 
-    /// <summary>Builds the conductor with a double bass that reaches above his head. The bow makes a stroke with each beat.</summary>
+    /// <summary>Builds the conductor with a double bass. The bow makes a stroke with each beat.</summary>
     public SceneObject PlaysBass(double from, float beat, int beats)
     {
         var piece = Conductor.Stands(from, beat, beats, tilt: 7);
@@ -35,7 +35,7 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
         return piece;
     }
 
-    /// <summary>Builds the conductor with a harp. Each string swings with its own notes.</summary>
+    /// <summary>Builds the conductor with a harp. Each string vibrates with its own notes.</summary>
     public SceneObject PlaysHarp(IReadOnlyList<PlayedNote> played, double from, float beat, int beats)
     {
         const int strings = 9;

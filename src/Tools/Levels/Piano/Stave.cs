@@ -4,16 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The five lines of a melody, which flow through the air from the conductor past the line. Their notes leap when they are played.</summary>
+/// <summary>A stave that flows through the air past the line. Its notes leap when the song plays them.</summary>
 internal sealed class Stave(PianoPaint paint, float beat)
 {
     private const int Lines = 5;
     private const float Apart = 1.5f;
 
-    // The course of the lowest line, from the player to the conductor. X points away from the path, and the head of the line is at the origin.
+    // Points of the lowest line, from beside the player to far ahead. X points away from the path.
     private static readonly Vector3[] Way = Ink.Round(new(42, 7, -30), new(24, 0.4f, -17), new(13, 1.6f, -3), new(10.5f, 0.6f, 11), new(13.5f, 3.6f, 25), new(19, 5, 39), new(24, 9.5f, 54));
 
-    /// <param name="angle">The direction of the conductor, in degrees to the right of straight ahead. The lines flow on this side.</param>
+    /// <param name="angle">The side on which the stave flows: negative for the left, positive for the right.</param>
     public SceneObject Build(double from, double to, float angle, IReadOnlyList<PlayedNote> played)
     {
         var side = MathF.Sign(angle);
@@ -32,7 +32,7 @@ internal sealed class Stave(PianoPaint paint, float beat)
                 lines.Solid("Cube", (start + end) / 2, new(0.24f, 0.24f, way.Length() + 0.1f), paint.Glow, turn);
             }
 
-        // Each note of the stave has its own pitches. No notes hang near the conductor, where they would hide him.
+        // Each note of the stave leaps for its own pitches.
         const int notes = 7;
         for (var i = 0; i < notes; i++)
         {

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The butterfly that the caterpillar becomes. Its wings are flat sheets that rotate around its body.</summary>
+/// <summary>A butterfly whose wings are flat sheets that rotate around its body.</summary>
 internal sealed record Butterfly(Material Edge, Material Wing, Material Light, Material Spot)
 {
     private const string Fore = "0.1,0.4 0.9,2.3 2.2,4 3.7,4.9 4.8,4.7 5.1,3.8 4.7,2.3 3.9,1 2.4,0.1 0.2,-0.1";
@@ -15,7 +15,7 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
     private const string HindInside = "0.5,-0.3 2.1,-0.3 3.2,-0.8 3.6,-1.7 3.2,-2.6 2.4,-2.9 1.3,-2.1 0.6,-1.1";
     private const string HindSpot = "1.9,-1.4 2.5,-1.1 3,-1.5 2.9,-2.1 2.3,-2.2";
 
-    /// <summary>Lets the butterfly break out of its cocoon and fly off, leaning back.</summary>
+    /// <summary>Builds the butterfly that comes out of the cocoon at `hatches`, and its shadow on the ground.</summary>
     public void Hatch(SceneObject flight, double hatches, float seconds, float size, float beat, Material shadow)
     {
         const float height = 5;
@@ -32,7 +32,7 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
             foreach (var outline in new[] { Fore, Hind }) shade.Solid("Plate " + outline, default, new(side, 0.01f, 1), shadow);
     }
 
-    /// <summary>Draws the butterfly, ten units wide and facing the player.</summary>
+    /// <summary>Draws the butterfly with its wings spread towards the player.</summary>
     /// <param name="every">Seconds in which the wings go up, or down.</param>
     public void Draw(SceneObject place, double time, float every, int times)
     {

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A carp as long as a boat, seen from above. It rises from the bottom of the lake, swims ahead with its tail beating, and sinks.</summary>
+/// <summary>A carp as long as a boat, seen from above. It comes up from the bottom of the lake, swims and sinks.</summary>
 internal sealed record Carp(Material Scales, Material Patches, Material Fins, Material Ink)
 {
     private const string Head = "0,3.1 0.5,2.9 0.85,2.3 1,1.4 1.02,0 -1.02,0 -1,1.4 -0.85,2.3 -0.5,2.9";
@@ -14,7 +14,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     private const string Fluke = "-0.24,0.1 0.24,0.1 0.9,-1.3 1.1,-2.4 0.5,-1.9 0,-1.3 -0.5,-1.9 -1.1,-2.4 -0.9,-1.3";
     private const string Fin = "0,0.3 0.8,0.1 1.2,-0.7 0.7,-0.8 0,-0.4";
 
-    // Height of the carp above the water, just above the shadow of the path.
+    // Height of the carp above the water, in world units.
     private const float Level = 0.09f;
 
     /// <param name="speed">Velocity in units per second.</param>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A caterpillar as long as a bus. It waits beside the path, starts to crawl when the line comes, and looks back at it.</summary>
+/// <summary>A caterpillar as long as a bus: asleep in its cocoon, crawling, or as a gate over the path.</summary>
 internal static class Caterpillar
 {
     private const string Lid = "-0.5,0 -0.25,-0.22 0,-0.3 0.25,-0.22 0.5,0 0.25,-0.1 0,-0.16 -0.25,-0.1";
@@ -17,7 +17,7 @@ internal static class Caterpillar
         var body = piece.Part("Swing", default).Sways(0, beat * 2, -1, new(4, 0, 9));
         body.Solid("Prism 5", new Vector3(0, -0.8f, 0) * size, new Vector3(0.14f, 1.6f, 0.14f) * size, ink);
         body.Solid("Sphere 18", new Vector3(0, -4.6f, 0) * size, new Vector3(3.4f, 7.2f, 3.2f) * size, skin);
-        // Threads wound around the cocoon, which is narrower towards its ends.
+        // Threads around the cocoon, which is narrower towards its ends.
         foreach (var height in new[] { -2.6f, -1.7f, 1.3f, 2.2f, 2.9f })
         {
             var width = 1.05f * MathF.Sqrt(1 - height * height / 13);
@@ -63,8 +63,7 @@ internal static class Caterpillar
     }
 
     /// <summary>
-    /// Builds the caterpillar as a gate, with the origin on the ground in the middle. It shoots up on the left, bends over to the right, and looks
-    /// at the line. At `leaves` it straightens up and sinks into the ground again.
+    /// Builds the caterpillar as a gate over the path. It shoots up at `rises`, bends over at `bends`, and later sinks into the ground again.
     /// </summary>
     public static SceneObject Gate(double rises, double bends, double leaves, float beat,
         Material skin, Material stripe, Material cheeks, Material white, Material ink)
@@ -99,7 +98,7 @@ internal static class Caterpillar
         return piece;
     }
 
-    // Adds the head with its face. `up` is the angle in degrees by which the face looks up to the camera.
+    // Adds the head with its face. The face looks up to the camera by `up` degrees.
     private static void AddFace(SceneObject head, double from, int beats, float up, float size, float beat,
         Material skin, Material cheeks, Material white, Material ink)
     {

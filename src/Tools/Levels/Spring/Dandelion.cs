@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A tall dandelion. The wind carries its seeds away in three gusts.</summary>
+/// <summary>A tall dandelion whose seeds are blown away in gusts.</summary>
 internal static class Dandelion
 {
     private const int Gusts = 3;

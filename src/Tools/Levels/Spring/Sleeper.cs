@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A flower as high as a hill, on the horizon. It sleeps with its head on its side, later wakes up and dances. At last a butterfly joins it.
-/// </summary>
+/// <summary>A flower as high as a hill. It sleeps until `wakes`, and then dances.</summary>
 internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
     private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";
@@ -49,8 +47,8 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
     }
 
     /// <summary>
-    /// Builds the flower's head at the end of the path, which comes out of its mouth like a tongue. The head rises at `comes` and closes its eyes
-    /// with joy at `end`.
+    /// Builds the flower's head at the end of the path, which leads into its mouth. The head rises at `comes` and closes its eyes shortly after
+    /// `end`.
     /// </summary>
     public SceneObject Welcome(double comes, double end, float beat)
     {
@@ -81,7 +79,7 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         return piece;
     }
 
-    // Adds petals that are short and closed until they spring open one after another.
+    // Adds petals that spring open one after another.
     private static void Crown(SceneObject head, double opens, int count, float length, float depth, Material petals)
     {
         for (var i = 0; i < count; i++)

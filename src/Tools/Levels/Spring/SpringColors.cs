@@ -5,7 +5,7 @@ using static Segno.Tools.Moods;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the garden, and their colours from the dark before dawn to noon.</summary>
+/// <summary>The materials of the garden, and their colours in each phrase of the song.</summary>
 internal sealed class SpringColors
 {
     private static readonly string[] BandColors = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];
@@ -19,14 +19,12 @@ internal sealed class SpringColors
 
     public Material Leaf { get; } = new(Shaders.Scenery, "Leaf");
 
-    /// <summary>
-    /// The strong colour of most flowers (`Petal`), the pale colour of the others (`Pale`), and the colour of their centres (`Heart`).
-    /// </summary>
+    /// <summary>The colours of flowers: strong petals (`Petal`), pale petals (`Pale`), and their centres (`Heart`).</summary>
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Pale { get; } = new(Shaders.Scenery, "Pale");
     public Material Heart { get; } = new(Shaders.Scenery, "Heart");
 
-    /// <summary>The sky, from the mist on the horizon up to a stronger colour.</summary>
+    /// <summary>The sky, which fades into the mist on the horizon.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.1f);
 
     /// <summary>The hills on the horizon, which rise out of the mist.</summary>
@@ -39,11 +37,11 @@ internal sealed class SpringColors
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
-    /// <summary>The caterpillar's skin (`Skin`, `Stripe`). Its colours never change, so that the player recognises it.</summary>
+    /// <summary>The green and yellow of the caterpillar, which stay the same in every phrase.</summary>
     public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
     public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
 
-    /// <summary>The caterpillar's cheeks and feet (`Cheeks`), the whites of its eyes, and the seeds of dandelions (`White`).</summary>
+    /// <summary>The cheeks and feet of the caterpillar (`Cheeks`), and the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
@@ -56,7 +54,7 @@ internal sealed class SpringColors
 
     public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
 
-    /// <summary>The flower from the horizon as it looks at the end of the path, in the colours of things nearby.</summary>
+    /// <summary>The flower from the horizon, as it looks from nearby at the end of the path.</summary>
     public Sleeper Host => new(Leaf, Plain("Host petal", "#FF6BA6"), Plain("Host pale", "#FFEEF4"), Plain("Host face", "#FFCF3A"), Ink, Wing);
 
     public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);
@@ -113,29 +111,29 @@ internal sealed class SpringColors
             leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0",
             row: "#8A3A64", other: "#AE4A64");
 
-    /// <summary>The colours of the poppy field, in which the green caterpillar stands out.</summary>
+    /// <summary>The colours of the poppy field.</summary>
     public ColorSet Poppies =>
         Set(mist: "#FFE3B0", high: "#FF9E7A", lawn: "#E4573C", meadow: "#EE7048", shade: "#A92F3C", path: "#5E1650",
             leaf: "#3F9A5C", petal: "#FFF3E4", pale: "#FFD0C0", heart: "#FFCF3A", dim: "#C08090",
             row: "#F2803C", other: "#FFB04E");
 
-    /// <summary>The colours of the second half of the lake, where the sun shines down to its bottom.</summary>
+    /// <summary>The colours of the second half of the lake.</summary>
     public ColorSet Lagoon =>
         Set(mist: "#B4F4E0", high: "#4CC8D4", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
-    /// <summary>The colours of the second half of the rain, in which the mushrooms shine like lanterns.</summary>
+    /// <summary>The colours of the second half of the rain.</summary>
     public ColorSet Lanterns =>
         Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
             leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
 
-    /// <summary>The colours of fallen cherry blossom, after the yellow fields.</summary>
+    /// <summary>The colours of fallen cherry blossom.</summary>
     public ColorSet Blossom =>
         Set(mist: "#FFE6D6", high: "#FF9CB4", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
             leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8",
             row: "#FFC6D4", other: "#FFEDE6");
 
-    /// <summary>The colours between the magenta of the clearing and the green of noon. A direct blend of those two would look muddy.</summary>
+    /// <summary>Colours shown for a moment between magenta and green, because a direct blend of these two would look muddy.</summary>
     public ColorSet Sunburst =>
         Set(mist: "#FFE79A", high: "#FF9A6A", lawn: "#F2A53C", meadow: "#F9B850", shade: "#C0602C", path: "#D83A56",
             leaf: "#A8C83C", petal: "#FF5C9C", pale: "#FFE2E4", heart: "#FFD23F", dim: "#D09080");
@@ -163,7 +161,7 @@ internal sealed class SpringColors
             ],
         };
 
-        // Returns a colour tinted by the water above it; `share` is the part of the colour that remains visible.
+        // Returns a colour tinted by the water above it. `share` is the part of the colour that remains.
         ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
 
         ColorSet.MatColor Far(Material material, string color, float share) =>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The animals that accompany the line: a caterpillar, the butterfly that it becomes, a bumblebee and carp.
+// The large animals that accompany the line, such as a caterpillar, a butterfly and a carp.
 internal sealed partial class SpringCourse
 {
     private void LeadCaterpillar()
@@ -20,7 +20,7 @@ internal sealed partial class SpringCourse
         course.Put(piece, head);
     }
 
-    // The caterpillar digs itself into the ground and shoots up again far ahead, as a gate over the path.
+    // The caterpillar shoots up out of the ground as a gate over the path.
     private void RearCaterpillar()
     {
         var passes = course.Bar(20);
@@ -31,7 +31,7 @@ internal sealed partial class SpringCourse
             colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink), spot);
     }
 
-    // Adds dandelions in the first sunlight. Each loses its seeds as the line approaches.
+    // Dandelions lose their seeds as the line approaches.
     private void BlowDandelions()
     {
         foreach (var (i, time) in course.Beats(course.Bar(9) + 1, course.Phrase(3) + 1, every: 3).Index())
@@ -42,7 +42,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The cocoon opens at sunrise. The butterfly flies beside the line and later below the camera, until it flies off into the sky.
+    // A butterfly comes out of its cocoon and flies beside the line.
     private void Hatch()
     {
         const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
@@ -56,7 +56,6 @@ internal sealed partial class SpringCourse
             var later = seconds * i / steps;
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
             var middle = course.Way.MeanX(hatches + later + 0.8, 12, 0.1) - start.Place.X;
-            // The butterfly moves aside while it rises, because it passes a corner of the path there.
             var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.6f * above;
             way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
         }
@@ -70,12 +69,12 @@ internal sealed partial class SpringCourse
         course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight =>
         {
             Shine(flight, hatches);
-            // Seen from above, the butterfly is smaller, so that the edge of an upright window does not cut its wings.
+            // In the view from above the butterfly shrinks, so that its wings fit into a narrow window.
             colors.Butterfly.Hatch(flight.Part("Size", default).Swells(course.Bar(45) - 0.6, 1.4f, 1, new(0.66f, 1, 0.66f)), hatches, seconds, size, beat, colors.Shade);
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
-    // A bumblebee leads the line through the fields, from one side of the path to the other in each bar.
+    // A bumblebee leads the line through the fields.
     private void LeadBumblebee()
     {
         const float seconds = 7.6f, ahead = 14, height = 3.6f, size = 1.5f;
@@ -104,7 +103,7 @@ internal sealed partial class SpringCourse
             start.Moved(first.X, first.Z).Up(first.Y));
     }
 
-    // Adds rays of light behind the butterfly. They burst out and turn for a few beats.
+    // Rays of light burst out behind the butterfly.
     private void Shine(SceneObject flight, double time)
     {
         var light = flight.Part("Light", new(1.5f, 2, 4), new(20, 0, 0)).Grows(time, 0.4f).Part("Ends", default).Bursts(time + 1.5 * beat, 0.05f, 0.4f)
@@ -113,7 +112,7 @@ internal sealed partial class SpringCourse
             light.Solid("Petals 12", new(0, 0, -0.4f * i), new(15 - 3 * i, 0.1f, 15 - 3 * i), new(Shaders.Unlit, "Light") { Color = Palette.Read(color) }, new(-90, 0, 15 * i));
     }
 
-    // Builds a stem that bends under the weight of the cocoon. The cocoon hangs above the origin.
+    // Builds a bent stem, from which a cocoon hangs above the origin.
     private SceneObject Cradle(double opens, int side)
     {
         const float height = 12.2f, away = 5.2f;
@@ -136,8 +135,7 @@ internal sealed partial class SpringCourse
         return cradle;
     }
 
-    // Returns a start and a velocity for moving straight along the right side of the path, outside its corners. `pace` is a factor on the speed of
-    // the line.
+    // Returns a start and a velocity for an object that moves straight ahead on the right of the path. With a `pace` of 1 it keeps up with the line.
     private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
     {
         var start = course.On(from);
@@ -146,7 +144,7 @@ internal sealed partial class SpringCourse
         return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
-    // Adds carp to the lake. The largest one accompanies the line, and crosses below the path in the middle of the phrase.
+    // Carp and a turtle swim in the lake.
     private void SwimCarps()
     {
         var from = course.Phrase(4);
@@ -156,7 +154,7 @@ internal sealed partial class SpringCourse
             course.Put(colors.Carp.Build(start.Time, seconds, ((end.Place - start.Place) / seconds) with { Y = 0 }, size, beat), start.Straight.Moved(aside, ahead).Up(-course.Depth));
         }
 
-        // In the middle of the phrase the largest carp dives, and a turtle comes up in its place.
+        // The largest carp crosses below the path and dives. A turtle takes its place.
         var crosses = course.Bar(25) - 2 * beat;
         LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
         LeadTheTurtle(crosses + 1.8, (float)(course.Phrase(5) - crosses) - 2.7f);
@@ -182,7 +180,7 @@ internal sealed partial class SpringCourse
             .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
     }
 
-    // A turtle with a tree on its back rows beside the line.
+    // A turtle with a tree on its back swims beside the line.
     private void LeadTheTurtle(double from, float seconds)
     {
         const float lane = 9.4f, size = 0.84f, ahead = 5;
@@ -197,7 +195,7 @@ internal sealed partial class SpringCourse
         }), course.On(from).Straight.Up(-course.Depth).Moved(first.X, first.Z));
     }
 
-    // Returns a way along the middle of the path. `aside` returns the distance to the right of the middle at a time.
+    // Returns a curve along the path. `aside` returns its distance to the right of the path at a time.
     private (Vector3 Place, Vector3 Pull)[] SwimAlong(double from, float seconds, float ahead, float radius, Func<double, float> aside)
     {
         const int steps = 26;

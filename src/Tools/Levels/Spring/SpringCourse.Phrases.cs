@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The plants and animals that appear in each phrase of the song.
+// The plants and animals in each phrase of the song.
 internal sealed partial class SpringCourse
 {
-    // Makes flowers open in the dark: one for each note of the tune, and more on the beats.
+    // In the dark, flowers open with the tune.
     private void Dawn()
     {
         for (var i = 0; i < 22; i++)
@@ -24,7 +24,7 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Flower(note, 1.6f + 0.5f * Any(i, 3), 1.5f, colors.Petal, 5 + i % 3), note + 1.6, i % 2 == 0, 0.9f, 1.8f);
     }
 
-    // Many flowers open almost at once; then mushrooms bounce, and ferns unroll.
+    // Flowers open, mushrooms bounce, and ferns unroll.
     private void Wake()
     {
         for (var i = 0; i < 16; i++)
@@ -44,7 +44,7 @@ internal sealed partial class SpringCourse
         Sprinkle(2, "marimba", colors.Pale);
     }
 
-    // Trees burst into blossom, and the first bees come.
+    // Trees burst into blossom, and bees fly around.
     private void Morning()
     {
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
@@ -61,11 +61,10 @@ internal sealed partial class SpringCourse
         Sprinkle(3, "marimba", colors.Petal);
     }
 
-    // Frogs leap from leaf to leaf with the tune. Fish swim in the lake, and its large flowers open.
+    // Frogs leap from leaf to leaf, and large flowers open on the lake.
     private void Water()
     {
         SwimCarps();
-        // The first flower lies where the line comes down to the water.
         OpenLotus(course.Phrase(4), 0.5, false);
         foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);
 
@@ -104,7 +103,7 @@ internal sealed partial class SpringCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
-        // Two cocoons hang beside the path during the rain. In each of them a caterpillar sleeps.
+        // Caterpillars sleep in cocoons beside the path.
         foreach (var (i, late) in new[] { 5.9, 11.5 }.Index())
         {
             if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
@@ -115,7 +114,7 @@ internal sealed partial class SpringCourse
             for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
 
-        // Mushrooms as tall as trees from the camera's low position. Where there is no room for a large one, a smaller one stands.
+        // Where there is no room for a huge mushroom, a smaller one stands.
         for (var i = 0; i < 12; i++)
         {
             var (time, size) = (from + 1.2 + 1.15 * i, 8 + 4 * Any(i, 30));
@@ -132,7 +131,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Builds a mushroom at a corner. It starts to shine at the tap before, and ducks at its own tap, which sends a ring over the ground.
+    // Builds a mushroom at a corner. It lights up at the tap before, and ducks at its own tap.
     private SceneObject Lantern(int number)
     {
         const float size = 2.9f;
@@ -150,7 +149,7 @@ internal sealed partial class SpringCourse
         return piece;
     }
 
-    // The rain washes away the line's tail, which starts again.
+    // The tail of the line blinks and disappears, as if the rain washed it away.
     private void WashAway(double time)
     {
         var drain = new SceneObject("Drain");
@@ -167,7 +166,7 @@ internal sealed partial class SpringCourse
     private void Clearing()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // Rows of flowers shoot up ahead of the line: first those on this side of the step in the ground, then those beyond it.
+        // The ground has a step here, so the rows before and behind it lie at different heights.
         var step = course.Steps.First(step => step.From > from).From;
         PlantRows(from - 2.5, step, from - 0.1, 0.3f);
         PlantRows(step, to + 1, from + 0.1, 0.9f);
@@ -176,7 +175,7 @@ internal sealed partial class SpringCourse
                 time + 1.5, i % 2 == 0, 0.8f, 2);
     }
 
-    // Plants rows of tulips across the whole land, as on a flower farm.
+    // Plants rows of tulips across the land, as on a flower farm.
     private void PlantRows(double from, double to, double time, float seconds)
     {
         const float width = 5;
@@ -191,7 +190,7 @@ internal sealed partial class SpringCourse
             course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
         }
 
-        // Each flat shape contains the tulips of all rows of one colour. They are lower than the path, which runs above them.
+        // Each flat shape contains tulips from all rows of one colour.
         const float apart = 3;
         var tulips = new SceneObject("Tulips");
         var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
@@ -235,7 +234,7 @@ internal sealed partial class SpringCourse
         Sprinkle(7, "marimba", colors.Pale);
     }
 
-    // Sunflowers turn like wheels.
+    // Large sunflowers turn like wheels.
     private void Fields()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 2, every: 3).Index())
@@ -255,7 +254,7 @@ internal sealed partial class SpringCourse
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
-    // Cherry trees burst into blossom on both sides of the path, one after another.
+    // Cherry trees burst into blossom on both sides of the path.
     private void Avenue()
     {
         var from = course.Bar(53);
@@ -267,7 +266,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The great flower comes over the hills to the end of the path. The line runs into its laughing mouth.
+    // A huge flower rises at the end of the path, and the line runs into its mouth.
     private void End()
     {
         const float front = 5.7f;
@@ -277,7 +276,7 @@ internal sealed partial class SpringCourse
         course.Put(colors.Host.Welcome(comes, course.Song.End, beat), spot);
     }
 
-    // Adds the horizon, visible in low views: hills, rainbows, and the flower that sleeps on the hills until the sun comes.
+    // Adds the sky with hills, rainbows and a sleeping flower on the horizon.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -297,7 +296,7 @@ internal sealed partial class SpringCourse
         sleeper.Transform.LocalScale = new(1.45f);
     }
 
-    // A rainbow rises above the hills, one band after another, and sets at `until`.
+    // A rainbow appears band by band above the hills. It disappears at `until`.
     private void SpanRainbow(SceneObject sky, double from, double every, double until)
     {
         var rainbow = sky.Part("Rainbow", new(0, -19, Daybreak.Distance + 3)).Leaves(until, new(0, -60, 0), 0.5f);
@@ -309,7 +308,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Sets large plants farther from the path, up to the edges of a wide window.
+    // Large plants farther from the path fill the sides of wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
@@ -330,10 +329,10 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Returns the time of the nearest beat, so that the whole garden bounces together.
+    // Returns the time of the nearest beat, so that all plants bounce together.
     private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
-    // Adds a small flower for each note of a voice. It opens on the note, 1.5 seconds before the line gets there.
+    // Small flowers open beside the path with the notes of a voice.
     private void Sprinkle(int phrase, string voice, Material petals)
     {
         foreach (var (i, note) in course.Notes(voice, phrase).Index())

@@ -4,17 +4,17 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The camera angles: as low as an insect, as high as a bird, or over the fields.
+// The views of the camera, and the fog that suits them.
 internal sealed partial class SpringCourse
 {
-    // Yaw of the camera in degrees, to the right and later to the left. The flower on the horizon follows.
+    // The angle in degrees by which the camera turns to the side.
     private const float Aside = 25;
 
     private void LookAround()
     {
         course.UsesCameraView = true;
         course.View = new(-15, 12, 0);
-        // Seconds of the camera's turns. Turns down are the fastest, so that the horizon crosses the edge of the screen only briefly.
+        // Seconds of a turn to a view from above (`down`), to a low view (`rise`), and of most other turns (`usual`).
         const float down = 1.3f, usual = 2, rise = 1.6f;
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
@@ -26,7 +26,6 @@ internal sealed partial class SpringCourse
             (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             // View from low down, below the caps of the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
-            // The camera rises together with the butterfly.
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
             // View up to the horizon and the rainbow.
@@ -34,10 +33,9 @@ internal sealed partial class SpringCourse
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
 
-        // The air is clear where the camera looks from above. The fog closes before the end of the land comes into view, and clears when the camera
-        // is low.
+        // There is little fog in the views from above.
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.6, course.Bar(45) + 1 }) SetFog(time, 66, 130);
-        // The camera looks down over the whole meadow here, so the fog hides the far edge until it is out of view.
+        // The fog hides the far edge of the land while the camera turns down.
         SetFog(course.Bar(45) - 0.6, 36, 72);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
@@ -50,12 +48,12 @@ internal sealed partial class SpringCourse
         void SetFog(double time, float from, float to) => course.Put(Moods.Fog(time, from, to, 0.7f), course.On(time));
     }
 
-    // While the flower is out of view, it moves to the direction in which the camera looks next.
+    // Moves the flower on the horizon to the direction in which the camera looks.
     private SceneObject GoesAlong(SceneObject flower)
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.4, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
-        // In the night the flower is larger and nearer, like a moon.
+        // At first the flower is larger and nearer, like a moon.
         const float near = 1.55f;
         var place = new Vector3(9, -12, 0);
         flower = flower.Part("Near", place).Floats(places[0].Time, 2.5f, 1, -place);
@@ -72,7 +70,7 @@ internal sealed partial class SpringCourse
         // The flower is below the horizon during the lake and the rain.
         foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
-        // The flower sinks before the end, and rises again at the end of the path.
+        // At the end the flower sinks behind the horizon.
         return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));
     }
 }

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A garden that wakes up: dark at first, then through water and rain into the sun.</summary>
+/// <summary>A garden that wakes up, from the dark into the sun.</summary>
 internal sealed partial class SpringCourse
 {
     private readonly CourseBuilder course;
@@ -70,7 +70,7 @@ internal sealed partial class SpringCourse
         course.Floor(0, width: 3.2f, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
         course.Floor(course.Phrase(3), width: 3.04f);
-        // Over the water and in the sun, each piece of the path lies low until it springs up at a turn.
+        // With `springs`, a piece of the path lies low until it springs up. With `rests`, it does not move.
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
         StepDown(course.Song.Crowns[0], springs);
         course.Floor(course.Phrase(5), width: 3, motion: rests);
@@ -105,7 +105,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Adds lighter patches of grass that grow with the beat.
+    // Patches of lighter grass grow ahead of the line.
     private void SpreadMeadow()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.5).Index())
@@ -121,7 +121,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Flowers as large as fields open on the ground below the path, one for every three beats.
+    // Huge flowers open flat on the ground.
     private void PaintGround(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
@@ -139,7 +139,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Opens a flower at each corner with enough room when the line gets there. In the rain, mushrooms stand there instead.
+    // Flowers open at the corners as the line gets there. In the rain, mushrooms stand there instead.
     private void OpenOnTaps()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

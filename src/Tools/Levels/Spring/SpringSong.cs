@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The garden level's song, fast and light: wood, plucked strings and a hopping refrain that returns a tone higher.</summary>
+/// <summary>The garden level's song, fast and light, with a hopping refrain.</summary>
 public sealed class SpringSong
 {
     private const string Meadow = "A | A/C# | D | E7 | F#m | C#m7 | D E7 | A";
@@ -9,11 +9,11 @@ public sealed class SpringSong
     private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 e/2 | f#5/8 a d6/4 f#/8 e d/4 | e6/8 d b5/4 b/2";
     private const string Skipping = "c#6/8 c# c#/4 b5/8 a f#/4 | g#5/8 g# g#/4 b/8 g# e/4 | f#5/8 a d6/4 b5/8 d6 g#5/4 | a5/2. r/4";
 
-    // Groups of three, three and two eighths, so that each bar hops up and back.
+    // Most bars consist of groups of three, three and two eighths.
     private const string Hop = "a5/4. d6 a5/4 | b5/4. e6 b5/4 | c#6/4. g#5 c#6/4 | a5/2 c#6/4 e";
     private const string Hopping = "d6/4. b5 d6/4 | d6/4. b5 g#/4 | a5/4. c#6 e/4 | a5/2. r/4";
 
-    // The same as `Hop`, but with four even notes in every second bar.
+    // Like `Hop`, but with four even notes in every second bar.
     private const string Run = "a5/4. d6 a5/4 | b5/4 e6 b5 g# | c#6/4. g#5 c#6/4 | a5/4 c#6 e c#";
 
     private const string Cloud =
@@ -57,7 +57,7 @@ public sealed class SpringSong
         shaker.Hits(3, 2, Drum.Shaker, "x.oxx.ox", 0.5);
     }
 
-    // The flute answers the tune like a bird. Then the tune returns with a full beat.
+    // The marimba plays the tune, and the flute answers like a bird.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), Meadow);
@@ -88,7 +88,7 @@ public sealed class SpringSong
         shaker.Hits(21, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
-    // The flute and a low marimba play over a quiet guitar, until hand claps lead back to the refrain.
+    // The flute and a low marimba play quietly. Then hand claps lead back to the refrain.
     private void Shade()
     {
         song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | F | G | Dm7 | E7 | F#m | D/F# | E/G# | E7");
@@ -107,7 +107,7 @@ public sealed class SpringSong
             .Add(song.Bar(39), song.BarLength * 15 / 8, 60, 0.75);
     }
 
-    // Plays the refrain twice, the last bar very quietly, and then twice more, a tone higher.
+    // Plays the refrain again, and then a tone higher.
     private void Sun()
     {
         song.Harmony.Copy(song.Bar(21), 4 * song.BarLength, song.Bar(41));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A turtle as large as an island, seen from above. It comes up out of the water, rows with the beat, and dives.</summary>
+/// <summary>A turtle as large as an island, seen from above. It comes up out of the water, swims and dives.</summary>
 internal sealed record Turtle(Material Shell, Material Skin, Material Rim, Material Cheeks, Material White, Material Ink)
 {
     private const string Flipper = "0,0.9 1.6,1.1 3.4,0.5 4.9,-0.9 5.4,-2.4 4.4,-2 3,-1.2 1.4,-0.9 0,-0.9";
