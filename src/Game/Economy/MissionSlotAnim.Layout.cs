@@ -29,7 +29,10 @@ public sealed partial class MissionSlotAnim
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 60, Style.Crown).SceneObject];
             slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).AtStart(140, 16)];
             slot.txt_fill = [row.AddLabel("", 30, color: Style.QuietText).AtStart(142, -32)];
-            var reward = row.AddPill("Reward", RewardWidth, 76, Style.Ink.WithAlpha(0.5f)).AtEnd(22).SceneObject.AddRow(10).SceneObject;
+            var sum = row.AddPill("Reward", RewardWidth, 76, Style.Ink.WithAlpha(0.5f)).AtEnd(22).SceneObject.AddRow(10);
+            // The plus sign stands to the left of the number in every language.
+            sum.FollowsReading = false;
+            var reward = sum.SceneObject;
             reward.AddLabel("+", bold: true, color: Style.QuietText);
             slot.txt_rewards = [reward.AddLabel("", bold: true)];
             slot.coinAnimPosition = reward.AddIcon(Icon.Coin, 56, Style.Coin).Transform;
