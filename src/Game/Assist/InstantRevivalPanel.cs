@@ -5,12 +5,12 @@ public sealed class InstantRevivalPanel : UiAnimation
 {
     private const float ViewHeight = 540;
     private const float Unit = 68;
-    private const float ShieldSize = 196;
+    private const float ShieldSize = 255;
     private static readonly Vector3 Middle = new(0, -40, 0);
 
     // The positions and widths of the trees beside the path.
     private static readonly (float X, float Z, float Size)[] Trees =
-        [(-2.2f, 1.2f, 1), (-1.6f, 2.4f, 1.3f), (-1.7f, -0.4f, 0.7f), (1.7f, -1.9f, 0.9f), (1.8f, 0.4f, 0.7f)];
+        [(-2.4f, -0.9f, 1), (1.9f, 1.4f, 0.8f)];
 
     [Template("Panel/GetInstantRevivePanel")]
     private static SceneObject Make()
@@ -23,7 +23,7 @@ public sealed class InstantRevivalPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds a line on its path, and the shield between the line and an obstacle.
+    // Adds a line on its path, and the shield in front of the line, before an obstacle.
     private static void AddView(SceneObject stage)
     {
         const float RoadHeight = 0.25f;
@@ -38,9 +38,9 @@ public sealed class InstantRevivalPanel : UiAnimation
         model.AddBrick("#FFFFFF", new(0, -RoadHeight, 0.8f), new(1.2f, RoadHeight + 0.02f, 4.8f));
         var line = Tint(Style.Accent);
         model.Solid("Cube", new(-1.15f, 0.25f, Corner), new(2.8f, 0.5f, 0.5f), line);
-        model.Solid("Cube", new(0, 0.25f, -1.25f), new(0.5f, 0.5f, 2.4f), line);
-        model.AddBrick("#5B4B8A", new(0, 0, 2.6f), new(1.2f, 1.5f, 0.9f));
-        var place = Diorama.OnScreen(new(0, 0.9f, 1)) * Unit + new Vector2(Middle.X, Middle.Y);
+        model.Solid("Cube", new(0, 0.25f, -1.75f), new(0.5f, 0.5f, 1.4f), line);
+        model.AddBrick("#FF4F68", new(0, 0, 2.5f), new(1.5f, 2, 1));
+        var place = Diorama.OnScreen(new(0, 0.9f, -0.7f)) * Unit + new Vector2(Middle.X, Middle.Y);
         var glow = stage.AddPicture("glow", 480, 480, Style.Crown.WithAlpha(0.4f)).At(UiKit.Middle, place.X, place.Y);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         ItemModel.Add(stage, Icon.Shield, ShieldSize).SceneObject.RectTransform.AnchoredPosition = place;

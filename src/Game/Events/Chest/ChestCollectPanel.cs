@@ -5,7 +5,8 @@ public sealed class ChestCollectPanel : UiAnimation
 {
     private const float ChestSize = 176;
     private const float ChestPlace = 420;
-    private const float OfferWidth = 216;
+    private const float OffersWidth = Card.Inner - 20;
+    private const float OfferGap = 24;
     private const float OfferHeight = 204;
 
     private ProgressBar process = null!;
@@ -45,11 +46,11 @@ public sealed class ChestCollectPanel : UiAnimation
         AddIsland(chest);
         GiftBox.Add(chest, ChestSize, isChest: true).SceneObject.RectTransform.AnchoredPosition = new(0, -ChestSize * 0.6f);
         panel.cc_Describle = card.AddText("");
-        var bar = card.AddSpace(84);
+        var bar = card.AddSpace(100);
         panel.processText = bar.AddRow().AtStart(0).SceneObject.AddAmount(Icon.Crown);
         panel.process = bar.AddProgress(Card.Inner - 300).AtEnd(36);
         panel.process.AddMark(1, Icon.Chest);
-        AddOffers(card.Column.AddRow(36).SceneObject);
+        AddOffers(card.Column.AddRow(OfferGap).SceneObject);
         card.AddMain("OK", panel.SureBtnCallBack).SceneObject.Add<BackButton>();
         return panel.SceneObject;
     }
@@ -61,19 +62,19 @@ public sealed class ChestCollectPanel : UiAnimation
         model.Parent!.Transform.LocalPosition += new Vector3(0, -0.5f * ChestSize, 0);
         model.Add("Cube", "#FFFFFF", new(0, -0.15f, 0), new(2.9f, 0.3f, 2.9f));
         model.Add("Cube", "#B7C3E0", new(0, -0.4f, 0), new(2.5f, 0.2f, 2.5f));
-        foreach (var (x, z, height, size) in new[] { (-1.5f, -1.3f, 2.1f, 0.8f), (1.2f, 1.5f, 2.2f, 0.9f), (1.4f, 1.4f, 0.5f, 0.7f), (-1.4f, -1.3f, 0.5f, 0.7f) })
-        {
-            var crown = model.AddCrown(new(x, height, z), size);
-            crown.Float(0.12f, 2.6f, x);
-        }
+        // The crowns stand in an arc above the lid.
+        foreach (var (side, height) in new[] { (-1.45f, 2.4f), (-0.55f, 3.25f), (0.55f, 3.25f), (1.45f, 2.4f) })
+            model.AddCrown(new(side, height, side), 0.8f).Float(0.08f, 2.6f, side);
     }
 
     // Adds a tile for each kind of reward, with the largest possible amount.
     private static void AddOffers(SceneObject row)
     {
-        foreach (var offers in ChestCollectController.Instance.Offers.GroupBy(static offer => offer.RewardType))
+        var kinds = ChestCollectController.Instance.Offers.GroupBy(static offer => offer.RewardType).ToArray();
+        var width = (OffersWidth - (kinds.Length - 1) * OfferGap) / Math.Max(kinds.Length, 3);
+        foreach (var offers in kinds)
         {
-            var tile = row.AddSheet("Offer", OfferWidth, OfferHeight).SceneObject;
+            var tile = row.AddTray("Offer", width, OfferHeight).SceneObject;
             var picture = offers.Key switch { 1 => Icon.Coin, 2 => Icon.Heart, 3 => Icon.Cube, _ => Icon.Brush };
             var view = picture == Icon.Brush ? tile.AddIcon(picture, 90).SceneObject : ItemModel.Add(tile, picture, 100).SceneObject;
             view.RectTransform.AnchoredPosition = new(0, 34);

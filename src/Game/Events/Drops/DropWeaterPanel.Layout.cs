@@ -2,13 +2,13 @@ namespace Segno.Game;
 
 public sealed partial class DropWeaterPanel
 {
-    private const float BarWidth = Card.Inner - 72;
+    private const float BarWidth = 560;
     private const float StepSize = 44;
     private const float AwardWidth = 330;
-    private const float AwardHeight = 320;
-    private const float ModelHeight = 300;
+    private const float AwardHeight = 256;
+    private const float ModelHeight = 236;
     private const float ModelRise = 14;
-    private const float ViewHeight = 360;
+    private const float ViewHeight = 430;
     private const float FountainUnit = 70;
 
     // The widths of the stage's image in an upright and in a wide window. An upright window shows only a strip of the image.
@@ -19,7 +19,9 @@ public sealed partial class DropWeaterPanel
     private const float ViewFade = 90;
     private const float BarHeight = 130;
     private const float WideBarPlace = 64;
-    private const float WideFountainPlace = -80;
+    private const float WideBarShift = -44;
+    private const float GiftSize = 84;
+    private const float WideFountainPlace = -50;
 
     private int shownStage;
     private Image[] viewPictures = [];
@@ -48,9 +50,9 @@ public sealed partial class DropWeaterPanel
         front.RectTransform.Size = new(ViewWidth, ViewHeight);
         front.Aside(0, WideFountainPlace);
         AddFountain(front);
+        var barPlace = card.AddSpace(BarHeight);
         card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
         panel.awards = card.Column.AddRow(16).SceneObject;
-        var barPlace = card.AddSpace(BarHeight);
         panel.way = barPlace.AddNode("Bar");
         panel.way.RectTransform.Size = new(Card.Inner, BarHeight);
         card.Sheet.FollowWindow(width =>
@@ -58,7 +60,8 @@ public sealed partial class DropWeaterPanel
             var isWide = WindowShape.HasTwoColumns(width);
             (side.IsActive, strip.IsActive, barPlace.IsActive) = (isWide, !isWide, !isWide);
             panel.way.SetParent(isWide ? side : barPlace, keepWorldPose: false);
-            panel.way.RectTransform.At(isWide ? UiKit.Bottom : UiKit.Middle, 0, isWide ? WideBarPlace : 0);
+            if (isWide) panel.way.RectTransform.At(UiKit.Bottom, Translator.rightToLeft ? -WideBarShift : WideBarShift, WideBarPlace);
+            else panel.way.RectTransform.At(UiKit.Middle);
         });
         // The number of drops is on the faded lower edge of the image.
         var foot = front.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
@@ -121,7 +124,7 @@ public sealed partial class DropWeaterPanel
         progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, 0, 20);
         foreach (var percent in Drops.SpecialGiftsPosPercent)
             progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
-        progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}");
+        progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}", GiftSize);
         progressBar.Share = Drops.CurrentSpecialGemsPercentage;
         foreach (var (kind, value) in Drops.Awards) AddAward(kind, value);
         var view = Drops.LoadPicture(Drops.ViewPicture);
@@ -144,12 +147,12 @@ public sealed partial class DropWeaterPanel
         var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
         if (isSkin && Drops.LoadPicture(DropsWaterGameController.SkinPicture) is { } skin)
         {
-            var image = place.AddPicture("glow", 270, 270).At(UiKit.Middle, 0, 30);
+            var image = place.AddPicture("glow", 210, 210).At(UiKit.Middle, 0, 30);
             image.Sprite = skin;
         }
         else
         {
-            var picture = RewardSlot.Add(place, isSkin ? 1 : 1.9f);
+            var picture = RewardSlot.Add(place, isSkin ? 0.8f : 1.5f);
             picture.RectTransform.AnchoredPosition = new(0, 30);
             RewardSlot.Load(picture, isSkin
                 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNull()?.ThumbnailPath ?? ""

@@ -4,8 +4,11 @@ namespace Segno.Game;
 public sealed class MusicialActPanel : UiAnimation
 {
     private const int Songs = 4;
-    private const float StageHeight = 270;
-    private const float StairUnit = 46;
+    private const float StageHeight = 330;
+    private const float StairUnit = 58;
+
+    // The distance of the card's buttons from the sides of its content.
+    private const float ButtonInset = 10;
 
     private SongSteps steps = null!;
     private Text leftDaysText = null!;
@@ -69,15 +72,15 @@ public sealed class MusicialActPanel : UiAnimation
         var panel = UiKit.MakePanel<MusicialActPanel>("MusicialActPanel", GameState.MusicialActPanel);
         var card = new Card(panel, "Music notes");
         NoteStair.Add(card.AddSubject(StageHeight), StairUnit);
-        panel.task = card.AddText("");
+        panel.task = card.AddText("", 40);
         panel.reward = card.AddText("", Style.Heading, Style.Crown);
         panel.steps = new(card.Column, Songs);
         card.AsDetail(panel.steps.Column);
         for (var i = 0; i < Songs; i++) AddPay(panel.steps.AddEnd(i, 120), i + 1);
-        var foot = card.AddSpace(84);
-        var balance = foot.AddRow().AtStart(0).SceneObject;
+        var foot = card.AddSpace(108);
+        var balance = foot.AddRow().AtStart(ButtonInset).SceneObject;
         balance.Add<MusicialNote>().musicNoteText = balance.AddAmount(Icon.Music);
-        panel.leftDaysText = foot.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
+        panel.leftDaysText = foot.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(ButtonInset);
         panel.buttonStart = card.AddMain("Play", panel.OnButtonPlayLevel, Icon.Play);
         var shop = card.AddQuiet("Shop for notes", panel.OnButtonOpenShop, Icon.Music);
         shop.SceneObject.Add<LastChoice>();

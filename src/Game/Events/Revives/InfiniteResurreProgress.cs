@@ -11,6 +11,10 @@ public sealed class InfiniteResurreProgress : Component
     private const string StampFormat = "yyyy/M/d H:m:s";
     private const float MoveSeconds = 1;
 
+    // The distance of the texts from the sides, and the width that the count needs.
+    private const float Inset = 40;
+    private const float CountWidth = 150;
+
     private DateTime endedDay;
     private Tween? motion;
 
@@ -69,16 +73,24 @@ public sealed class InfiniteResurreProgress : Component
         var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;
         return column.Add<InfiniteResurreProgress>(made =>
         {
-            made.centext = column.AddLabel("", Style.Small, color: Style.QuietText).Within(width);
-            if (!isOneLine) made.processCentext = column.AddLabel("", Style.Heading, bold: true);
+            // In the large form, a line above the bar has the explanation at its start and the count at its end.
+            var head = isOneLine ? column : column.AddNode("Head");
+            if (!isOneLine) head.RectTransform.Size = new(width - 2 * Inset, 76);
+            made.centext = head.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 2 * Inset - CountWidth);
             var way = column.AddNode("Way");
-            way.RectTransform.Size = new(width, isOneLine ? 96 : 170);
-            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 150);
+            way.RectTransform.Size = new(width, isOneLine ? 96 : 150);
+            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 180).AtStart(Inset + 28, 20);
+            if (!isOneLine)
+            {
+                made.centext.AtStart(0);
+                made.processCentext = head.AddLabel("", Style.Heading, bold: true).AtEnd(0);
+            }
+
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
             if (isOneLine) made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
             var clock = column.AddRow(16).SceneObject;
-            clock.AddIcon(Icon.Clock, 44, Style.QuietText);
-            made.time = clock.AddLabel("", color: Style.QuietText);
+            clock.AddIcon(Icon.Clock, isOneLine ? 44 : 36, Style.QuietText);
+            made.time = clock.AddLabel("", isOneLine ? Style.Body : Style.Small, color: Style.QuietText);
             made.centext.SceneObject.IsActive = made.needsMarks = !isOneLine;
         });
     }

@@ -3,12 +3,16 @@ namespace Segno.Game;
 // Builds the page: the progress bar with its rewards, and below it the tasks or a reward to take first.
 public abstract partial class TaskEventPanel
 {
-    private const float BarWidth = 740;
-    private const float BarTop = 796;
+    private const float BarWidth = 660;
+    private const float BarTop = 800;
+
+    // The distance by which the bar stands before the middle of its panel, because the largest numbers are at its end.
+    private const float BarShift = 36;
     private const float ViewWidth = 1080;
     private static readonly Color WideLight = new(0.36f, 0.36f, 0.36f);
-    private const float ModelSize = 420;
-    private const float ModelPlace = 200;
+    private const int TitleSize = 88;
+    private const float ModelSize = 520;
+    private const float ModelPlace = 226;
 
     // The size of the discs on the bar that show a reward, and of the 3D models on them.
     protected const float PrizeDisc = 104;
@@ -16,8 +20,9 @@ public abstract partial class TaskEventPanel
 
     // The panel behind the bar, and the distance from its upper edge to the upper edge of the bar.
     private const float RewardsWidth = 940;
-    private const float RewardsHeight = 262;
-    private const float RewardsRoom = 138;
+    private const float RewardsHeight = 252;
+    private const float RewardsRoom = 128;
+    private const float TaskGap = 24;
 
     // The image is larger than its window, so that the round corners of the image are cut off.
     private const float ViewGrowth = 1.08f;
@@ -60,21 +65,21 @@ public abstract partial class TaskEventPanel
         var body = SceneObject.AddBody();
         levelView = AddView(body, art.LevelShow(1));
         // In a wide window, the text stands beside the tasks instead of above them.
-        var about = body.AddBody().Aside(-WidePlace, -820, 1.55f);
+        var about = body.AddBody().Aside(-WidePlace, -880, 1.55f);
         AddModel(about, level);
-        about.AddLabel(TitleOf(level), Style.Title, bold: true).At(UiKit.Top, 0, -388);
-        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -508).SceneObject;
+        about.AddLabel(TitleOf(level), TitleSize, bold: true).At(UiKit.Top, 0, -430);
+        var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -556).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
         var tasks = body.AddBody().Aside(WidePlace, 330, 1.4f);
         var dark = Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.6f);
         tasks.AddSheet("Rewards", RewardsWidth, RewardsHeight, dark).At(UiKit.Top, 0, RewardsRoom - BarTop);
-        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, 0, -BarTop);
+        bar = tasks.AddProgress(BarWidth).At(UiKit.Top, Translator.rightToLeft ? BarShift : -BarShift, -BarTop);
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
-        grid = tasks.AddColumn(14).At(UiKit.Top, 0, -BarTop - RewardsHeight + RewardsRoom - 14).SceneObject;
+        grid = tasks.AddColumn(TaskGap).At(UiKit.Top, 0, -BarTop - RewardsHeight + RewardsRoom - TaskGap).SceneObject;
         AddWindow(tasks);
-        body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Add<BackButton>();
+        body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Aside(WidePlace).Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
@@ -106,6 +111,8 @@ public abstract partial class TaskEventPanel
     private static void AddModel(SceneObject about, LevelInAppName song)
     {
         if (LevelsController.INSTANCE.Level(song).OrNull() is not { } level) return;
+        // A dark light keeps the image of the course calm behind the model.
+        about.AddPicture("glow", 1000, 800, Style.Ink.WithAlpha(0.9f)).At(UiKit.Top, 0, 400 - ModelPlace);
         var stage = about.AddNode("Model");
         stage.RectTransform.Place(UiKit.Top, new(0, ModelSize / 2 - ModelPlace), new(ModelSize));
         stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
@@ -155,7 +162,6 @@ public abstract partial class TaskEventPanel
             TaskRow.Make<T>(grid, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
         }
 
-        grid.AddNode("Gap").RectTransform.Size = new(1, 4);
         var button = grid.AddButton(play, OnClickUnLockTemp, icon, main: isMainFree, width: 640);
         if (isMainFree) button.AsFirstChoice();
     }

@@ -6,8 +6,16 @@ namespace Segno.Game;
 public abstract partial class TaskRow
 {
     private const float Width = 940;
-    private const float Height = 168;
-    private const float ButtonWidth = 250;
+    private const float Height = 156;
+    private const float ButtonWidth = 220;
+    private const float ButtonHeight = 108;
+
+    // The width of the frame around a button that is not the highlighted one.
+    private const float Frame = 4;
+    private const float InfoHeight = 92;
+
+    // The distance of the description and of the progress from the middle of the row, if the description has one line.
+    private const float LinePlace = 26;
     private const float TextPlace = 140;
 
     private bool isMain;
@@ -29,8 +37,8 @@ public abstract partial class TaskRow
             item.bg = bg;
             item.watchVideoBtn = video;
             item.isMain = isMain;
-            item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, 98).AtStart(TextPlace, 28);
-            item.counts = row.AddRow(20).AtStart(TextPlace, -50).SceneObject;
+            item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, InfoHeight).AtStart(TextPlace, LinePlace);
+            item.counts = row.AddRow(20).AtStart(TextPlace, -LinePlace).SceneObject;
             item.num = item.counts.AddLabel("", Style.Small, color: Style.QuietText);
             item.counts.AddIcon(item.Piece, 36, Style.Accent);
             item.reward = item.counts.AddLabel("", Style.Small, bold: true, Style.Accent);
@@ -60,7 +68,7 @@ public abstract partial class TaskRow
             return;
         }
 
-        var button = (state == ALackOf ? AddWay() : SceneObject.AddButton("Get Button", OnClickButton, main: isMain, width: ButtonWidth)).AtEnd(32);
+        var button = (state == ALackOf ? AddWay() : AddButton("Get Button", isMain)).AtEnd(32);
         button.SceneObject.AddRedDot(14).IsActive = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
         if (isMain) button.AsFirstChoice();
     }
@@ -70,7 +78,7 @@ public abstract partial class TaskRow
     {
         if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)
         {
-            var video = SceneObject.AddBlock("Video", ButtonWidth, Style.ButtonHeight).MakeButton(OnClickButton);
+            var video = AddButton("Video");
             video.SceneObject.AddIcon(Icon.Video, 56);
             return video;
         }
@@ -81,6 +89,17 @@ public abstract partial class TaskRow
             counts.AddLabel($"{LineCustomizationController.Instance?.GetPrice(taskData.assignSkin)}", Style.Small, bold: true);
         }
 
-        return SceneObject.AddButton("Go Button", OnClickButton, width: ButtonWidth);
+        return AddButton("Go Button");
+    }
+
+    // Adds a button that is lower than its row. It also takes the touches around it.
+    private Button AddButton(string text, bool isMain = false)
+    {
+        var button = SceneObject.AddBlock(text, ButtonWidth, ButtonHeight, Style.Accent, isMain).MakeButton(OnClickButton);
+        var face = button.SceneObject;
+        face.AddBox("Touch", Color.Clear).Sized(ButtonWidth + 30, Style.ButtonHeight);
+        if (!isMain) face.AddBlock("Face", ButtonWidth - 2 * Frame, ButtonHeight - 2 * Frame, Color.Lerp(Style.Surface, Color.White, 0.12f)).TakesTouches = false;
+        if (Translator.HasKey(text)) face.AddLabel(text, bold: true, color: isMain ? Style.Ink : Style.Text).Within(ButtonWidth - 44);
+        return button;
     }
 }

@@ -26,6 +26,10 @@ public abstract partial class TaskRow : Component
         (taskData, this.onFinishedClick) = (task, onFinishedClick);
         var isOver = task.currentReceivedState is HaveToReceive or AreadyFinish;
         info.Content = Describe(task);
+        // Two lines of text need more room.
+        var isLong = info.PreferredHeight > InfoHeight / 2 + 10;
+        info.AtStart(TextPlace, isLong ? 24 : LinePlace);
+        counts.Get<RowLayout>()!.AtStart(TextPlace, isLong ? -48 : -LinePlace);
         num.Content = string.Format(CultureInfo.InvariantCulture, CountFormat, isOver ? task.maxCount : task.currentCount, task.maxCount);
         reward.Content = $"X{task.everyTimeGet}";
         ShowState(task.currentReceivedState);

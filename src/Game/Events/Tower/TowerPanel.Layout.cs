@@ -5,7 +5,7 @@ public sealed partial class TowerPanel
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
     private const float UprightModel = 1.15f;
-    private const float StageHeight = 200;
+    private const float StageHeight = 270;
 
     private SongSteps steps = null!;
     private Image[] tickets = [];
@@ -38,11 +38,11 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        // The song at the top. In a wide window, its model makes room for the button of the skin.
+        // The song at the top, and the button of the skin beside it.
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
-            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(-40, 0, 1 / UprightModel);
-        var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtEnd(0, 34).SceneObject.Aside(-12, 0, 0.7f);
-        look.AddLabel($"{Skin}", Style.Small, bold: true).Within(180).At(UiKit.Bottom, 0, -56);
+            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(34, 0, 1 / UprightModel);
+        var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtStart(0, 40).SceneObject.Aside(24, 0, 0.7f);
+        look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -56);
         panel.SkinDescRedDot = look.AddRedDot();
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);

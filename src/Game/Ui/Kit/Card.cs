@@ -25,7 +25,7 @@ public sealed class Card
     public const float Inner = 720;
 
     private const float Side = 100;
-    private const float ButtonWidth = 700;
+    private const float ButtonWidth = Inner - 20;
     private const float PictureHeight = 300;
     private const float ModelHeight = 380;
 
@@ -104,7 +104,7 @@ public sealed class Card
         // The shadow on the ground below the floating model.
         space.AddPicture("glow", 300, 70, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -160);
         if (isHeap) ItemModel.AddHeap(space, item);
-        return ItemModel.Add(space, item, 230);
+        return ItemModel.Add(space, item, item == Icon.Infinity ? 300 : 230);
     }
 
     /// <summary>Adds an icon in front of a glow to an existing object.</summary>

@@ -44,6 +44,7 @@ public sealed class ItemModel : Component
         const float Width = 120;
         const float Thickness = 0.17f;
         var root = parent.AddNode("Pile");
+        root.AddPicture("glow", 210, 70, Color.Black.WithAlpha(0.6f)).At(UiKit.Middle, 0, -18);
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(Width);
         view.Transform.LocalEulerAngles = new(2 * Tilt, 0, 0);

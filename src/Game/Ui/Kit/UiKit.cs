@@ -69,6 +69,14 @@ public static class UiKit
     public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
         parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
 
+    /// <summary>Adds a flat, dark box with round corners, for things that cannot be pressed.</summary>
+    public static Image AddTray(this SceneObject parent, string name, float width, float height)
+    {
+        var tray = parent.AddShape(name, "card", 60, width, height, Palette.Current.Ground.WithAlpha(0.4f));
+        tray.TakesTouches = false;
+        return tray;
+    }
+
     /// <summary>Adds a box with fully round ends, which is a disc if width and height are equal.</summary>
     public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null)
     {

@@ -21,8 +21,13 @@ internal static class RaceModel
             model.Add("Cube", "#8C90D8", new(Radius * sin, 0.07f, Radius * cos), new(0.08f, 0.02f, 0.34f), new(0, 90 + 360f * i / dashes, 0));
         }
 
-        var sign = model.Parts.Part("Sign", new(0, 0.2f, 0), new(0, -45, 0));
-        sign.Neon(RaceCourse.Nine, new(0, 0.2f, 0), 0.2f, neon);
+        // The nine stands on a base behind the cars. A darker copy gives the letters a visible thickness.
+        const float back = 2.1f;
+        model.Add("Cube", "#2C2A66", new(-back, -0.1f, back), new(1.5f, 0.5f, 0.5f), new(0, -45, 0));
+        var sign = model.Parts.Part("Sign", new(-back, 0.15f, back), new(0, -45, 0));
+        sign.Transform.LocalScale = new(0.68f);
+        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0), 0.3f, neon);
+        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0.3f), 0.3f, model.Paint("#A01F5C", Shaders.Unlit));
         model.Dance(0.4f, sign);
         model.AddNarrowWay("#FF4F9A", 0.4f, 0.2f, new(-0.7f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.35f), new(1.05f, 0.06f, -0.35f));
 
