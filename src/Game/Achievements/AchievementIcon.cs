@@ -14,14 +14,14 @@ public sealed class AchievementIcon : Component
     private const float Thickness = 6;
 
     // The shelf. These lengths are shares of the size of the medal's place.
-    private const float ShelfPlace = -0.36f;
+    private const float ShelfPlace = -0.405f;
     private const float ShelfDepth = 0.34f;
-    private const float ShelfHeight = 0.1f;
+    private const float ShelfHeight = 0.19f;
 
     // The material for medals that the player has not won. It removes most of their colours.
     private static readonly Material Carved = MakeCarved();
 
-    private static readonly Color Steel = new(0.46f, 0.5f, 0.68f);
+    private static readonly Color Steel = new(0.62f, 0.64f, 0.8f);
 
     private Image image = null!;
     private Image edge = null!;
@@ -62,7 +62,7 @@ public sealed class AchievementIcon : Component
     private static Material MakeCarved()
     {
         var grey = new Material(Shaders.Grey);
-        grey.SetFloat("_EffectAmount", 0.85f);
+        grey.SetFloat("_EffectAmount", 0.6f);
         return grey;
     }
 
@@ -77,12 +77,13 @@ public sealed class AchievementIcon : Component
         view.Solid("Cube", new(0, ShelfPlace, 0), new(1.002f, ShelfHeight, ShelfDepth), paint);
     }
 
+    // Adds a lock on the front of the shelf.
     private static SceneObject AddLock(SceneObject face)
     {
-        var badge = face.AddPill("Lock", 76, 46, Style.Ink).At(UiKit.Middle, 0, -84);
-        badge.TakesTouches = false;
-        badge.SceneObject.AddIcon(Icon.Lock, 30, Style.Text);
-        return badge.SceneObject;
+        var badge = face.AddNode("Lock");
+        badge.RectTransform.AnchoredPosition = new(0, -90);
+        badge.AddIcon(Icon.Lock, 30, Style.Text);
+        return badge;
     }
 
     /// <summary>Highlights a medal that was just won until the page is opened again.</summary>

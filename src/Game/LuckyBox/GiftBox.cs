@@ -5,8 +5,18 @@ public sealed class GiftBox : Component
 {
     private const float DropHeight = 7;
     private const float OpenAngle = -118;
-    private const float Turn = 38;
+
+    // The angles in degrees by which a chest and a present are turned and tilted. A present has the same angles as the block below it.
+    private const float ChestTurn = 38;
+    private const float ChestTilt = -26;
+    private const float Turn = 45;
+    private const float Tilt = -30;
+
     private static readonly Vector3 Squashed = new(1.18f, 0.78f, 1.18f);
+
+    /// <summary>The usual colours of the paper and the ribbon of a present.</summary>
+    internal static readonly Color Paper = Palette.Read("#F4476B");
+    internal static readonly Color Gold = Palette.Read("#FFC940");
 
     private readonly List<Tween> motions = [];
     private Transform body = null!;
@@ -25,12 +35,11 @@ public sealed class GiftBox : Component
         root.AddPicture("glow", size * 2.7f, size * 0.9f, Color.Black.WithAlpha(0.55f)).At(UiKit.Middle, 0, -0.12f * size);
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(size);
-        // Tilt the view, so that the box is seen from above.
-        view.Transform.LocalEulerAngles = new(-26, 0, 0);
+        view.Transform.LocalEulerAngles = new(isChest ? ChestTilt : Tilt, 0, 0);
         var body = new SceneObject("Body", view);
-        var turned = body.Part("Turned", default, new(0, Turn, 0));
-        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = Palette.Read(isChest ? "#A8623A" : "#E5566B") },
-            new Material(Shaders.Diffuse) { Color = Palette.Read("#FFBE5C") });
+        var turned = body.Part("Turned", default, new(0, isChest ? ChestTurn : Turn, 0));
+        var (paper, ribbon) = (new Material(Shaders.Diffuse) { Color = isChest ? Palette.Read("#A8623A") : Diorama.Lit(Paper) },
+            new Material(Shaders.Diffuse) { Color = isChest ? Palette.Read("#FFBE5C") : Diorama.Lit(Gold) });
         var fold = new Material(Shaders.Diffuse) { Color = Shaded(ribbon.Color) };
         turned.Solid("Cube", new(0, 0.36f, 0), new(1, 0.72f, 1), paper);
         // A bright area inside the box, visible when the lid is open.
@@ -57,7 +66,8 @@ public sealed class GiftBox : Component
     }
 
     /// <summary>Changes the colours of the paper and the ribbon.</summary>
-    public void Wrap(Color paperColor, Color ribbonColor) => (paper.Color, ribbon.Color, fold.Color) = (paperColor, ribbonColor, Shaded(ribbonColor));
+    public void Wrap(Color paperColor, Color ribbonColor) =>
+        (paper.Color, ribbon.Color, fold.Color) = (Diorama.Lit(paperColor), Diorama.Lit(ribbonColor), Shaded(Diorama.Lit(ribbonColor)));
 
     /// <summary>Lets the closed box fall in from above.</summary>
     public void Drop()

@@ -3,15 +3,24 @@ namespace Segno.Game;
 public sealed partial class LevelBoxWindow
 {
     private const float BoxSize = 190;
-    private const float WideScale = 1.62f;
+    private const float WideScale = 2;
     private const float UprightScale = 1.34f;
+    private const float BlockReach = 156;
+    private const float BlockHeight = 104;
 
-    // The position of a prize above its box.
-    private static readonly Vector2 PrizeRise = new(0, 408);
+    // The height in units of a prize above its box.
+    private const float WideRise = 376;
+    private const float UprightRise = 408;
 
     // The positions of the boxes from left to right. In an upright window, the middle one stands in front of the others.
-    private static readonly Vector2[] WidePlaces = [new(-360, -120), new(0, -120), new(360, -120)];
-    private static readonly Vector2[] UprightPlaces = [new(-232, -66), new(0, -330), new(232, -66)];
+    private static readonly Vector2[] WidePlaces = [new(-404, -130), new(0, -130), new(404, -130)];
+    private static readonly Vector2[] UprightPlaces = [new(-224, -30), new(0, -330), new(224, -30)];
+
+    // The colours of the boxes when the player chooses. Before, all boxes look the same.
+    private static readonly (Color Paper, Color Ribbon)[] Papers =
+    [
+        (GiftBox.Paper, GiftBox.Gold), (Palette.Read("#22B8E6"), GiftBox.Gold), (GiftBox.Gold, GiftBox.Paper),
+    ];
 
     // The current position of each box.
     private readonly int[] places = [0, 1, 2];
@@ -31,9 +40,7 @@ public sealed partial class LevelBoxWindow
         panel.heading = body.AddLabel("Pick a box", Style.Title, bold: true).Raised().Within(960).At(UiKit.Middle, 0, 660);
         panel.heading.SceneObject.Aside(0, 140, 1.2f);
         var game = body.AddNode("Game");
-        var glow = game.AddPicture("glow", 1500, 900, Style.Accent.WithAlpha(0.22f)).At(UiKit.Middle, 0, -60);
-        glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.1f);
-        panel.pedestals = [.. Enumerable.Range(0, 3).Select(_ => Pedestal.Add(game, 144, 290).RectTransform)];
+        panel.pedestals = [.. Papers.Select(paper => AddBlock(game, paper.Paper))];
         // The pedestal in front is drawn after the others.
         panel.pedestals[1].SceneObject.MoveToLast();
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
@@ -52,13 +59,26 @@ public sealed partial class LevelBoxWindow
         return panel.SceneObject;
     }
 
+    // Adds a block with a light in the colour of its box behind it and on the ground around it.
+    private static RectTransform AddBlock(SceneObject game, Color light)
+    {
+        var place = game.AddNode("Place");
+        place.AddPicture("glow", 620, 680, light.WithAlpha(0.5f)).At(UiKit.Middle, 0, 110).SceneObject.Add<Breathing>(static glow => glow.Growth = 0.08f);
+        place.AddPicture("glow", 760, 330, light.WithAlpha(0.5f)).At(UiKit.Middle, 0, -BlockHeight);
+        place.AddPicture("glow", 460, 210, Color.Black.WithAlpha(0.7f)).At(UiKit.Middle, 0, -BlockHeight - 14);
+        Pedestal.Add(place, BlockReach, BlockHeight, fades: false);
+        return place.RectTransform;
+    }
+
+    private Vector2 PrizeRise => new(0, isWide ? WideRise : UprightRise);
+
     private Vector2 PlaceOf(int place) => (isWide ? WidePlaces : UprightPlaces)[place];
 
     private void Arrange(SceneObject game, bool isWide)
     {
         this.isWide = isWide;
         game.Transform.LocalScale = new(isWide ? WideScale : UprightScale);
-        game.RectTransform.AnchoredPosition = new(0, isWide ? 90 : 0);
+        game.RectTransform.AnchoredPosition = new(0, isWide ? 64 : 0);
         for (var i = 0; i < boxes.Length; i++)
         {
             pedestals[i].AnchoredPosition = PlaceOf(i);
@@ -74,18 +94,21 @@ public sealed partial class LevelBoxWindow
         var prize = game.AddNode("Prize");
         prize.AddPicture("glow", 460, 460, Color.Clear);
         RewardSlot.Add(prize, 1.5f);
-        prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -130);
+        prize.AddLabel("", bold: true).At(UiKit.Middle, 0, -114);
         return prize.RectTransform;
     }
 
     private RectTransform AddBoxAt(SceneObject game, int slot)
     {
         var box = GiftBox.Add(game, BoxSize).SceneObject;
+        Wrap(box.RectTransform, slot);
         var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
         // All boxes are first choices. While one covers another, Enter would otherwise press the close button.
         touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot)).AsFirstChoice();
         return box.RectTransform;
     }
+
+    private static void Wrap(RectTransform box, int place) => box.SceneObject.Get<GiftBox>()!.Wrap(Papers[place].Paper, Papers[place].Ribbon);
 
     private void AddWays(SceneObject body)
     {
@@ -109,7 +132,9 @@ public sealed partial class LevelBoxWindow
         heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
         for (var i = 0; i < prizes.Length; i++)
         {
-            boxes[i].SceneObject.Get<GiftBox>()!.Drop();
+            var box = boxes[i].SceneObject.Get<GiftBox>()!;
+            box.Wrap(GiftBox.Paper, GiftBox.Gold);
+            box.Drop();
             if (Items.GetSpecialReward(boxItems[i]) is { } prize) Fill(prizes[i], prize, isGrand: i == 0);
         }
     }
@@ -136,7 +161,11 @@ public sealed partial class LevelBoxWindow
     {
         heading.SceneObject.Get<TextTranslator>()?.SetKey("Pick a box");
         (ways.IsActive, buttonAd.IsActive) = (mayLeave, false);
-        foreach (var box in boxes) box.SceneObject.Get<GiftBox>()!.Beckon();
+        for (var i = 0; i < boxes.Length; i++)
+        {
+            Wrap(boxes[i], places[i]);
+            boxes[i].SceneObject.Get<GiftBox>()!.Beckon();
+        }
     }
 
     private void RevealItem(int slot, PassRewardItem prize, bool isGrand, bool mayOpenAnother)

@@ -18,6 +18,11 @@ public sealed partial class LuckyBoxPanel
     private static readonly (int Column, int Row)[] WidePlaces = [(0, 0), (1, 0), (2, 0), (3, 0), (3, 1), (3, 2), (2, 2), (1, 2), (0, 2), (0, 1)];
     private const float WideSize = 1.4f;
 
+    // The position of the box, and its scale and offset in a wide window.
+    private static readonly Vector2 BoxPlace = new(0, RingHeight - 70);
+    private const float WideBox = 1.2f;
+    private const float WideDrop = -10;
+
     private GiftBox box = null!;
     private RewardCard card = null!;
     private Image blockInput = null!;
@@ -47,13 +52,13 @@ public sealed partial class LuckyBoxPanel
         panel.luck = LuckBar.Add(body);
         panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
         panel.luck.SceneObject.Aside(260, 44);
+        AddStage(body);
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);
         panel.ringSlots = [.. Places.Select(_ => LuckyBoxSlot.Add(ring, SlotWidth, SlotHeight))];
-        Pedestal.Add(body, 172, 46).Aside(0, -6).RectTransform.AnchoredPosition = new(0, RingHeight - 80);
-        panel.box = GiftBox.Add(body, 214);
-        panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, RingHeight - 80);
-        panel.box.SceneObject.Aside(0, -6);
+        panel.box = GiftBox.Add(body, 178);
+        panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;
+        panel.box.SceneObject.Aside(0, WideDrop, WideBox);
         ring.FollowWindow(width => panel.ArrangeRing(ring, WindowShape.HasTwoColumns(width)));
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
@@ -67,6 +72,18 @@ public sealed partial class LuckyBoxPanel
         panel.AddOffers(front);
         panel.AddAnswers(front);
         return panel.SceneObject;
+    }
+
+    // Adds the block below the box, and a light that fills the free area between the slots.
+    private static void AddStage(SceneObject body)
+    {
+        var stage = body.AddNode("Stage");
+        stage.RectTransform.AnchoredPosition = BoxPlace;
+        var glow = stage.AddPicture("glow", 100, 100, Style.Crown.WithAlpha(0.6f)).At(UiKit.Middle, 0, 70);
+        glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.06f);
+        stage.FollowWindow(width => glow.Sized(WindowShape.HasTwoColumns(width) ? 1300 : 600, 640));
+        Pedestal.Add(stage, 156, 40);
+        stage.Aside(0, WideDrop, WideBox);
     }
 
     private void ArrangeRing(SceneObject ring, bool isWide)

@@ -46,8 +46,8 @@ public sealed class LuckyBoxSlot : Component
             slot.fadeImage.TakesTouches = false;
             slot.content = face.AddNode("Content");
             slot.picture = RewardSlot.Add(slot.content);
-            slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 24, height * 0.36f).At(UiKit.Middle, 0, height * -0.27f);
-            slot.valueMinutesText = slot.content.AddLabel("", 40, bold: true).Within(width * 0.42f);
+            slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 48, height * 0.36f).At(UiKit.Middle, 0, height * -0.27f);
+            slot.valueMinutesText = slot.content.AddLabel("", 30, bold: true).Within(width * 0.34f);
         });
     }
 
@@ -64,11 +64,10 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // The minutes stand beside the picture, which makes room for them.
+        // The minutes stand at the upper corner of the picture.
         var (width, height) = (SceneObject.RectTransform.Size.X, SceneObject.RectTransform.Size.Y);
-        var aside = hasMinutes ? width * (Translator.rightToLeft ? -0.21f : 0.21f) : 0;
-        picture.RectTransform.AnchoredPosition = new(-aside, height * PictureRise);
-        valueMinutesText.SceneObject.RectTransform.AnchoredPosition = new(aside, height * PictureRise);
+        picture.RectTransform.AnchoredPosition = new(0, height * PictureRise);
+        valueMinutesText.SceneObject.RectTransform.AnchoredPosition = new(width * (Translator.rightToLeft ? -0.31f : 0.31f), height * 0.33f);
         picture.Transform.LocalScale = new(height / PictureHeight * (hasMinutes ? 0.95f : 1.15f));
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, RewardIcons.ModelFor(animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward)));

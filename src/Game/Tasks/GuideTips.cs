@@ -6,6 +6,7 @@ internal sealed class GuideTips : Component
     private const float FadeSeconds = 0.8f;
     private const float Padding = 60;
     private const float ArrowSize = 56;
+    private const float WideScale = 1.25f;
 
     // The distance between the box and its target, in units. The box moves up and down by `Bob` units.
     private const float Distance = 52;
@@ -13,7 +14,6 @@ internal sealed class GuideTips : Component
     private const float BobSpeed = 2.4f;
 
     private SceneObject? anchor;
-    private SceneObject? uncovered;
     private Text text = null!;
     private RectTransform arrow = null!;
     private SceneObject sheet = null!;
@@ -26,9 +26,6 @@ internal sealed class GuideTips : Component
         arrow.SceneObject.IsActive = anchor != null;
         Tween.Alpha(this, SceneObject.Get<CanvasGroup>()!, 1, FadeSeconds).SetRealTime();
     }
-
-    /// <summary>Moves a box without an arrow from the middle of the screen into the largest free area beside `shown`.</summary>
-    public void StayBeside(SceneObject shown) => uncovered = shown;
 
     /// <summary>Adds a button. With `coversBox`, a tap on the box has the same effect as the button.</summary>
     public void AddAnswer(string key, Action clicked, bool coversBox)
@@ -50,26 +47,20 @@ internal sealed class GuideTips : Component
     private void Place()
     {
         var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
-        if (uncovered != null) box.AnchoredPosition = RoomBeside(GuideMask.AreaOf(uncovered, space), space.Rect).Center;
+        var scale = WindowShape.HasTwoColumns(space.Rect.Width) ? WideScale : 1;
+        box.LocalScale = new(scale);
         if (anchor == null) return;
+        var size = scale * box.Size;
         var (all, thing) = (space.Rect, GuideMask.AreaOf(anchor, space));
         var isAbove = all.Top - thing.Top > thing.Y - all.Y;
-        var away = box.Size.Y / 2 + Distance + Bob * MathF.Cos((float)Clock.RealTime * BobSpeed);
-        var reach = Math.Max((all.Width - box.Size.X) / 2 - Style.Gap, 0);
+        var away = size.Y / 2 + Distance + Bob * MathF.Cos((float)Clock.RealTime * BobSpeed);
+        var reach = Math.Max((all.Width - size.X) / 2 - Style.Gap, 0);
         box.AnchoredPosition = new(Math.Clamp(thing.Center.X, -reach, reach), isAbove ? thing.Top + away : thing.Y - away);
         var side = Math.Max(box.Size.X / 2 - 2 * ArrowSize, 0);
         arrow.Place(isAbove ? UiKit.Bottom : UiKit.Top, default, new(ArrowSize));
         arrow.Pivot = UiKit.Middle;
-        arrow.AnchoredPosition = new(Math.Clamp(thing.Center.X - box.AnchoredPosition.X, -side, side), 0);
+        arrow.AnchoredPosition = new(Math.Clamp((thing.Center.X - box.AnchoredPosition.X) / scale, -side, side), 0);
     }
-
-    private static Rect RoomBeside(Rect thing, Rect all) => new[]
-    {
-        all with { Width = thing.X - all.X },
-        all with { X = thing.Right, Width = all.Right - thing.Right },
-        all with { Height = thing.Y - all.Y },
-        all with { Y = thing.Top, Height = all.Top - thing.Top },
-    }.MaxBy(static room => room.Width * room.Height);
 
     [Template("NewbieGuide/prb_tips")]
     private static SceneObject Make()

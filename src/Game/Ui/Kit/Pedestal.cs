@@ -3,11 +3,15 @@ namespace Segno.Game;
 /// <summary>An isometric block in the colours of the level, on which a present or another model stands.</summary>
 internal static class Pedestal
 {
+    // More units than the soft edge of the block has.
+    private const float Soft = 10;
+
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>
     /// <param name="parent">The block is added in front of the children that the parent already has.</param>
     /// <param name="reach">Half of the block's width in units.</param>
     /// <param name="height">The height of its sides in units.</param>
-    public static SceneObject Add(SceneObject parent, float reach, float height)
+    /// <param name="fades">Whether the lower end of the block is invisible; otherwise the block stands on the ground.</param>
+    public static SceneObject Add(SceneObject parent, float reach, float height, bool fades = true)
     {
         // The height in units of the lighter layer at the top of the block.
         var step = height * 0.22f;
@@ -15,7 +19,7 @@ internal static class Pedestal
         var root = parent.AddNode("Pedestal");
         root.RectTransform.Size = new(2 * reach, 2 * height + reach);
         var facets = root.Add<Facets>(static facets => facets.TakesTouches = false);
-        var painter = new FacetPainter(facets.Corners) { Mist = (0, height * 0.4f) };
+        var painter = new FacetPainter(facets.Corners) { Mist = fades ? (0, height * 0.4f) : (-Soft, Soft / 2) };
         Paint(Color.Lerp(look.Sky, look.Horizon, 0.7f), 0.12f);
         painter.Block(default, reach, height - step);
         Paint(Color.Lerp(look.Horizon, Color.White, 0.5f), 0.3f);
