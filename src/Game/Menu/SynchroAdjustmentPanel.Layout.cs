@@ -12,7 +12,7 @@ public sealed partial class SynchroAdjustmentPanel
     private const float WideDemo = 1.6f;
 
     // An upright window moves the demo down by this length, because the line runs in the upper part of its area.
-    private const float Lower = 56;
+    private const float Lower = 0;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
