@@ -11,9 +11,6 @@ public sealed partial class SynchroAdjustmentPanel
     private const float DemoUnit = 72;
     private const float WideDemo = 1.6f;
 
-    // An upright window moves the demo down by this length, because the line runs in the upper part of its area.
-    private const float Lower = 0;
-
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
     private SceneObject demo = null!;
@@ -53,15 +50,13 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
-        var stage = place.AddNode("Stage");
-        var road = BeatRoad.Add(stage, DemoUnit);
+        var road = BeatRoad.Add(place, DemoUnit);
         column.FollowWindow(width =>
         {
             isBeside = element.IsIgnored = WindowShape.HasTwoColumns(width);
             var side = Translator.rightToLeft ? DemoDistance : -DemoDistance;
             place.RectTransform.Place(UiKit.Middle, new(isBeside ? side : 0, 0), new(860, DemoHeight));
             place.Transform.LocalScale = new(isBeside ? WideDemo : 1);
-            stage.RectTransform.AnchoredPosition = new(0, isBeside ? 0 : -Lower);
             road.RunsUp = isBeside;
             ShowDemo();
         });
