@@ -49,7 +49,7 @@ internal sealed class BeginningColors
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
-    /// <summary>The clouds below the path, which are darker than the line.</summary>
+    /// <summary>The clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#D6EAF8") };
 
     /// <summary>Both sides of the red sheet of paper that flies with the line (`Red`, `DarkRed`).</summary>
@@ -58,9 +58,7 @@ internal sealed class BeginningColors
 
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
-    /// <summary>
-    /// The looks of the level, one for each phrase. Horizontal surfaces show their own colour, sloping ones blend into the colour of the shade.
-    /// </summary>
+    /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
@@ -96,7 +94,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
-    /// <summary>A look between those of the sea and of the warm morning. A direct blend of the two would turn grey.</summary>
+    /// <summary>Colours shown for a moment between the sea and the warm morning, because a direct blend of these two would be grey.</summary>
     public ColorSet Glare =>
         Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);

@@ -18,7 +18,7 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // Each corner lights up when the line turns at the corner before it, to show the direction.
+    // Each corner lights up when the line turns at the corner before it.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
@@ -46,7 +46,7 @@ internal sealed partial class BeginningCourse
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
-    // Stars swell with the bells, the tune lights lamps, and an arch opens before the first crown.
+    // Stars swell with the bells, and the tune lights lamps.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
@@ -60,7 +60,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
-        // Two large lanterns rise near the start of the level.
+        // Large lanterns rise near the start.
         foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
@@ -87,11 +87,11 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             AddFan(i, note);
-        // Each arch opens just after the line has passed the previous one.
+        // The arches open one after another.
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
-    // A fan as large as a house that opens over the path. It flies away just before the line arrives.
+    // A huge fan opens over the path, and flies off before the line arrives.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
@@ -111,7 +111,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // The arch leaves before it would block the view of the line.
+    // Lets an arch fly off, so that it does not block the view of the line.
     private static SceneObject FlyOff(SceneObject arch, double time)
     {
         var piece = new SceneObject("Great arch");
@@ -119,7 +119,7 @@ internal sealed partial class BeginningCourse
         return piece;
     }
 
-    // The land turns into a sea with rocking boats and rising lanterns.
+    // The land turns into a sea with boats and rising lanterns.
     private void AddSea()
     {
         var waves = Waves;
@@ -137,8 +137,7 @@ internal sealed partial class BeginningCourse
         LeadTheRay(waves.Level);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
-            // The camera sees the first boats from above. They leave before the camera moves down, and then other boats come. The first boats are all
-            // on the right, because the red paper ray starts on the left.
+            // The camera sees the first boats from above. When it moves down, upright boats replace them.
             var low = course.Phrase(7) - 0.8;
             var isFlat = time < low - 2;
             if (!isFlat && time < low + 2) continue;
@@ -165,7 +164,7 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        // The ship appears towards the end of the camera's move down to the water.
+        // A ship appears on the horizon.
         course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         // Pillars below the path make it a bridge.
@@ -197,13 +196,13 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // A paper crane appears where the ship disappears, as if the ship's paper had been folded again.
+        // A huge paper crane replaces the ship.
         Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Fans open on both sides beyond the finish, and scraps of paper rain down.
+    // Fans open beyond the finish, and scraps of paper rain down.
     private void AddFinale()
     {
         Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
@@ -221,7 +220,7 @@ internal sealed partial class BeginningCourse
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
     }
 
-    // Two arches of paper are the goal. Shortly before the line arrives, rays unfold around them, like those of a sun.
+    // Paper arches stand at the finish, with rays like those of a sun.
     private void BuildTheGate(double end)
     {
         const int rays = 15;
@@ -244,7 +243,7 @@ internal sealed partial class BeginningCourse
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;
 
-    // A fan that is not higher than the path and so never hides it.
+    // Adds a fan that is lower than the path, so that it does not hide the line.
     private void AddFan(int number, double time)
     {
         var size = 3.4f + 1.4f * Any(number, 50);
@@ -259,7 +258,7 @@ internal sealed partial class BeginningCourse
             course.Side(time + Lead, number % 4 < 2, size + 1.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }
 
-    // Paper flaps along the far side of the path, where they cannot hide the line.
+    // Paper flaps open along the path.
     private void AddFlaps(double time)
     {
         var isLeft = course.On(time).Yaw > 0;

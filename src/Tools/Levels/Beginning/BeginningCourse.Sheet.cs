@@ -5,15 +5,15 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// A sheet of red paper that flies with the line in scenes that the camera shows from above.
+// Paper that flies with the line in views from above.
 internal sealed partial class BeginningCourse
 {
-    // The outline of a cloud with seven bulges, like a paper cut-out.
+    // The outline of a cloud, like a paper cut-out.
     private static readonly string Cloud = string.Join(' ', Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // When the land turns over, a red sheet appears below the path. It folds into three shapes, one after another.
+    // A red sheet below the path folds into a lantern, a boat and a crane.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
@@ -31,7 +31,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // The red sheet, now folded into a ray (the fish), swims along the bridge. It leaps once a bar, while its shadow stays on the water.
+    // A red paper ray (the fish) swims along the bridge.
     private void LeadTheRay(float level)
     {
         const float seconds = 11, size = 1.05f;
@@ -55,11 +55,11 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Creates an object that flies along the path, below it or `aside` units beside it, and leaves it at the end. A negative `aside` is on the left.
+    // Creates an object that flies along the path, `aside` units to the right of it. With an `aside` of 0 it follows the middle of the path.
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;
-        // Until the flight begins, the invisible object waits beside the path.
+        // The object is invisible until the flight begins.
         var start = course.On(from).Straight.Moved(2 * aside, 0);
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
         for (var i = 0; i <= steps; i++)
@@ -79,7 +79,7 @@ internal sealed partial class BeginningCourse
         float Rim(double time) => Math.Sign(aside) * Enumerable.Range(0, 15).Max(step => Math.Sign(aside) * At(time + 0.1 * step));
     }
 
-    // Clouds below the path, so that the line seems to run high in the sky.
+    // Clouds lie below the path, as if the line ran high in the sky.
     private void SpreadClouds(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
@@ -94,8 +94,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // A crane flies beside the path, while its shadow moves over the land below. Twice a bar another crane joins it, and at last all fly
-    // away.
+    // Paper cranes fly beside the path.
     private void LeadTheCranes(double time, float seconds)
     {
         var bar = (float)course.Song.BarLength;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-// The camera angles through the level.
+// The views of the camera.
 internal sealed partial class BeginningCourse
 {
     // The angle in degrees towards the sunrise.
@@ -27,7 +27,7 @@ internal sealed partial class BeginningCourse
             // Low view over the water, towards the ship.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
-            // View from above onto the flying paper crane.
+            // View from above onto the flying paper cranes.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];

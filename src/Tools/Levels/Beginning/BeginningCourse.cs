@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Daybreak over paper hills. Lanterns lead through the night, then the view opens, and the sun rises with the song.</summary>
+/// <summary>Daybreak over paper hills, where the sun rises with the song.</summary>
 internal sealed partial class BeginningCourse(CourseBuilder course)
 {
     // The distance from the path down to the land, in world units.
@@ -29,7 +29,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
-        // In the fifth phrase the fog starts farther away, because it would otherwise hide the distant path.
+        // The fog starts farther away here, because it would otherwise hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
@@ -63,7 +63,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
     }
 
-    // Sheets of folded paper below the path, which step down with it.
+    // Folded paper covers the land below the path.
     private void LayLand()
     {
         var speed = CourseWay.Ahead(1);
@@ -93,8 +93,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // With the tune the land turns over and blossoms. Later a sea breaks out of it: a ring of waves runs ahead of the line and folds the land
-    // over.
+    // The land turns over and blossoms, and later turns into a sea.
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
@@ -124,7 +123,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Where the land becomes a sea, hills near the path stand only at its beginning. The camera already shows that part before the sea comes.
+            // Where the land becomes a sea, hills near the path stand only at its beginning.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Daybreak over paper hills: the line runs towards the sun.</summary>
+/// <summary>The menu model: daybreak over paper hills.</summary>
 internal static class BeginningModel
 {
     private const int Rays = 9;

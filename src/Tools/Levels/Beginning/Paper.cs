@@ -174,7 +174,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A five-pointed star that swells `times` times, every `every` seconds from `time` on.</summary>
+    /// <summary>A five-pointed star that swells every `every` seconds.</summary>
     public static SceneObject Star(double time, float every, int times, float size, Material material)
     {
         var piece = new SceneObject("Star");

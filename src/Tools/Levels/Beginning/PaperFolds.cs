@@ -148,7 +148,7 @@ internal static class PaperFolds
         var length = (radius + breadth / 2) * spread / blades * Maths.Radians;
         var sheets = (int)MathF.Round((foot - below) / length);
         var sheet = (foot - below) / sheets;
-        // The folded fan waits hidden behind a leg of the arch.
+        // The folded fan is hidden until it opens.
         var fan = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f).Part("Fan", new(0, -below, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -179,7 +179,7 @@ internal static class PaperFolds
     /// <summary>A crumpled paper ball that is thrown with `speed` and passes through all objects.</summary>
     public static SceneObject Ball(double time, float size, Vector3 speed, Material paper)
     {
-        // A force acts for one physics step of 1/50 second, so it has to be 50 times the speed.
+        // `PaperBall` applies its force for 1/50 second, so the force has to be 50 times the speed.
         const float force = 50;
         var piece = new SceneObject("Ball");
         var ball = piece.Part("Ball", default);
@@ -221,7 +221,7 @@ internal static class PaperFolds
         piece.Add<Backdrop>();
         var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0));
         var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
-        // The ship floats between two rows of waves.
+        // Rows of waves move in front of the ship.
         foreach (var side in new[] { -1, 1 })
             way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
                 .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);

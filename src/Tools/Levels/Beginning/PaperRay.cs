@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A ray (the fish) folded from paper, seen from above. It is about 15 units wide and swims ahead.</summary>
+/// <summary>A ray (the fish) folded from paper, seen from above.</summary>
 internal static class PaperRay
 {
     private const float Thickness = 0.12f;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A night sky with a paper moon, and lanterns that rise with the notes. Some of the lanterns turn into cranes.</summary>
+/// <summary>The sky with a paper moon, lanterns that rise with the notes, and paper cranes.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 4;
@@ -28,7 +28,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
-        // The flock turns to the sun together with the camera.
+        // The flock moves towards the sun.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
             .Part("Drifts", default).Floats(turns[0], 2 * beat, -1, new(0, 1.2f, 0));
@@ -40,7 +40,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
             {
                 var number = i * Group + j;
                 var size = 0.9f + 1.7f * Any(number, 80) * Any(number, 81);
-                // Some lanterns are far to the side, for wide windows. Larger ones are closer.
+                // Some lanterns are far to the side, for wide windows.
                 var aside = (2 * Any(number, 82) - 1) * (j < 3 ? 17 : 70);
                 var place = Daybreak.At(aside, -15 + 15 * Any(number, 83)) - new Vector3(0, 0, 2 * size);
                 var turn = turns[Math.Min(cranes, turns.Count - 1)];
@@ -53,7 +53,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
-    /// <summary>A paper crane as large as a ship that unfolds on the horizon, rises in front of the sun and flies away.</summary>
+    /// <summary>A huge paper crane that appears on the horizon and flies away.</summary>
     public SceneObject GreatCrane(double time, float seconds)
     {
         const float size = 6.8f;

@@ -4,16 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The sheet of paper that flies with the line. It lies flat, for a camera that looks down on it. Its flaps fold around the sides of a diamond in the
-/// middle.
-/// </summary>
+/// <summary>The sheet of paper that flies with the line. It lies flat, for a camera that looks down on it.</summary>
 internal sealed class PaperThread(Material light, Material dark, Material flame)
 {
     private const float Thickness = 0.12f;
     private static readonly Vector2 Tip = new(0, 5), Foot = new(0, -5), Side = new(3.6f, 0);
 
-    /// <summary>Folds the sheet into a lantern, a boat and a crane, each at its time. The sheet is about 20 units long.</summary>
+    /// <summary>Folds the sheet into a lantern, a boat and a crane, each at its time.</summary>
     public void Fold(SceneObject sheet, double lantern, double boat, double crane, float beat)
     {
         var middle = sheet.Part("Middle", default).Grows(lantern - beat, 0.5f);
@@ -68,7 +65,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(sheet.Part("Back", default).Grows(time, 0.4f), 0.14f, light, [Tip, Side, Foot, -Side]);
     }
 
-    // A flap of the sheet, whose first two corners are the hinge. It opens from below, where no other part blocks it.
+    // Adds a flap of the sheet, whose first two corners are the hinge.
     private static SceneObject Flap(SceneObject sheet, int side, Vector2[] corners, out Vector3 turn)
     {
         var (from, way) = Hinge(side, corners);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales, which appear with the notes.</summary>
+/// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales.</summary>
 internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, float depth)
 {
     /// <summary>The seconds that the sea needs to spread by one unit (`Pace`), and to cover all of the land (`Folding`).</summary>
@@ -15,7 +15,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
-    /// <summary>The height of the water, above all folds of the land.</summary>
+    /// <summary>The height of the water.</summary>
     public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
 
     /// <summary>Returns the time in seconds at which the sea has reached a position.</summary>
@@ -32,7 +32,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         var middle = course.On(from + 4).Straight;
         double[] notes = [.. course.Song.Notes("piano", from, to)];
         BreakOut(from);
-        // The surface covers the sheets of the land after they have turned over.
+        // A flat surface covers the land below the waves.
         Put(near, 0, -0.1f, 0).Flows(from + Folding - 1.4, 1.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(20 * Radius, 0.05f, far - near), colors.Land);
         for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
             for (var column = -3; column <= 3; column++)
@@ -52,7 +52,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         }
     }
 
-    // A ring of waves with foam on their crests, which grows from the line up to the mist.
+    // A ring of waves with foam on their crests spreads from the line.
     private void BreakOut(double from)
     {
         const int waves = 40;

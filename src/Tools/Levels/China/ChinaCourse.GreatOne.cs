@@ -11,7 +11,7 @@ internal sealed partial class ChinaCourse
     {
         var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
         var beside = BesideTheLine();
-        // The fog keeps away from the great dragon, so that she does not lose her colours.
+        // The fog begins farther away here, so that the great dragon keeps her colours.
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 

@@ -21,7 +21,7 @@ internal sealed partial class ChinaCourse
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 1.2f, 18) is not { } spot) continue;
-                // These flowers would stand in front of the camera while it looks from the side.
+                // No flower stands in front of the camera while it looks from the side.
                 if (i % 2 == 0 || Math.Abs(time - course.Phrase(2)) > 2) course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
                 break;
             }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flat elk as tall as the mountains, with firs on its back. It faces right and strides along the horizon.</summary>
+/// <summary>Elks that walk along the horizon or run beside the line.</summary>
 internal static class Elk
 {
     private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
@@ -58,7 +58,6 @@ internal static class Elk
         return piece;
     }
 
-    // Adds a leg. The knee bends while the leg swings forwards.
     private static void AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide, float swing = 14, float thickness = 0.01f)
     {
         var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, swing));

@@ -58,7 +58,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         void AddLeg(float side, float behind, Material fur, float late)
         {
             var steps = piece.Part("Leg", new(Stride * side, 0, behind));
-            // Each leg moves up and aside before the camera, which follows the line, reaches it.
+            // Each leg moves out of the camera's way before the camera reaches it.
             if (passed is { } below) steps.Leaves(below + 0.7 + 0.15 * behind, new(12 * MathF.Sign(side), 20, 0), 0.9f);
             var leg = steps.Part("Step", default).Floats(late, step, -1, new(0, 0.7f, 0));
             leg.Board("-1.3,1.2 1.3,1.2 1.1,6.4 2.2,13 1.7,15.6 0,16.8 -1.7,15.6 -2.2,13 -1.1,6.4", default, 1, 1, 2, fur);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The two sledge rides. On the slope the player must tap at each slalom gate; on the frozen lake each tap turns the sledge.
+// The two sledge rides: one down the slope, and one over the frozen lake.
 internal sealed partial class MountainsCourse
 {
     // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags by `Lag` seconds.
@@ -99,7 +99,6 @@ internal sealed partial class MountainsCourse
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
-            // The gate stands on the inner side of the turn.
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
             var gate = Winter.SlalomGate(tap, 1.25f, paint);
@@ -108,7 +107,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // Pieces of the track that never move are merged into one mesh. Those near the leap sink later, so they need another parent.
+        // Pieces of the track near the leap sink later, so they are not merged with the others.
         var (trace, ramp) = (new SceneObject("Trace", course.Root), new SceneObject("Trace in the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
@@ -119,7 +118,7 @@ internal sealed partial class MountainsCourse
             var piece = (isSteady ? trace : ramp).Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
             if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
-            // After the leap the track on the ramp sinks with the ramp, before the camera gets there.
+            // The track on the ramp sinks together with the ramp.
             else if (!isSteady) piece.Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         }
 
@@ -131,7 +130,7 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Draws crossing ski tracks down to the village, and moguls (bumps in the snow) between them on the slope.
+    // Ski tracks cross each other on the snow, with moguls (bumps) between them.
     private void CarveTheSlope()
     {
         const double stretch = 0.22, row = 0.7;

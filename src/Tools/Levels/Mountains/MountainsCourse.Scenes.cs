@@ -33,7 +33,7 @@ internal sealed partial class MountainsCourse
         PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // The sun, which rises behind the elks, is visible only by day, and the stars only by night. So each has its own layer.
+        // The sun is visible only by day and the stars only by night, so each has its own layer.
         sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
             // The sun moves aside and back, so that the sledge leaps towards it.
             .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
@@ -51,7 +51,7 @@ internal sealed partial class MountainsCourse
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
     }
 
-    // Hot-air balloons rise from behind the hills while the sledge runs down the slope, and shine above the village.
+    // Hot-air balloons rise from behind the hills.
     private void SendUpBalloons(SceneObject sky)
     {
         const float speed = 1.6f, hidden = 25;
@@ -66,14 +66,14 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Northern lights above the village. Each note of the glockenspiel stretches a quarter of their rays.
+    // Northern lights shine above the village and move with the glockenspiel.
     private void LightTheNorth(SceneObject sky)
     {
         const int count = 24, groups = 4;
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // The rays of the northern lights fill the whole view and fade towards its left and right ends.
+            // The rays fade towards the left and right ends of the northern lights.
             var angle = -66 + 6 * i;
             if (Math.Abs(Math.Abs(angle) - 45) < 3) continue;
             var wall = Math.Abs(angle) > 45 ? 90 * Math.Sign(angle) : 0;
@@ -89,7 +89,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // While the line is in the woods, an old elk, a young one and a calf cross the valley. Then they disappear behind the ridge.
+    // Elks walk along the horizon.
     private void PassTheElks(SceneObject sky)
     {
         const float tall = 0.8f, stride = 5.7f;
@@ -100,7 +100,6 @@ internal sealed partial class MountainsCourse
             elk.Transform.LocalScale = new(tall * share);
             // All elks walk at the pace of the largest one.
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
-            // The elks walk along the ridge of the nearest hills.
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
                 .Leaves(slides - 8.4 + 2 * share, new(0, -24, 0), 2.6f).Part("Stay", default)
                 .Rises(course.Bar(9.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
@@ -133,7 +132,7 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // A rolling snowball overtakes the line, stops beside the path and becomes a snowman.
+    // A snowball rolls along beside the path and becomes a snowman.
     private void RollSnowball()
     {
         const float size = 3.8f, behind = -3;
@@ -146,7 +145,7 @@ internal sealed partial class MountainsCourse
         course.Put(Winter.Snowball(from, seconds, place - start, size, paints.Cap, paints.Dark, paints.Red), lane);
     }
 
-    // Adds a ski lift beside the slope.
+    // A ski lift stands beside the slope.
     private void LineTheSlope()
     {
         var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
@@ -155,7 +154,7 @@ internal sealed partial class MountainsCourse
         course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
     }
 
-    // Adds spectators who cheer at the gates, and two balloons that take off as the sledge passes.
+    // Spectators cheer beside the slope, and balloons take off.
     private void CheerAtTheSlope()
     {
         foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
@@ -194,7 +193,7 @@ internal sealed partial class MountainsCourse
         AddStar();
     }
 
-    // Adds firs that light up as the line passes them.
+    // Firs light up as the line passes them.
     private void LightTrees()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(5) + 2, skates - 1, every: 4).Index())
@@ -224,7 +223,7 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // A star leads the line through the village and comes to rest on top of the fir that the great elk carries. The elk bows to the arriving line.
+    // A star leads the line through the village, to the top of the fir on the great elk's back.
     private void AddStar()
     {
         const float height = 9.4f;
@@ -261,7 +260,7 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
-    // Lays a carpet between lanterns, from the golden gate towards the great elk.
+    // A carpet leads between lanterns to the great elk.
     private void RollOutTheCarpet()
     {
         const float from = 6, length = 24;

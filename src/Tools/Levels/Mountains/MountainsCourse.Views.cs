@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The camera angles, the arches of ice and the giant elks.
+// The views of the camera, the arches of ice and the giant elks.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
@@ -52,7 +52,7 @@ internal sealed partial class MountainsCourse
     {
         course.Fly(
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
-            // View across the path, with the snowball behind the line.
+            // View across the path and the rolling snowball.
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
             // Low view through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
@@ -62,11 +62,11 @@ internal sealed partial class MountainsCourse
             // View from close behind the sledge, whose leap leads towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
-            // View from above, where the whole slope looks like a sheet of paper.
+            // View of the slope from above.
             new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
             new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // View from above, onto the roofs and lights of the village.
+            // View of the village from above.
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
             new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
@@ -84,7 +84,7 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // An elk taller than the woods stands astride the path: once at dawn, and once before the frozen lake, with lights in its antlers.
+    // Giant elks stand astride the path, and the line runs between their legs.
     private void PassBelowTheElks()
     {
         const float size = 1.3f;
@@ -110,10 +110,10 @@ internal sealed partial class MountainsCourse
             var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            // The body rises out of the view together with the hind legs, because its back would hang over the lake like a slab.
+            // Once the line has passed, the elk's body rises out of the view.
             body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
-            // The elk before the lake stands up behind the woods when the camera is back down from above.
+            // The elk with lights stands up when the camera has come down from above.
             if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(38.8) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
             arrives.Take(elk);
         }
@@ -132,7 +132,7 @@ internal sealed partial class MountainsCourse
         place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
     }
 
-    // Two calves run beside the line as far as the slope, with a leap on each beat.
+    // Elk calves run beside the line.
     private void RaceTheCalves()
     {
         var (from, to) = (course.Bar(17), slides - 0.4);
@@ -157,7 +157,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Arches of ice over the path, half a bar apart. They rise one after another.
+    // Arches of ice rise over the path one after another.
     private void RaiseTheArches()
     {
         const float size = 34;

@@ -10,7 +10,7 @@ internal sealed partial class MountainsCourse
 {
     private const float Depth = 1.3f;
 
-    // Height of flat objects above the slope. The slope is curved, so a flat object at height 0 would sink into it in the middle.
+    // Height of an elk's shadow above the snow, so that the curved slope does not cover it.
     private const float ShadowRoom = 0.33f;
 
     private readonly CourseBuilder course;
@@ -114,7 +114,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // An elk's footprints cross the path while the camera looks down from above.
+    // An elk's footprints cross the path.
     private void FollowTheElk(double from, double to)
     {
         const int steps = 26;
@@ -140,7 +140,7 @@ internal sealed partial class MountainsCourse
         return print;
     }
 
-    // Footprints lead along the path to the first elk that stands astride it.
+    // Footprints lead along the path to the first giant elk.
     private void LeadToTheElk()
     {
         const float size = 2.6f, stride = 6.4f, room = 3.6f;
@@ -155,7 +155,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The shadow of a walking elk lies on the snow beside the sledge while the camera looks down from above.
+    // The shadow of a walking elk lies on the slope.
     private void CastTheElk()
     {
         const float size = 0.72f, room = 4;

@@ -3,10 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The colours of snow from dawn to night: rose and lilac at the summit, then clear blue, icy green in the woods, gold on the slope, and lamp light
-/// on blue in the village.
-/// </summary>
+/// <summary>The materials of the mountains, and their colours from dawn to night.</summary>
 internal sealed class MountainsPaints : Paints
 {
     // The colours of each phrase: air, path, ground and accent; top of the sky, both sides of far peaks, valley, firs, snow on things, and elks;

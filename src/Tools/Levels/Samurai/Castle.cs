@@ -4,7 +4,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A Japanese castle tower on its stone base. Its storeys are painted one after another, each at its time.</summary>
+/// <summary>A Japanese castle tower on its stone base. Its storeys appear one after another.</summary>
 internal static class Castle
 {
     private const float Sheet = 0.01f, Layer = 0.12f;
@@ -23,7 +23,6 @@ internal static class Castle
                 storey.Board("-0.09,0.3 0.09,0.3 0.09,0.75 -0.09,0.75", new((0.84f * n / (windows - 1) - 0.42f) * width * size, 0, -2 * Layer), size,
                     height * size,
                     Sheet, paints.Hilt);
-            // The eaves curve upwards.
             var (eaves, top) = (0.5f * width + 0.8f, height + roof);
             Add(storey, Invariant($"{-eaves - 0.25f},{height + 0.28f} {-eaves + 0.2f},{height - 0.05f} 0,{height - 0.18f} {eaves - 0.2f},{height - 0.05f} ")
                 + Invariant($"{eaves + 0.25f},{height + 0.28f} {eaves - 0.7f},{height + 0.42f} {0.36f * width},{top} {-0.36f * width},{top} ")

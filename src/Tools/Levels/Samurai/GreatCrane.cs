@@ -5,9 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A white crane with black feathers that beats its wings with the song. From beak to feet it measures about ten times `size`, in world units.
-/// </summary>
+/// <summary>A white crane with black feathers that beats its wings with the song.</summary>
 internal static class GreatCrane
 {
     private const int Feathers = 9;

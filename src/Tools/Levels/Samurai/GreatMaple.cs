@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An old maple with red leaves, painted cloud by cloud. It is about 25 units wide and faces the player.</summary>
+/// <summary>An old maple with red leaves, which faces the player.</summary>
 internal static class GreatMaple
 {
     private const float Sheet = 0.04f, Layer = 0.05f;
 
-    // Outline of a cloud of leaves, one unit wide: round above, almost flat below.
+    // Outline of a cloud of leaves, one unit wide.
     private static readonly string Cloud = Ink.Shape(Ink.Round(new(-0.5f, 0, 0), new(-0.46f, 0.12f, 0), new(-0.33f, 0.15f, 0), new(-0.24f, 0.27f, 0), new(-0.06f, 0.25f, 0),
         new(0.05f, 0.34f, 0), new(0.22f, 0.25f, 0), new(0.32f, 0.24f, 0), new(0.4f, 0.1f, 0), new(0.5f, 0.04f, 0), new(0.42f, -0.05f, 0), new(0.2f, -0.02f, 0), new(0.04f, -0.08f, 0),
         new(-0.2f, -0.03f, 0), new(-0.36f, -0.07f, 0), new(-0.5f, 0, 0)));
@@ -21,7 +21,7 @@ internal static class GreatMaple
         (1.8f, 12.4f, 8.6f, false), (7.4f, 9, 7.6f, false), (1.4f, 7.6f, 5.4f, false), (11.4f, 5.6f, 4.4f, false),
     ];
 
-    /// <summary>Builds a maple whose trunk grows from `time` on, followed by a cloud of leaves on every half beat.</summary>
+    /// <summary>Builds a maple whose trunk grows at `time`, followed by its clouds of leaves.</summary>
     public static SceneObject Build(double time, float beat, SamuraiPaints paints)
     {
         var tree = new SceneObject("Great maple");

@@ -5,9 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A wave as high as mountains, about to break. It is flat, with claws of foam on its crest. At a `size` of 1 it is 24 units wide and 9 high.
-/// </summary>
+/// <summary>A flat wave about to break, with claws of foam on its crest. At a `size` of 1 it is 24 units wide.</summary>
 internal static class GreatWave
 {
     private const int Claws = 11;

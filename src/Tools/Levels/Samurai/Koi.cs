@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A carp under water, seen from above. It is thirteen units long and swims ahead.</summary>
+/// <summary>A carp under water, seen from above. It swims ahead.</summary>
 internal static class Koi
 {
     private const float Layer = 0.012f;

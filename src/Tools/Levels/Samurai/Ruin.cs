@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The ruin of a burnt castle: black beams, and embers that glow and fade.</summary>
+/// <summary>The ruin of a burnt castle, with glowing embers.</summary>
 internal static class Ruin
 {
     private const string Walls = "-4.6,-2 4.6,-2 3.7,0.5 3,0.7 3.1,2.1 2.4,1.4 2,3.2 1.3,2.2 0.8,2.4 0.5,5.1 0.2,2.7 -0.6,3 -1,6.2 -1.5,3.4 -2.2,3.8 -2.5,1.4 "

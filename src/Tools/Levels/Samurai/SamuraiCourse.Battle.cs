@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The battle between the sword cuts: an army shoots arrows, and a castle burns until the paper turns red.
+// The battle: an army shoots arrows, and a castle burns until the paper turns red.
 internal sealed partial class SamuraiCourse
 {
-    // Shoots a volley of arrows on each bar. They stick in the paper where the line is about to pass.
+    // Arrows rain down and stick in the paper beside the path.
     private void Shoot()
     {
         foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(27) - 0.1, every: 4).Index())
@@ -32,7 +32,7 @@ internal sealed partial class SamuraiCourse
         return piece;
     }
 
-    // Adds flames behind the castle, higher than its roofs.
+    // Flames rise behind the castle.
     private void SetFire(SceneObject keep)
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7) + 2);
@@ -45,7 +45,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The fire burns holes into the paper. The red paper of the next phrase shows through them.
+    // The fire burns holes into the paper, through which red paper shows.
     private void BurnThePaper()
     {
         var red = course.Phrase(7);
@@ -53,7 +53,7 @@ internal sealed partial class SamuraiCourse
         {
             var (size, seconds) = (3.6f + 3 * Any(i, 61), (float)Math.Max(red + 1 - time, 2.4));
             var hole = new SceneObject("Hole");
-            // At last the holes run into each other.
+            // At last the holes spread until all of the paper is red.
             var burns = hole.Part("Burns", new(0, 0.004f * (i % 4), 0), new(0, 360 * Any(i, 63), 0)).Grows(time, seconds, Ease.OutSine)
                 .Part("All is red", default).Bursts(red, 3, 2 * beat);
             foreach (var (layer, (wider, paint)) in new[] { (1.1f, paints.Wash), (0.7f, paints.Strong), (0, paints.Below) }.Index())
@@ -62,7 +62,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Returns the outline of a burnt hole. Its edge consists of bays, between which the paper still stands in points.
+    // Returns the uneven outline of a burnt hole.
     private static string BurntEdge(int number, float size, float wider)
     {
         const int corners = 64;

@@ -22,7 +22,7 @@ internal sealed partial class SamuraiCourse
     // Height of the sword while it is in view.
     private const float InSight = 4.25f;
 
-    // Splits the screen three times, and adds the blades that cut it.
+    // Splits the screen where the sword cuts it.
     private void CutThePicture()
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
@@ -39,7 +39,7 @@ internal sealed partial class SamuraiCourse
         ThrustTheSword();
     }
 
-    // The second camera draws the part of the screen that the first camera leaves out. At first this part is shifted along the cut.
+    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
     private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
     {
         var piece = new SceneObject("Cut", course.Root);
@@ -59,7 +59,7 @@ internal sealed partial class SamuraiCourse
         piece.SwitchesOn(eye, from, to);
     }
 
-    // A sword thrusts across the whole screen, and the sun is reflected in its steel.
+    // A sword thrusts across the screen, and the sun is reflected in its steel.
     private void ThrustTheSword()
     {
         const float seconds = 1.1f, left = -22, right = 24;
@@ -69,7 +69,7 @@ internal sealed partial class SamuraiCourse
             .Part("Turned", default, new(9, 4, 0))
             .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 20));
         eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
-        // The mirror moves from the level to the camera rig, so no component that depends on the level's time may be its child.
+        // The mirror is an object of its own, because it moves to the camera rig during a run.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
         {
             mirror.MirrorCamera = eye;

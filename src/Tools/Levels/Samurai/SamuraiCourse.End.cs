@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The last cut, on the last note. It goes through the sun, and the white paper turns black.
+// The last cut, on the last note, with which the white paper turns black.
 internal sealed partial class SamuraiCourse
 {
     // Angle of the last sword cut, in degrees.
@@ -21,7 +21,7 @@ internal sealed partial class SamuraiCourse
         course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
     }
 
-    // The path ends in a red torii, the gate of a Japanese shrine. It is painted in the last bars.
+    // A red torii, the gate of a Japanese shrine, stands at the end of the path.
     private void PaintTheGoal()
     {
         const float width = 15, height = 13;

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Brush strokes on the paper itself, below the path.
 internal sealed partial class SamuraiCourse
 {
-    // Paints blue strokes of water on the paper below the path, from left to right.
+    // Blue strokes of water cover the paper below the path.
     private void PaintWater(double from, double to)
     {
         const double apart = 0.11;
@@ -26,7 +26,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Adds sand that is raked in wavy lines, before the battle.
+    // Wavy lines, as in raked sand, cover the paper below the path.
     private void RakeTheSand(double from, double to)
     {
         const float half = 56, apart = 1.7f;
@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carp come from behind, swim below the path with the line, and continue ahead.
+    // Carp swim below the path.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
@@ -67,7 +67,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // On each bar a dry brush as wide as a street sweeps over the paper ahead, alternately from the left and from the right.
+    // A wide, dry brush sweeps over the paper ahead of the line.
     private void SweepThePaper(double from, double to)
     {
         const float length = 46;
@@ -85,7 +85,7 @@ internal sealed partial class SamuraiCourse
                     paints.Mist);
             }
 
-            // The wet middle of the stroke bleeds into the paper below the path.
+            // The wet middle of the stroke bleeds into the paper.
             var wet = piece.Part("Wet", new(0, -0.01f, 0), new(0, side * (74 + 18 * Any(i, 45)), 0));
             wet.Part("Bleeds", default).Grows(time + 0.3, 2.2f, Ease.OutCubic).Solid("Plate " + Wet(i, 5), default, new(1, 0.001f, 1), paints.Mist);
             wet.Part("Heart", new(0, 0.005f, 0)).Grows(time + 0.1, 0.4f, Ease.OutCubic)
@@ -94,7 +94,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Returns the outline of a long, uneven stain, up to `broad` units wide.
+    // Returns the outline of a long, uneven stain.
     private static string Wet(int number, float broad)
     {
         const int points = 25;
@@ -136,11 +136,11 @@ internal sealed partial class SamuraiCourse
         return circle;
     }
 
-    // Paints the characters for forest, fire and mountain, as on an army's banner, with a stroke on each beat. They move along below the line.
+    // Paints the characters for forest, fire and mountain on the ground.
     private void WriteTheBanner(double time, double ends)
     {
         const float size = 10.4f, apart = 26, bold = 1.4f;
-        // Each stroke begins where the brush touches the paper; z is the width.
+        // The points of each brush stroke, from its start; z is the width.
         Vector3[][] fire =
             [
                 [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],

@@ -17,7 +17,7 @@ internal sealed partial class SamuraiCourse
         // Angle in degrees. When the camera turns farther aside than this, the background follows it.
         const float far = 20;
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
-        // The background moves with the edge of the paper, which is higher on the screen the lower the camera is.
+        // The background moves up and down with the edge of the paper.
         var height = 0f;
         foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
         {
@@ -25,7 +25,7 @@ internal sealed partial class SamuraiCourse
             height = next;
         }
 
-        // The swordsman comes nearer, a step a bar, until he strikes. At the end the stage with him and the sun moves to the middle of the screen.
+        // The times at which the swordsman comes nearer.
         double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
         HangTheSun(stage, steps);
@@ -38,12 +38,11 @@ internal sealed partial class SamuraiCourse
             // He comes nearer on each beat before the last blow.
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
-        // The ruin of the burnt castle stands in front of the sun.
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
         SpreadMist(sky);
-        // The crane glides in front of the sun for a while and then flies on.
+        // A crane glides past, stays for a while and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
@@ -63,7 +62,7 @@ internal sealed partial class SamuraiCourse
                     .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
     }
 
-    // Bands of mist, as on Japanese folding screens, in front of the sun's lower edge until the swordsman stands there.
+    // Bands of mist drift in front of the sun.
     private void SpreadMist(SceneObject sky)
     {
         foreach (var (i, (aside, height, length)) in new[] { (-6f, -10.6f, 9f), (5f, -9.7f, 6f), (0.5f, -11.4f, 15f) }.Index())
@@ -77,7 +76,6 @@ internal sealed partial class SamuraiCourse
             var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
                 .Leaves(course.Bar(16), new(i % 2 == 0 ? -70 : 70, 0, 0), 2)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
-                // The horizon sinks as the camera rises.
                 .Part("Sinks", default).Floats(course.Bar(9), ViewTurn, 1, new(0, -2.6f, 0))
                 .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
             mist.Board(Ink.Shape(band), new(0.3f, -0.22f, 0.05f), 1, 1, 0.01f, paints.Shallow);
@@ -85,7 +83,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Paints the sea where the mountains will be later, and a wave that rises over the sun.
+    // Paints the sea, and a huge wave that rises out of it.
     private void PaintTheSea(SceneObject sky)
     {
         var ends = course.Phrase(2);
@@ -114,7 +112,7 @@ internal sealed partial class SamuraiCourse
         return Ink.Shape([new(-half, -6, 0), .. crests, new(half, -6, 0)]);
     }
 
-    // Outline of steep mountains. Nearer rows are lower, and straight ahead there is a gap for the sun.
+    // Returns the outline of steep mountains, with a gap for the sun.
     private static string Ridge(int row, int side)
     {
         const int half = 27, broad = 9;
@@ -131,7 +129,7 @@ internal sealed partial class SamuraiCourse
         return string.Join(' ', corners);
     }
 
-    // Two maples, from which red leaves fall, stand on the left of the path, because the camera looks from the right there.
+    // Maples stand only on the left of the path, because the camera looks from the right.
     private void PlantMaples()
     {
         foreach (var (bar, aside, size, drawn) in new[] { (11.2f, -18f, 1.15f, 9.5f), (12.3f, -16, 0.95f, 10.7f) })
@@ -155,7 +153,7 @@ internal sealed partial class SamuraiCourse
         PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
         RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
-        // The artist's red seal stands at the start and again at the end.
+        // The artist's red seal marks the start and the end.
         var end = course.Song.End;
         course.Put(Ink.Seal(0, 1.7f, paints.Red, paints.Paper), course.On(0).Straight.Moved(4.6f, 0.6f).Up(0.02f - Depth));
         course.Put(Ink.Seal(end, 5, paints.Red, paints.Paper), course.On(end).Straight.Moved(8.5f, 5).Up(0.02f - Depth));
@@ -177,25 +175,24 @@ internal sealed partial class SamuraiCourse
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                // Nothing stands on the painted characters or in front of the fire.
+                // No banner stands on the painted characters or in front of the fire.
                 5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(27) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
                     : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            // In the second half of phrase 2 the camera looks from the right, so things may stand only on the left.
+            // In the second half of phrase 2 the camera looks from the right, so objects may stand only on the left.
             var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
     }
 
-    // Paints pines, bamboo, and stones in raked sand, one after another, up to the edges of a wide window. Later come the banners and gates of an
-    // army.
+    // Pines, bamboo and raked sand, and later the banners and gates of an army.
     private void PaintTheGarden()
     {
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // Keeps the paper free during the sword cuts, on the painted characters and in front of the fire.
+            // The paper stays free during the sword cuts, on the painted characters and in front of the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch
@@ -209,7 +206,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Whether the camera looks from above in or near phrase 3. Upright things on the paper would look squashed then.
+    // Whether the camera looks from above. Upright objects would then look squashed.
     private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)
@@ -220,7 +217,7 @@ internal sealed partial class SamuraiCourse
         return piece;
     }
 
-    // Adds a splash of ink at each tap, which dries while the line runs on.
+    // A splash of ink marks each tap.
     private void Splash()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

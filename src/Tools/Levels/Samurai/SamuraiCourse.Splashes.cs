@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Ink that the brush spills. It hits the paper near the line, and its wet rim keeps spreading below the path.
+// Ink that the brush spills beside the path.
 internal sealed partial class SamuraiCourse
 {
     private void SpillInk()
@@ -29,7 +29,7 @@ internal sealed partial class SamuraiCourse
         splash.Solid("Plate " + Stain(number + 7, 0.74f), default, new(size, 0.001f, size), paints.Dry);
         for (var i = 0; i < drops; i++)
         {
-            // Most drops fly to one side.
+            // The drops fly to one side.
             var (turn, broad) = (110 * Any(number, 58) + 150 * Any(number + i, 54), size * (0.05f + 0.13f * Any(number + i, 56)));
             var far = size * (1.1f + 1.5f * Any(number + i, 55));
             splash.Part("Drop", default, new(0, turn, 0))

@@ -78,7 +78,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The views of the camera: the time, angles and distance of each.
+    // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
@@ -96,7 +96,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The path is invisible until the brush has passed. The part before the start of the song is already painted.
+    // Lets the brush paint a piece of the path, or builds the piece from planks.
     private void Paint(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
@@ -170,7 +170,7 @@ internal sealed partial class SamuraiCourse
 
     private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
 
-    // Paints gates over the path to the last fight. They appear with the drums and vanish before the next cut.
+    // The line runs through large gates.
     private void PaintGates()
     {
         const float width = 24, height = 25;

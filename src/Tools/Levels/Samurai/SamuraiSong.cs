@@ -1,9 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The ink level's song, a duel for drums and strings on five tones: koto against shamisen, with a single blow between them. It builds up to the end:
-/// the last cut of the blade is the last note, and only the steel rings on.
-/// </summary>
+/// <summary>The ink level's song, a duel of drums and strings that ends with the last cut of the blade.</summary>
 public sealed class SamuraiSong
 {
     private const string Stance = "Em | C | Em | B5 | Em | C | Em | B5";
@@ -15,7 +12,7 @@ public sealed class SamuraiSong
     private const string Blade = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b4/2 | c5/8 e g e c5/4 g | f#5/8 e c5 b4 f#5/2";
     private const string Parry = "e4/8 b e5 b4 e5/4 f# | g5/8 e b4 e5 b5/2 | c6/8 b5 g e c5/4 e | b4/8 c5 e f# b5/2";
 
-    // The sound of a metal bar being struck.
+    // The sound of a struck metal bar.
     private static readonly Patch Ringing = new()
     {
         BellRatio = 2.76,
@@ -64,7 +61,7 @@ public sealed class SamuraiSong
         song.Again(5, 8, at: 13);
         flute.Play(13, Breath, 0.66);
 
-        // Only single, long notes sound here.
+        // Long notes for the first cut.
         song.Harmony.Write(song.Bar(21), "E5 | B5");
         taiko.Play(21, "e2/1> | b2/1", 1);
         koto.Play(21, "e3&b&e4&b/1> | b4/1", 0.84);

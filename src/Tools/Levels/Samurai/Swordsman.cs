@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A swordsman in a wide hat who stands in front of the sun. He draws his sword with the song, and his first blow falls on a bar line.
-/// </summary>
+/// <summary>A swordsman in a wide hat, who draws his sword with the song.</summary>
 internal static class Swordsman
 {
     private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
@@ -36,7 +34,7 @@ internal static class Swordsman
         arm.Board(Sleeve, default, height, height, 0.02f, ink);
         arm.Board(Blade, default, height, height, 0.02f, ink);
 
-        // The sheathed sword points behind the swordsman. He lifts it over his head and strikes in less than a beat.
+        // The sword first points behind the swordsman. He lifts it over his head and strikes.
         piece.Add<Animator>(figure => figure.States = Clips.States(
             Play("Stand", 1, [(0, 205)], [(0, 0)]),
             ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],
