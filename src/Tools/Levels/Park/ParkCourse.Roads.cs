@@ -36,7 +36,7 @@ internal sealed partial class ParkCourse
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
-            // A run from the beginning resets the colours. A run from a crown (a checkpoint) keeps those that the player chose before it.
+            // A run from the beginning resets the colours.
             balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
             LineRoad(fork, road);
         }

@@ -10,17 +10,17 @@ internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
-    // Returns the cloth for this part of the fair. Each part has only one colour, so that the path stands out.
+    // Returns the cloth for this part of the fair.
     private Material ClothAt(double time) =>
         time < course.Phrase(2) ? paints.Brass : time < forks[0].Leave ? paints.Roads[4] : paints.Choice;
 
-    // Adds rides close to the path, with much free space around them.
+    // Large rides stand beside the path.
     private void AddRides()
     {
         foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            // From phrase 4 to bar 21 the camera looks up from low down, so these rides would block the view.
+            // While the camera is low, these rides would block the view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Fills the corner before the second fork with parasols, because the camera looks from the side there.
+    // Parasols fill the corner before the second fork.
     private void FillCorner()
     {
         foreach (var i in Enumerable.Range(0, 12))
@@ -52,8 +52,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Spreads patches of coloured sugar on the ground. Neighbouring patches overlap, so each lies at its own height. All of them lie below the
-    // shadows.
+    // Spreads patches of coloured sugar on the ground. Neighbouring patches overlap, so each lies at its own height.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -66,7 +65,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Adds the first stalls and a few early visitors.
+    // Adds the first stalls and visitors.
     private void Open()
     {
         course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.02f - course.Depth), new(64, 0.001f, 64), paints.Lane);
@@ -101,7 +100,7 @@ internal sealed partial class ParkCourse
         SetTables(course.Bar(21), to);
     }
 
-    // On each beat at dusk a balloon rises. The wind carries it ahead of the line, so that it never covers the path.
+    // Balloons rise at dusk and drift ahead of the line.
     private void LetGo()
     {
         const float height = 34, seconds = 4;
@@ -129,9 +128,8 @@ internal sealed partial class ParkCourse
 
     private void Feast()
     {
-        // A lit carousel on the left of the path, for the first view of the night.
+        // A lit carousel for the first view of the night.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        // A second carousel on the right, farther from the path.
         Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
         foreach (var i in Enumerable.Range(0, 9))
         {
@@ -144,7 +142,7 @@ internal sealed partial class ParkCourse
         Salute();
     }
 
-    // Lamps line the lane into the mouth of the moon, and a rocket rises for each road.
+    // Big wheels, lamps and rockets surround the finish.
     private void End()
     {
         foreach (var side in new[] { -1, 1 })
@@ -165,7 +163,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path ends on the moon's tongue, inside a frame of lamps like the entrance of a theatre.
+    // The path ends on the moon's tongue, in a frame of lamps.
     private void StretchTongue()
     {
         const float frame = 7, side = 2.4f, top = 4.3f;
@@ -195,8 +193,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Sets stalls side by side, alternately on the left and on the right, with visitors opposite them. At night there are fewer stalls, so that the
-    // lights stand out.
+    // Stalls and visitors line the path.
     private void LineStreet(double from, double to)
     {
         const int block = 4;

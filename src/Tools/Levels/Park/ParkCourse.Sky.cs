@@ -12,12 +12,12 @@ internal sealed partial class ParkCourse
         new(0.36f, 0.58f, 0), new(0, 0.55f, 0)));
     private static readonly string Teeth = Ink.Stroke(Ink.Mirror(new(-0.57f, 0.59f, 0.04f), new(-0.36f, 0.51f, 0.1f), new(0, 0.48f, 0.12f)));
 
-    // Adds the sky and the horizon. On the horizon stands a chair swing, and later a big wheel in front of the sun.
+    // Adds the sky, and rides on the horizon.
     private void AddHorizon(Views views)
     {
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        // While the camera looks straight down, the sky moves up, because it would cut off the corners of the land in wide windows.
+        // While the camera looks down, the sky moves up and out of the view.
         var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
             .Part("Low", default).Floats(forks[0].Leave - 5 * beat + 0.7, 0.9f, 1, new(0, -70, 0));
         // The sky consists of narrow sides, so that no part of it is too far away to be drawn.
@@ -45,7 +45,7 @@ internal sealed partial class ParkCourse
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        // Height of the hot-air balloons above the horizon. They are out of view when the camera is high up.
+        // Height in world units by which the hot-air balloons are raised.
         const float over = 6;
         sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
@@ -54,15 +54,14 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The moon has the face of the clown at the gate. It rises at night, sings with the clarinet and winks. At the end it comes down to the fair and
-    // opens its mouth, where the path ends.
+    // The moon has the face of a clown. At the end it comes down to the fair and opens its mouth.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;
         var lands = course.Phrase(7) - 0.6;
         var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
             .Part("Lands", default).Floats(lands, 1.4f, 1, new(-2.6f, 1.6f, -5))
-            // The camera rises after the finish, so the moon sinks.
+            // The moon sinks after the finish.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
             .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1))
@@ -94,7 +93,7 @@ internal sealed partial class ParkCourse
             part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
     }
 
-    // Adds lamps along both edges of the path, all through the night.
+    // Adds lamps along both edges of the path at night.
     private void LightPath()
     {
         const float apart = 1.9f, size = 0.4f;
@@ -114,15 +113,15 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Hangs lamps on ropes over the path at the beginning of the night.
+    // Hangs lamps on ropes over the path.
     private void HangLamps() => HangRopes(Night + 4 * beat, course.Bar(30.5), every: 7, 26,
         (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
 
-    // Hangs flags in the colours of all roads over the path. They flutter in turn.
+    // Hangs flags on ropes over the path.
     private void HangFlags(double from, double to) => HangRopes(from, to, every: 8, 24, (rope, place, i) =>
         rope.Part("Flag", place).Sways(i % 4 * beat / 4, beat, -1, new(26, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 1.3f, 1.9f, 0.05f, paints.Roads[i % paints.Roads.Length]));
 
-    // Stretches ropes across the path, at least `every` beats apart. They hang above the height of the camera, so they never cover the path.
+    // Stretches ropes across the path, at least `every` beats apart.
     private void HangRopes(double from, double to, int every, int count, Action<SceneObject, Vector3, int> hang)
     {
         const float width = 38, height = 16.5f, seen = 2;
@@ -137,7 +136,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path leads through three upright wheels, one after another, and the camera follows the line through them.
+    // The path leads through upright big wheels.
     private void AddGates()
     {
         const float radius = 13, height = 9.8f;
@@ -154,7 +153,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The platform from which visitors step into a wheel. It covers the ends of the rims.
+    // Builds the platform from which visitors step into a big wheel.
     private SceneObject Platform()
     {
         const float width = 5.4f, height = 1.5f, depth = 3.2f;
@@ -165,7 +164,7 @@ internal sealed partial class ParkCourse
         return platform;
     }
 
-    // Fires a rocket over the roofs on each bar, the first one after the crown.
+    // Rockets rise over the roofs.
     private void Salute()
     {
         foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End - 1, every: 4).Index())

@@ -4,10 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A fair from morning to night. The path splits twice. The beat on which the player taps selects the road, and the fair takes on the colour of that
-/// road.
-/// </summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road.</summary>
 internal sealed partial class ParkCourse
 {
     // Seconds in which the camera turns to a new view.
@@ -82,8 +79,7 @@ internal sealed partial class ParkCourse
     {
         var views = new Views(ViewTurn,
         [
-            // The camera shows the whole clown until the line is in his mouth, and dives after the line. Then it looks along the coaster and over the
-            // roofs.
+            // The camera shows the clown at the gate, and then follows the line through his mouth.
             (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
             // Views towards the chair swing, and then towards the sun.
@@ -93,7 +89,7 @@ internal sealed partial class ParkCourse
         course.UsesCameraView = true;
         views.Set(course);
 
-        // From high up everything is far away and needs less fog, but the land still has to end in the haze.
+        // Views from above need less fog.
         foreach (var (time, near, far) in new[]
             { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105),
                 (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 42, 96) })

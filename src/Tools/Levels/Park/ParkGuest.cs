@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A small clown on seven balloons, one in the colour of each road. He flies ahead of the line, from the gate of the fair to the moon.
-/// </summary>
+/// <summary>A small clown who flies ahead of the line on balloons.</summary>
 internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
 {
     private const double Step = 0.25;

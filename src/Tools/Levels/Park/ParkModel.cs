@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A big wheel with a gondola for each of the seven roads.</summary>
+/// <summary>The menu model: a big wheel.</summary>
 internal static class ParkModel
 {
     public static void Build(MenuModel model)

@@ -4,14 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The gate of the fair: a clown as tall as a house, through whose mouth the path leads. He watches the approaching line and bites on the beat.
-/// </summary>
+/// <summary>The gate of the fair: a clown as tall as a house, through whose mouth the path leads.</summary>
 internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
 {
     private const float Size = 0.76f;
 
-    // Height of the two feet on which the gate stands. Everything else is above them.
+    // Height of the two feet on which the gate stands.
     private const float Feet = 6;
 
     // Each outline is given as one half, from the feet up, and mirrored.
@@ -20,7 +18,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
 
     private static readonly string Face = Ink.Shape([.. Cheeks, .. Lips.Reverse().Select(static place => place with { Z = 0 })]);
 
-    /// <summary>Builds the gate where the line runs at `time`. Its teeth move up before the camera follows the line through it.</summary>
+    /// <summary>Builds the gate where the line runs at `time`.</summary>
     public void Open(double time)
     {
         var spot = course.On(time).Straight.Up(-course.Depth);

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the fair: canvas, cherry and brass from morning to night, and one colour for each of the seven roads.</summary>
+/// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
     // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frame of the wheel on the horizon, and lamps.
@@ -80,7 +80,7 @@ internal sealed class ParkPaints : Paints
     /// <summary>The hills on the horizon, which rise out of the mist.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
-    /// <summary>The wheel on the horizon (`Frame`) and its gondolas (`Cabins`).</summary>
+    /// <summary>The frames (`Frame`) and the gondolas (`Cabins`) of the rides on the horizon.</summary>
     public Material Frame { get; } = new(Shaders.Far, "Frame");
     public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];

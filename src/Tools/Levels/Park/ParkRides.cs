@@ -37,7 +37,7 @@ internal static class ParkRides
         return piece;
     }
 
-    /// <summary>Builds a ship full of people that swings below its frame, from one side to the other in two beats.</summary>
+    /// <summary>Builds a ship full of people that swings below its frame.</summary>
     public static SceneObject Ship(float beat, float height, Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
         const float deep = 0.78f;

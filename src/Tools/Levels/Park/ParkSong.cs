@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The fair level's song, a ragtime. Twice it plays an even note on every beat, so that the player may turn on any of them.</summary>
+/// <summary>The fair level's song, a ragtime.</summary>
 public sealed class ParkSong
 {
     private const string Fair = "Bb | Bb | Eb | Bb | G7 | C7 | F7 | Bb";

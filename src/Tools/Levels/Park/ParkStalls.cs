@@ -5,9 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Stalls that show from afar what they sell, and a big top. The stalls have no moving parts, so whole streets of them cost little.
-/// </summary>
+/// <summary>Stalls that show from afar what they sell, and a big top.</summary>
 internal static class ParkStalls
 {
     /// <summary>Builds a round counter under an ice cream as large as a person.</summary>
@@ -57,9 +55,7 @@ internal static class ParkStalls
         return piece;
     }
 
-    /// <summary>
-    /// Builds the round tent of a circus. Seen from above, its roof is a wheel of sweets that turns by one stripe with each beat.
-    /// </summary>
+    /// <summary>Builds the round tent of a circus, whose roof turns with the beat.</summary>
     public static SceneObject BigTop(float beat, float radius, Material light, Material dark, Material flag, params ReadOnlySpan<Material> lamps)
     {
         var piece = new SceneObject("Big top");

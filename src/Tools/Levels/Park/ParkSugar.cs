@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Giant pictures of coloured sugar on the ground, which only the high camera shows as a whole. The path runs across them.</summary>
+/// <summary>Giant pictures of coloured sugar on the ground.</summary>
 internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
 {
-    // Height of the lowest layer above the ground, and the distance between two layers. All layers lie below the shadow of the path.
+    // Height of the lowest layer above the ground, and the distance between two layers.
     private const float Lowest = 0.042f, Layer = 0.0034f;
 
     private static readonly string Laugh = Ink.Shape([.. Ink.Mirror(new(-8.2f, -2.6f, 0), new(-7.4f, -5.8f, 0), new(-4.4f, -9.2f, 0), new(0, -10.6f, 0)),
@@ -20,9 +20,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
-    /// <summary>
-    /// Lays a picture of the clown at the gate on the ground. The path comes out of his mouth like a tongue, and his eyes follow the line.
-    /// </summary>
+    /// <summary>Lays a picture of a clown on the ground, whose eyes follow the line.</summary>
     public void LayClown(double time)
     {
         var clown = Begin("Clown", time, 14.5f);
