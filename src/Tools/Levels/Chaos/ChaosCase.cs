@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The goal: a huge long-case clock whose door the line enters. The clock strikes when the line arrives.</summary>
+/// <summary>The goal: a huge long-case clock whose door the line enters.</summary>
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
 {
-    // The distance from the finish to the front of the case, in world units. The golden gate is the frame of its door.
+    // The distance from the finish to the front of the clock case, in world units.
     private const float Ahead = 7;
 
     private const float Foot = 7, Door = 3, Dial = 5;
@@ -53,7 +53,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         }
     }
 
-    // Adds the base of the clock case. Its doors open eight beats before the line arrives.
+    // Adds the base of the clock case with its doors.
     private void AddBase(SceneObject piece)
     {
         var opens = course.Song.End - 8 * course.Beat;

@@ -8,8 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Stacks of cubes beside the path. From the third phrase on they fall apart just before the line arrives. After the line has reversed, they
-    // reassemble.
+    // Stacks of cubes, clocks and furniture stand beside the path. They fall apart and reassemble.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -26,12 +25,11 @@ internal sealed partial class ChaosCourse
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
-        // The furniture falls apart and reassembles in the same way as the stacks.
         var furniture = new ChaosFurniture(paints, 1.7f);
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
             if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
-        // Where the line reverses, furniture floats in the air behind the corner, where the camera then looks.
+        // Where the line reverses, furniture floats in the air behind the corner.
         foreach (var time in new[] { turn, secondTurn })
             foreach (var (i, (right, ahead)) in new[] { (22f, 1f), (26, 13), (26, -13) }.Index())
             {
@@ -46,7 +44,7 @@ internal sealed partial class ChaosCourse
         // After the second reversal the furniture floats upside down. It lands on its feet shortly before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            // No furniture may float in front of the great clock after the clock is visible again.
+            // The furniture lands by the time that the great clock comes into view.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
             Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat),
                 time, i + 1, 3, 9);
@@ -73,7 +71,7 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Until the line reverses, swarms of cubes spin beside the path, and rain falls in the colour of the path.
+    // Swarms of cubes spin beside the path, and rain falls.
     private void LetThemSpin()
     {
         var begin = course.Phrase(3);
@@ -103,8 +101,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line reverses, the colours have faded and only edges are left. While the line runs back, the colours return, and the light comes from
-    // the other side, because the camera has turned.
+    // Where the line reverses, only edges are left. While the line runs back, the colours return.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -126,7 +123,7 @@ internal sealed partial class ChaosCourse
             turn, secondTurn);
     }
 
-    // A damaged tape flickers over the first moment of the level, and over the moments in which one storey replaces another.
+    // A damaged tape flickers over the start, and over each fall of the line onto another storey.
     private void TearTheTape()
     {
         const float seconds = 0.75f;
@@ -162,7 +159,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // The line leaves sparks where it reverses, and a lamp grows brighter. At the end an hourglass lights up in the goal.
+    // Sparks fly where the line reverses, and an hourglass lights up at the end.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -186,7 +183,7 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        // The hourglass keeps its position on the screen. When the camera has come to rest, the hourglass is in the window above the door.
+        // The hourglass is in the window above the door.
         var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
         glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>

@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A tidy room of cubes that falls apart. In the middle of the song the line reverses, runs back below its own path, and the room reassembles.
-/// </summary>
+/// <summary>A tidy room of cubes falls apart. Then the line reverses, and the room reassembles.</summary>
 internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
@@ -38,7 +36,7 @@ internal sealed partial class ChaosCourse
     {
         foreach (var (i, look) in paints.Phrases.Index())
         {
-            // When the line reverses, the two main colours swap exactly with the tap.
+            // When the line reverses, the colours change exactly with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
             course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
@@ -89,7 +87,7 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(7), width: 2.65f);
     }
 
-    // Builds the room, which is tidy at first and at the end. In between, it falls apart.
+    // Builds the room, which falls apart and reassembles.
     private void Furnish()
     {
         course.Ground = paints.Ground;
@@ -116,7 +114,7 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // The camera turns with the line and pauses halfway when the line reverses, so that the reversal looks like any other turn.
+    // When the line reverses, the camera turns round in two steps.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();

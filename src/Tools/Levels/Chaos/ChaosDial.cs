@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A huge clock face on the ground. The line crosses it from six to twelve, while the hands turn below the path.</summary>
+/// <summary>A huge clock face on the ground, which the line crosses.</summary>
 internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double from, double to)
 {
     public const float Radius = 43;

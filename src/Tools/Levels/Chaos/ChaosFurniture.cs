@@ -58,7 +58,6 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return shelf;
     }
 
-    /// <summary>A clock as tall as a man.</summary>
     public SceneObject Clock()
     {
         var clock = new SceneObject("Clock");

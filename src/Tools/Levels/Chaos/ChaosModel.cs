@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A cube of cubes that opens and closes.</summary>
+/// <summary>The menu model: a cube of cubes that opens and closes.</summary>
 internal static class ChaosModel
 {
     private const float Step = 0.92f;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the level: orange and teal, which swap in the middle of the song.</summary>
+/// <summary>The materials of the room, and their colours in each phrase of the song.</summary>
 internal sealed class ChaosPaints : Paints
 {
     public ChaosPaints()
@@ -60,19 +60,17 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
-    // The looks of the level, one for each phrase. After the line has reversed for the first time, the path is dark and the air is light.
+    // The colours of each phrase.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
-    /// <summary>
-    /// The colours in the middle of the theme (`Violet`) and of its repeat (`Amber`), so that both end in other colours than they begin.
-    /// </summary>
+    /// <summary>Additional colours in the middle of long phrases.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The night over the clock that reassembles.</summary>
     public ColorSet Night => Paper(Look("6A3A8E FF8254 1E1850 FFD08A", (Rise, "40348C"), (Face, "44349C"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
-    /// <summary>The look just before the burst.</summary>
+    /// <summary>The colours shortly before the room bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
 
     private IEnumerable<ColorSet> Looks() =>

@@ -49,7 +49,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         room.Add<StaticObjectsContainer>();
         var (near, far) = (path.Min(static point => point.Place.Z) - 30, path.Max(static point => point.Place.Z) + 50);
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
-        // A ground below the cubes, so that no gaps show between them. It is a separate object, so it is drawn last and mostly hidden.
+        // A ground below the cubes closes the gaps between them.
         var low = path.Min(static point => point.Place.Y) - Bottom;
         storey.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
         foreach (var size in new[] { Small, Large })
@@ -68,7 +68,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
                 // Some cubes are missing in a disordered room.
                 if (Any(key, 1) < 0.5f * chaos) continue;
-                // Some cubes near the path move with the harp, each with a third of its notes.
+                // Some cubes near the path move with the harp.
                 PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < Few
                     ? [.. harp.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)]
                     : [];
@@ -104,8 +104,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - gap - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
 
-    // Adds a large cube. Those near the path have a lit face with the number of an hour. Some of them fall on the beat, a moment before the line
-    // passes. On the lower storeys they rise instead.
+    // Adds a large cube. Near the path, some of them fall or rise on the beat.
     private void PutBlock(SceneObject room, SceneObject moving, int key, Vector3 place, float away, float disorder, double time)
     {
         const float nearest = 3, near = 16;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The face of the great clock, broken into its hours. The line runs over the pieces, which can reassemble meanwhile.</summary>
+/// <summary>The face of the great clock, broken into its hours. The line runs over the pieces.</summary>
 internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
 {
     private const float Radius = 36;
@@ -51,7 +51,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             var block = dial.Part("Cubes", new Vector3(sin, 0, cos) * away, new(0, yaw, 0)).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
                 .Part("Block", default);
             block.Add<StaticObjectsContainer>();
-            // Each block consists of four cubes of different heights. A single large cube looks like bare ground close to the camera.
+            // Each block consists of four cubes of different heights.
             for (var part = 0; part < 4; part++)
                 block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 1.2f * Any(4 * i + part, 86), (part / 2 - 0.5f) * size / 2),
                     new(size / 2 - 0.3f, size, size / 2 - 0.3f), i % 2 == 0 ? paints.Ground : paints.Rise);

@@ -59,7 +59,7 @@ public sealed class ChaosSong
         harp.Broken(25, 4, "0123", 0.66, "a4");
         pad.Hold(25, 4, 0.7, "f3", 3);
 
-        // A pause before the reversal.
+        // A quiet moment before the reversal.
         song.Harmony.Write(song.Bar(29), "Am | E");
         lead.Play(29, "a5/4. e/8 c/2 | e5/2. r/4", 0.78);
         harp.Play(29, "a5/4 e c a4 | b4/2 g#", 0.7);

@@ -6,11 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The walls at both ends of the room, each with a clock. The clocks run faster and faster until the line reverses, and then backwards. The objects
-/// beside them leave the walls and are back when the line reverses again. After that the clock is as large as the wall, and the door and the lamp
-/// hang from the ceiling until the last phrase.
-/// </summary>
+/// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
 internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
@@ -50,8 +46,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         MountTheWorks(room);
         HangPendulum(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the clock sets behind the cubes, and rays spread behind the clock case that rises there. Then the door and the lamp turn
-        // upright.
+        // At the end the great clock sinks, and rays spread behind the clock case.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
@@ -128,7 +123,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         home.Board(string.Join(' ', corners), new(0, 0, Distance - 1.5f), 1, 1, 0.01f, paints.Haze);
     }
 
-    // The clockwork behind the clock face. The cogs appear with the beats, turn against each other, and fly off before the room bursts.
+    // Cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
@@ -141,7 +136,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
                     i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
     }
 
-    // A huge pendulum that swings in the middle of the view, from one side to the other in two beats, until the clock rings.
+    // A huge pendulum swings in front of the wall.
     private void HangPendulum(SceneObject room)
     {
         const float length = 66, reach = 17, radius = 8.5f;
@@ -160,7 +155,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
 
-    // An hourglass on the wall that the camera shows at the second reversal. It turns over with that tap.
+    // An hourglass on the wall turns over at the second reversal.
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
@@ -191,7 +186,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         side.Board(string.Join(' ', corners), new(0, 0, Distance + 7), 1, 1, 0.01f, paints.Stripe);
     }
 
-    // A metronome that swings on the beat, on the wall that the camera passes at the second reversal.
+    // A metronome on the wall swings on the beat.
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
@@ -204,7 +199,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    // A clock that appears with the tap at which the line reverses, and leads the player's eye to the other wall.
+    // When the line reverses, a clock moves round to the other wall.
     private SceneObject ComeRound(SceneObject wall)
     {
         const float aside = 94, near = 1.5f;
@@ -246,7 +241,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
             clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
                 .Part("Flies home", default).Comes(secondTurn + 1.5 + (12 - i) % 12 * course.Beat, new(0, 1.6f * GreatDial, 0), 0.6f)
                 .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
-        // The complete clock runs back to the morning. From then on it runs forwards.
+        // The clock runs backwards until the last phrase, and then forwards.
         var (whole, morning) = (course.Bar(53), course.Phrase(8));
         AddHands(clock, GreatDial, (secondFall, whole, -1), (whole, morning, -4), (morning, course.Song.End + 6, 1));
     }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The bridge that carries the road over the sea at night, during the quiet part of the song.
+// The bridge over the sea.
 internal sealed partial class RaceCourse
 {
     private const float DeckWidth = 27;
@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // The bridge hangs on cables like the strings of harps. Each cable vibrates with its own notes of the song.
+    // The bridge hangs on cables like the strings of harps, which vibrate with the song.
     private void CrossTheBridge()
     {
         const float height = 30, lean = 5, apart = 3.4f;
@@ -67,7 +67,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // As the song gets louder again, more and more rockets rise out at sea.
+    // More and more rockets rise out at sea.
     private void Celebrate()
     {
         foreach (var (i, bar) in new[] { 33, 34, 35, 35.5, 36, 36.25, 36.5, 36.75 }.Index())

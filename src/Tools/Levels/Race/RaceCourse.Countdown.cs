@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// In the last chorus, large numbers count down in front of the sun. Then a chequered flag waves there.
+// Large numbers count down in front of the sun, and then a chequered flag waves.
 internal sealed partial class RaceCourse
 {
     private void CountDown(SceneObject sky)

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The ride: the line leaps from car to car. The player steers each car through the traffic until the next one comes alongside.
+// The ride: the line leaps from car to car, and the player steers each car through the traffic.
 internal sealed partial class RaceCourse
 {
     private const float CarLength = 4.8f;
@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
     // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The positions of the roadwork signs (`roadworks`), and the times and positions at which the line leaves its cars (`left`).
+    // The positions of the road signs (`roadworks`), and when and where the line has left a car (`left`).
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // The car comes up from behind, moves under the line, and falls back after the line has left it.
+        // The car comes up from behind and moves under the line.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
@@ -108,7 +108,7 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // Adds streaks of light that fly towards the player, during the ride and in the last chorus.
+    // Streaks of light fly towards the player.
     private void RushBy()
     {
         var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
@@ -126,8 +126,7 @@ internal sealed partial class RaceCourse
         course.Put(line, course.On(time).Straight.Moved(aside, 0).Up(0.6f - Depth + 7 * MathF.Pow(Any(number, 63), 2)));
     }
 
-    // Marks a turn of the ride with a gate of light, and puts a road sign behind it. Both appear after the turn at `before` and fold down behind the
-    // car. A car that does not turn runs into the sign.
+    // Marks a turn of the ride with a gate of light and a road sign. A car that does not turn runs into the sign.
     private void MarkTurn(int number, double tap, double before)
     {
         const int explained = 4;

@@ -4,8 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The rival: one car of the starting grid. It leads from the green light on, is overtaken on the bridge, fights back in the last chorus and finishes
-// second.
+// The rival, a car that races the line.
 internal sealed partial class RaceCourse
 {
     private const float RivalLength = 4.3f;
@@ -30,15 +29,14 @@ internal sealed partial class RaceCourse
 
     private void RaceTheRival()
     {
-        // The rival drives away into the town.
         SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
-        // On the bridge the line finally overtakes the rival.
+        // On the bridge the line overtakes the rival.
         SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
         Duel(course.Bar(38), course.Bar(46));
         ComeSecond();
     }
 
-    // Returns the x position on one side of the path that is closest to the path and stays free for the whole time span.
+    // Returns an x position beside the path that stays free for the whole time span.
     private float BesideTheWay(double from, double to, int side)
     {
         const float room = 4;
@@ -77,7 +75,7 @@ internal sealed partial class RaceCourse
         return car;
     }
 
-    // At the finish the rival brakes just behind the line, and then the other cars of the race, one after another.
+    // At the finish the other cars of the race arrive behind the line.
     private void ComeSecond()
     {
         var end = course.On(course.Song.End).Place;
@@ -91,7 +89,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds the rival's car, the only green one, with a wing at its back.
+    // Adds the rival's car, which has a wing at its back.
     private void AddRival(SceneObject place)
     {
         var car = Motorway.Car(RivalLength, paints.Rival, paints.Glass, paints.Tail, paints.Head);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The rivers of light: two motorways full of car lights, seen from high above at night. The path runs between them, over ring roads.
+// The rivers of light: motorways full of car lights, seen from high above at night.
 internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
@@ -37,7 +37,7 @@ internal sealed partial class RaceCourse
         foreach (var time in Rings) CloseRing(course.Way.At(time) with { X = 24, Y = -Depth });
     }
 
-    // Builds the town beside the rivers of light as seen from the air: lamps along its streets, and lit roofs of different heights.
+    // Builds the town beside the motorways, with lit streets and roofs.
     private void BuildBlocks(float from, float to)
     {
         const float block = 13, reach = 78;
@@ -89,8 +89,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds a lane of traffic as in a photograph with a long exposure: approaching lights are white, the others are red. They rush out ahead of the
-    // line and disappear at the end of the phrase.
+    // Adds a lane of traffic as in a photograph with a long exposure.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
         var begins = course.Phrase(3);

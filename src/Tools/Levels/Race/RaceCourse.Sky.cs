@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The sky: the town on the horizon, and the neon car, the moon and the sun above it.
 internal sealed partial class RaceCourse
 {
-    // Builds the town at the end of the road. In the last chorus the sun rises behind it.
+    // Builds the sky and the town at the end of the road.
     private void AddSky()
     {
         const float foot = -17.5f;
@@ -65,7 +65,7 @@ internal sealed partial class RaceCourse
         CountDown(nearer);
         WaveTheFlag(sky, course.Bar(45));
 
-        // Adds a disc cut into stripes, with wider gaps towards the bottom, and its equally striped reflection in the wet ground.
+        // Adds a striped disc and its reflection in the wet ground.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below,
             SceneObject? parent = null, float yaw = 0, double sets = 0)
         {
@@ -87,7 +87,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Returns a part of the sky that follows the horizon. The lower the camera, the higher the horizon appears on the screen.
+    // Returns a part of the sky that follows the horizon.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;
@@ -100,14 +100,14 @@ internal sealed partial class RaceCourse
         return sky;
     }
 
-    // A ring road full of racing lights stands upright in the sky, with the sun inside.
+    // A ring road full of racing lights surrounds the sun.
     private void RaceAroundTheSun(SceneObject sky, double time)
     {
         const float radius = 19.5f;
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        // The ring flies apart before the finish, so that the sun on the road stands alone.
+        // The ring flies apart before the finish.
         var goes = course.Bar(45.5);
         var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
             .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
@@ -120,7 +120,7 @@ internal sealed partial class RaceCourse
                 .Board(Arc(radius, 1.1f, 180 - 5 - 6 * Any(i, 46)), default, 1, 1, 0.01f, paints.FarTubes[1 + i % 2]);
     }
 
-    // Searchlights sweep the sky until the first chorus.
+    // Searchlights sweep the sky.
     private void SweepTheSky(SceneObject sky)
     {
         var ends = course.Phrase(2);
@@ -131,7 +131,7 @@ internal sealed partial class RaceCourse
                 .Wedge(100, 15, paints.Ray);
     }
 
-    // A neon car that lights up tube by tube, and leaps away at the end of phrase 2.
+    // A neon car lights up in the sky, tube by tube.
     private void DriveThroughTheSky(SceneObject sky, Material[] tubes)
     {
         const float wheel = 2.9f;

@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
     }
 
-    // Builds the finish: a chequered line, stands with a crowd, the goal and fireworks.
+    // Builds the finish with its stands, the goal and fireworks.
     private void EndTheRace()
     {
         const int columns = 8;
@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));
     }
 
-    // Builds the goal: a striped sun on the road, with the number nine above its door. The path leads into it.
+    // Builds the goal: a striped sun on the road, into which the path leads.
     private void BuildGoal(Vector3 place)
     {
         const float radius = 9.6f, middle = 4.6f, door = 2.1f, lintel = 5.9f, size = 1.4f;
@@ -79,7 +79,7 @@ internal sealed partial class RaceCourse
         ]);
     }
 
-    // Builds the starting gate over the path. When the lamps turn green, the gate flies up, before the line gets there.
+    // Builds the starting gate over the path, which flies up at the green light.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;

@@ -39,7 +39,7 @@ internal sealed partial class RaceCourse
         void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
     }
 
-    // Adds the traffic. The line overtakes each vehicle on a beat of the snare drum.
+    // Adds the traffic, which the line overtakes on the beat.
     private void Drive()
     {
         const float speed = 4.6f, seconds = 18;
@@ -93,7 +93,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Express trains overtake the line on an elevated track beside the path, during the first chorus.
+    // Express trains overtake the line on an elevated track.
     private void SendTrains()
     {
         const float height = 4.6f, speed = 42, apart = 13;
@@ -119,7 +119,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // In the last chorus police cars with flashing lights drive beside the path.
+    // Police cars with flashing lights drive beside the path.
     private void SendPolice()
     {
         foreach (var (i, time) in course.Beats(course.Bar(38), course.Bar(45), every: 8).Index())
@@ -143,7 +143,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // At the finish the road markings stream past, until the line disappears among them.
+    // At the finish the road markings stream past.
     private void Vanish()
     {
         const float length = 90, width = 7.4f;

@@ -6,8 +6,7 @@ namespace Segno.Tools;
 // Roadworks that close the lane where a trial run of this event level ends.
 internal sealed partial class RaceCourse
 {
-    // One position for each stage of the event: before the first crown (a checkpoint), before the ride, and before the second crown. No tap follows
-    // soon after them.
+    // The stages end before the first crown (a checkpoint), before the ride, and before the second crown.
     private void EndTrials()
     {
         const float width = 4.4f;

@@ -103,7 +103,6 @@ internal sealed partial class RaceCourse
         course.StepBack(course.Phrase(2), 1.3f);
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
-        // View to the right, where the path runs at the end of the phrase.
         course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
         // View from so high up that the roads look like a map.
         course.Turn(course.Phrase(3), new(22, 0, 0), 2);
@@ -122,13 +121,12 @@ internal sealed partial class RaceCourse
         // View towards the spectators at the finish.
         course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
         course.Turn(course.Bar(45.8), new(-29, 33, 0));
-        // The road and the stands are visible up to the town.
+        // There is less fog here, so that the stands are visible.
         course.Put(Moods.Fog(course.Bar(44.6), 84, 150, 1.4f), course.On(course.Bar(44.6)));
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // Edges the path with light. The edges have no reflection, which would look like another path. On the inner side of a corner they end before it,
-    // on the outer side they go around it.
+    // Edges the path with light. The edges have no reflection, which would look like another path.
     private void LineThePath()
     {
         const float thick = 0.13f;
@@ -140,7 +138,7 @@ internal sealed partial class RaceCourse
             var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
             foreach (var side in new[] { -1, 1 })
             {
-                // Where the path runs to the right, the previous part meets its right edge and the next part its left edge.
+                // Each edge is shifted along the path, so that it meets the next one at the corner.
                 var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
                 Shine(from + way * reach + aside, to + way * reach + aside);

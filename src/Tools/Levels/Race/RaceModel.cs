@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A looped road by night on which two cars chase each other around a neon nine.</summary>
+/// <summary>The menu model: two cars chase each other around a neon sign.</summary>
 internal static class RaceModel
 {
     private const float Radius = 2.05f;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the motorway level: lights in the dark, and their reflections in a wet road.</summary>
+/// <summary>The materials of the motorway level, and their colours in each phrase of the song.</summary>
 internal sealed class RacePaints : Paints
 {
     // The colours of each phrase: air, path, ground and accent; the sky, from the glow over the town upwards. The last number is the height by which
@@ -121,7 +121,7 @@ internal sealed class RacePaints : Paints
     public Material Rival { get; }
     public Material Glass { get; }
 
-    /// <summary>The lamps of the starting gate, red until the race begins.</summary>
+    /// <summary>The red lamps of the starting gate.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
     /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>

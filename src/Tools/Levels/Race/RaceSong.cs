@@ -1,15 +1,12 @@
 namespace Segno.Tools;
 
-/// <summary>
-/// The motorway level's song, a race by night that starts at full force with the green light. One restless tune keeps returning over an even beat. On
-/// the bridge the song falls quiet, before its loudest part.
-/// </summary>
+/// <summary>The motorway level's song, a race by night that starts at full force with the green light.</summary>
 public sealed class RaceSong
 {
     private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
     private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
 
-    // The main tune. Its first bar spreads five notes over four beats.
+    // The first two bars of the main tune.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
 
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
@@ -102,7 +99,7 @@ public sealed class RaceSong
         song.Again(13, 8, at: 37, shift: 0, "claps");
         // Doubles the second note of the tune an octave higher, or the cymbal would cover it.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        // Two instruments play the tune, as at the start, and the claps never pause.
+        // Two instruments play the tune, as at the start.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
         claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
 
