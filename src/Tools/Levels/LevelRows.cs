@@ -12,9 +12,7 @@ public static class LevelRows
 
     private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
 
-    /// <summary>
-    /// Returns the level's rows as text. The initial colours of the course become those of the tables, and missing values get visible defaults.
-    /// </summary>
+    /// <summary>Returns the level's rows as text. The colours at the start of the course become those of the tables.</summary>
     public static string Write(LevelSheet sheet, SceneObject course)
     {
         var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);

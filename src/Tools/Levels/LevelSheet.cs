@@ -3,10 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A level on one page: its song, its course and all that the tables of the game say about it. The tools know each class derived from this one. The
-/// menu shows only the levels that "content/levels/order.txt" names. The commands <c>songs</c> and <c>courses</c> write the files of a level.
-/// </summary>
+/// <summary>Describes a level: its song, its course and its values in the game's tables. The tools know each class derived from this one.</summary>
 public abstract class LevelSheet(LevelInAppName id)
 {
     public LevelInAppName Id => id;
@@ -36,7 +33,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>The part of the song that the menu plays, in seconds.</summary>
     public (float From, float To) Preview { get; protected init; } = (4, 20);
 
-    /// <summary>Seconds in which the song fades out after the finish.</summary>
+    /// <summary>Seconds in which the song fades out.</summary>
     public float FadeOut { get; protected init; } = 2;
 
     /// <summary>Difficulty from 1 (a first level) to 5.</summary>

@@ -6,8 +6,7 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Tools;
 
 /// <summary>
-/// The small line of a menu model. While its level is selected, the line returns to the start of its path and runs over it again; otherwise the whole
-/// line is shown. The head moves from marker to marker, and each piece of the tail grows behind it.
+/// The small line of a menu model. While its level is selected, the line runs over its path again and again. Otherwise the whole line is shown.
 /// </summary>
 internal sealed class MenuLine(SceneObject parent, Material material, float width)
 {
@@ -17,7 +16,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
     private const float RestSeconds = 1.2f;
     private const float Blink = 0.01f;
 
-    // Almost zero. An object scaled to exactly zero would lose its sides.
+    // A length that is too small to see, but not zero.
     private const float Nothing = 0.001f;
 
     private readonly SceneObject line = parent.Part("Line", default);

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Makes the archives of levels that a release leaves out, and the list that tells the game about them.</summary>
+/// <summary>Makes the archives of levels that a release leaves out, and the list of these archives.</summary>
 public static class PackagesCommand
 {
     public const string Help = """

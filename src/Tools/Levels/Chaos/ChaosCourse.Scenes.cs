@@ -101,7 +101,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line reverses, only edges are left. While the line runs back, the colours return.
+    // Where the line reverses, the surfaces are pale and have edges. While the line runs back, their colours return.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -112,7 +112,7 @@ internal sealed partial class ChaosCourse
             edges.edgeExp = 1;
             edges.sampleDist = 1;
             edges.clr = new(0.98f, 0.92f, 0.84f);
-            // The effect measures these two distances from the start of the course.
+            // The surfaces are palest at the first reversal, and have their full colours again at the second one.
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
             edges.EObgn = 0;

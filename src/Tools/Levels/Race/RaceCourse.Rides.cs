@@ -96,7 +96,7 @@ internal sealed partial class RaceCourse
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
         ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
-        // Calls `Play` again, because a tap during the leap has not turned the car.
+        // Calls `Play` again, which undoes a change of direction by a tap during the leap.
         ride.CallsOnce(steers, control, nameof(control.Play));
         if (isLast)
         {
