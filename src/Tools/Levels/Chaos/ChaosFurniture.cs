@@ -106,7 +106,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return holder;
     }
 
-    /// <summary>Restarts the animations when their storey is enabled. A disabled storey loses animations that have not begun.</summary>
+    /// <summary>Makes each animation set itself up again when it starts, because a disabled storey loses animations that have not begun.</summary>
     public static void Move(SceneObject part)
     {
         foreach (var motion in part.FindAll<AnimatorBase>(includeInactive: true)) motion.ReinitOnStart = true;

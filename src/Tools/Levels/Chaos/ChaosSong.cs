@@ -10,7 +10,7 @@ public sealed class ChaosSong
     private const string Doubts = "Dm | F | Am | E";
     private const string Climbs = "F | G | Am | Em";
 
-    // The tune falls in the first half of the song and rises in the second half, which runs backwards.
+    // The tune, which the second half of the song plays backwards.
     private const string Tune = "e5/4. c/8 a4/2 | f5/4. c/8 a4/2 | e5/4. g/8 c6/4 g5 | d5/4. b4/8 g/2";
     private const string Question = "f5/4. d/8 a4/2 | f5/4. c/8 a4/4 c5 | e5/4. c/8 a4/4 e5 | g#5/4. e/8 b4/2";
     private const string Song = "a5/2 f/4 a | b5/2 g/4 b | c6/4. b5/8 a/4 e | b5/4. g/8 e/2";
