@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Stacks of cubes, clocks and furniture stand beside the path. They fall apart and reassemble.
+    // Stacks of cubes, clocks and furniture stand beside the path.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -44,7 +44,7 @@ internal sealed partial class ChaosCourse
         // After the second reversal the furniture floats upside down. It lands on its feet shortly before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            // The furniture lands by the time that the great clock comes into view.
+            // The furniture lands before the great clock comes into view.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
             Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat),
                 time, i + 1, 3, 9);
@@ -52,7 +52,7 @@ internal sealed partial class ChaosCourse
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6)
         {
-            // No objects on the clock faces that lie on the ground, or in front of the cogs on the wall.
+            // No objects stand on the clock faces on the ground, or in front of the cogs on the wall.
             if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
                 course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
         }

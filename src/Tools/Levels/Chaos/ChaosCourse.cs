@@ -63,7 +63,7 @@ internal sealed partial class ChaosCourse
         course.KeepStep(secondTurn + 0.9);
     }
 
-    // A cube with the Roman numeral of an hour, which tumbles past the camera.
+    // A cube with the Roman numeral of an hour, which flies past the camera.
     private SceneObject FlyPast(int number)
     {
         const float width = 1.9f;

@@ -55,7 +55,7 @@ internal static class MoonGate
         return piece;
     }
 
-    // Returns the outline of a ring between two angles in degrees.
+    // Returns the outline of an arc between two angles in degrees.
     private static string Arc(float from, float to, float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 6).Select(i => float.Lerp(from, to, i / 5f) * Maths.Radians)
         .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
 }

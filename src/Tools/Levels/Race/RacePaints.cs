@@ -195,7 +195,7 @@ internal sealed class RacePaints : Paints
         {
             // Hides the tarmac of the next phrase, which the player must not see yet.
             1 or 2 => Look(look, (Deck, mist)),
-            // During the ride only the car that carries the line and its path are bright.
+            // During the ride the traffic and the town are darker.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
                 (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44")),
             _ => Look(look),
