@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Stacks of cubes, clocks and furniture stand beside the path.
+    // Stacks of cubes, clocks and furniture surround the path.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())

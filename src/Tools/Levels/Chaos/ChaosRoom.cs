@@ -98,7 +98,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         // The greater the disorder, the more the cubes are out of line.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
-        // The highest cubes stand before the wall of the room, which would shine through gaps between them.
+        // The highest cubes touch each other, because the wall of the room would shine through gaps between them.
         var gap = tier < HighTier ? 0.3f : -0.1f;
         if (tier >= HighTier) top += 0.7f * Any(key, 11);
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - gap - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));

@@ -20,7 +20,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            // While the camera is low, these rides would block the view.
+            // In this part of the fair, large rides would block the low view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;

@@ -22,7 +22,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
     public void Open(double time)
     {
         var spot = course.On(time).Straight.Up(-course.Depth);
-        // The gate stands midway between the position of the line and that of the camera, which passes `later` seconds after the line.
+        // The gate is centred between the positions of the line and of the camera, which passes `later` seconds after the line.
         const double later = 3.7;
         spot = spot with { Place = spot.Place with { X = (course.Way.At(time).X + course.Way.At(time + later).X) / 2 } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(18 * side * Size, 0).Place, 4, 0);

@@ -66,7 +66,7 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The car is yellow and has its lights on only while it carries the line.
+        // The car is yellow only while it carries the line.
         var bright = body.Part("Bright", default);
         foreach (var beam in new[] { -1, 1 })
             bright.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),

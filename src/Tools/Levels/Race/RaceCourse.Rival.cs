@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
         ComeSecond();
     }
 
-    // Returns an x position beside the path that stays free for the whole time span.
+    // Returns an x position that lies beside the path during the whole time span.
     private float BesideTheWay(double from, double to, int side)
     {
         const float room = 4;

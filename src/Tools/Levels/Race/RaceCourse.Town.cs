@@ -24,7 +24,7 @@ internal sealed partial class RaceCourse
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                // The lamp on the left of the start has no pool of light.
+                // Near the start, lamps on the left have no pool of light.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // There are no houses near the start.
                 if (time < 9) continue;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model: two cars chase each other around a neon sign.</summary>
+/// <summary>The menu model: two cars chase each other in front of a neon sign.</summary>
 internal static class RaceModel
 {
     private const float Radius = 2.05f;
@@ -21,7 +21,7 @@ internal static class RaceModel
             model.Add("Cube", "#8C90D8", new(Radius * sin, 0.07f, Radius * cos), new(0.08f, 0.02f, 0.34f), new(0, 90 + 360f * i / dashes, 0));
         }
 
-        // The nine stands on a base behind the cars. A darker copy gives the letters a visible thickness.
+        // The neon sign stands behind the cars. A darker copy makes it look thick.
         const float back = 2.1f;
         model.Add("Cube", "#2C2A66", new(-back, -0.1f, back), new(1.5f, 0.5f, 0.5f), new(0, -45, 0));
         var sign = model.Parts.Part("Sign", new(-back, 0.15f, back), new(0, -45, 0));

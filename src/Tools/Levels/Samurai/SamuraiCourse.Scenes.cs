@@ -35,7 +35,7 @@ internal sealed partial class SamuraiCourse
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
             // The swordsman steps back, so that the horizontal cut does not go through him.
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
-            // He comes nearer on each beat before the last blow.
+            // The swordsman comes nearer on each beat before the last blow.
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
