@@ -59,7 +59,7 @@ internal sealed partial class BeginningCourse
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;
-        // The object is invisible until the flight begins.
+        // The object waits here, invisible, until the flight begins.
         var start = course.On(from).Straight.Moved(2 * aside, 0);
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
         for (var i = 0; i <= steps; i++)

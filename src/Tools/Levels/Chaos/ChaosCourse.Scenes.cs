@@ -145,7 +145,7 @@ internal sealed partial class ChaosCourse
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
-            // The streaks have the same brightness and hardly move, because a flicker over the whole screen must not flash.
+            // The streaks are equally bright and hardly move, so that the screen does not flash.
             var tear = tape.Add<FadedStartImageEffect>(tear =>
             {
                 tear.imageMat = look;

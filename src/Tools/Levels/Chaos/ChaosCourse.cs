@@ -95,9 +95,9 @@ internal sealed partial class ChaosCourse
         // The first clock stays in pieces. Each beat returns one piece of the second clock to its place.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
-        // Each room covers a little more time than its storey, so that its cubes also leave room for the beginning of the path below.
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
+        // Each room covers a little more time than its storey, so that its cubes leave room for the path below.
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());

@@ -92,7 +92,7 @@ internal sealed partial class RaceCourse
             control.SledgeSpeed = Grip;
             control.HeroSpeed = CourseWay.Ahead(1);
             control.lookAtRotSpeed = 10;
-            // The car starts in the direction in which the line arrives.
+            // A ride begins in the direction `RightVec`, so the directions are swapped if the line moves to the left.
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
         ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));

@@ -53,7 +53,7 @@ internal sealed partial class SpringCourse
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.4, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
-        // At first the flower is larger and nearer, like a moon.
+        // Factor by which the flower on the horizon is larger at first, like a moon.
         const float near = 1.55f;
         var place = new Vector3(9, -12, 0);
         flower = flower.Part("Near", place).Floats(places[0].Time, 2.5f, 1, -place);
