@@ -24,6 +24,7 @@ public static partial class BricksShow
         list.AddPriceButton("Continue", Icon.Coin, 0, static () => { });
         list.AddPriceButton("Continue", Icon.Coin, 1200, static () => { });
         AddTiles(list);
+        list.AddTray("Tray", 880, 150).SceneObject.AddAmount(Icon.Coin).Content = "50";
         AddHelpers(list);
         return root;
     }

@@ -9,6 +9,7 @@ public abstract partial class TaskEventPanel
     // The distance by which the bar stands before the middle of its panel, because the largest numbers are at its end.
     private const float BarShift = 36;
     private const float ViewWidth = 1080;
+    private static readonly Color UprightLight = new(0.7f, 0.7f, 0.7f);
     private static readonly Color WideLight = new(0.36f, 0.36f, 0.36f);
     private const int TitleSize = 88;
     private const float ModelSize = 520;
@@ -22,7 +23,7 @@ public abstract partial class TaskEventPanel
     private const float RewardsWidth = 940;
     private const float RewardsHeight = 252;
     private const float RewardsRoom = 128;
-    private const float TaskGap = 24;
+    private const float TaskGap = 28;
 
     // The image is larger than its window, so that the round corners of the image are cut off.
     private const float ViewGrowth = 1.08f;
@@ -79,7 +80,7 @@ public abstract partial class TaskEventPanel
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
         grid = tasks.AddColumn(TaskGap).At(UiKit.Top, 0, -BarTop - RewardsHeight + RewardsRoom - TaskGap).SceneObject;
         AddWindow(tasks);
-        body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 96).SceneObject.Aside(WidePlace).Add<BackButton>();
+        body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 80).SceneObject.Aside(WidePlace).Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
@@ -93,7 +94,7 @@ public abstract partial class TaskEventPanel
         return mark;
     }
 
-    // The image is as wide as the window. In a wide window the image is darker, because the tasks lie over it.
+    // The image is as wide as the window. It is darker than the model in front. In a wide window it is darkest, because the tasks lie over it.
     private static Image AddView(SceneObject body, Sprite? picture)
     {
         var view = body.AddEventView(picture, ViewWidth, 0);
@@ -102,7 +103,7 @@ public abstract partial class TaskEventPanel
         window.FollowWindow(width =>
         {
             window.Transform.LocalScale = new(width / ViewWidth);
-            view.Color = WindowShape.HasTwoColumns(width) ? WideLight : Color.White;
+            view.Color = WindowShape.HasTwoColumns(width) ? WideLight : UprightLight;
         });
         return view;
     }

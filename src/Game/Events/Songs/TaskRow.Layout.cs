@@ -69,7 +69,7 @@ public abstract partial class TaskRow
         }
 
         var button = (state == ALackOf ? AddWay() : AddButton("Get Button", isMain)).AtEnd(32);
-        button.SceneObject.AddRedDot(14).IsActive = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
+        button.SceneObject.AddRedDot(-6).IsActive = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
         if (isMain) button.AsFirstChoice();
     }
 

@@ -101,9 +101,9 @@ public sealed class Card
         var space = AddSubject(ModelHeight);
         var color = item is Icon.Shield or Icon.Music ? Style.Crown : item == Icon.Infinity ? Style.Heart : Style.Of(item);
         space.AddPicture("glow", 480, 480, color.WithAlpha(0.4f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
-        // The shadow on the ground below the floating model.
-        space.AddPicture("glow", 300, 70, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -160);
         if (isHeap) ItemModel.AddHeap(space, item);
+        // The shadow on the ground below the floating model.
+        space.AddPicture("glow", 240, 56, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, isHeap && item == Icon.Coin ? -142 : -160);
         return ItemModel.Add(space, item, item == Icon.Infinity ? 300 : 230);
     }
 

@@ -24,6 +24,9 @@ internal sealed class CardSky : Component
     // The height in the level's sky whose colour appears at the top of a card. The sky above it is too dark: it would look like a band.
     private const float Highest = 0.86f;
 
+    // The height in units of the lit upper edge and of the dark lower edge of a wide card, which stay visible.
+    private const float Rim = 4;
+
     private Gradient colors = null!;
     private Landscape land = null!;
     private float paintedFoot;
@@ -66,7 +69,7 @@ internal sealed class CardSky : Component
         var isRight = Translator.rightToLeft;
         var height = SceneObject.Parent!.RectTransform.Size.Y;
         foot = Math.Clamp(foot, 0, 0.9f);
-        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height));
+        SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height - 2 * Rim));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
         // The ground stays empty, because details of the subject may stand there.
         (land.Horizon, land.Lowest) = (foot + 0.12f, Math.Max(Corner / 2, MathF.Round(foot * height)));

@@ -6,6 +6,7 @@ namespace Segno.Game;
 public sealed class ItemModel : Component
 {
     private const float Tilt = -12;
+    private const float PileHeight = -132;
 
     /// <summary>
     /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the height in interface units.
@@ -29,13 +30,24 @@ public sealed class ItemModel : Component
     {
         if (item == Icon.Coin)
         {
-            AddPile(parent, 4).RectTransform.AnchoredPosition = new(-160, -150);
-            AddPile(parent, 2).RectTransform.AnchoredPosition = new(160, -150);
+            AddPlate(parent).RectTransform.AnchoredPosition = new(0, PileHeight);
+            AddPile(parent, 3).RectTransform.AnchoredPosition = new(-140, PileHeight);
+            AddPile(parent, 2).RectTransform.AnchoredPosition = new(140, PileHeight);
             return;
         }
 
         Add(parent, item, 100).SceneObject.RectTransform.AnchoredPosition = new(-165, -70);
         Add(parent, item, 76).SceneObject.RectTransform.AnchoredPosition = new(170, 60);
+    }
+
+    // Adds the plate on which the piles stand.
+    private static SceneObject AddPlate(SceneObject parent)
+    {
+        var root = parent.AddNode("Plate");
+        var view = new SceneObject("View", root);
+        view.Transform.LocalEulerAngles = new(2 * Tilt, 0, 0);
+        view.Solid("Cylinder 48", new(0, -18, 0), new(430, 16, 160), Paint("#DCE6FA"));
+        return root;
     }
 
     // Adds a pile of coins that are slightly shifted against each other.
@@ -44,7 +56,7 @@ public sealed class ItemModel : Component
         const float Width = 120;
         const float Thickness = 0.17f;
         var root = parent.AddNode("Pile");
-        root.AddPicture("glow", 210, 70, Color.Black.WithAlpha(0.6f)).At(UiKit.Middle, 0, -18);
+        root.AddPicture("glow", 170, 60, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -12);
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(Width);
         view.Transform.LocalEulerAngles = new(2 * Tilt, 0, 0);
