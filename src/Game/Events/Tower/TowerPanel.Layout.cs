@@ -40,7 +40,7 @@ public sealed partial class TowerPanel
         var stage = card.AddLevelStage(StageHeight);
         // The song at the top, and the button of the skin beside it.
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
-            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(34, 0, 1 / UprightModel);
+            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(46, 0, 1 / UprightModel);
         var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtStart(0, 40).SceneObject.Aside(24, 0, 0.7f);
         look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -56)
             .SceneObject.Add<TextShadow>(static shadow => (shadow.shadowColor, shadow.shadowPosDiff) = (Style.Ink.WithAlpha(0.7f), new(3, -3, 0)));
