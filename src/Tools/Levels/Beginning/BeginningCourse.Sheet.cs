@@ -55,7 +55,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Creates an object that flies along the path, `aside` units to the right of it. With an `aside` of 0 it follows the middle of the path.
+    // Creates an object that flies `aside` units beside the path, on the left if `aside` is negative. With 0 it follows the middle of the path.
     private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
     {
         const int steps = 9;

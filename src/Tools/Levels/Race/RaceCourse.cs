@@ -174,7 +174,7 @@ internal sealed partial class RaceCourse
         var image = thing.Clone(below);
         image.Name = thing.Name;
         foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true))
-            // Reflections need no dark glass, which is invisible on the dark road, and no headlights, which shine away from the player.
+            // Reflections leave out dark glass and headlights, which would hardly be visible in them.
             if (part.SharedMaterial == paints.Glass || part.SharedMaterial == paints.Head) part.SceneObject.DestroyNow();
             else part.SharedMaterial = paints.Reflection(part.SharedMaterial);
         return image;
