@@ -16,13 +16,14 @@ public sealed partial class MissionSlotAnim
     {
         var holder = column.AddNode("Mission");
         holder.RectTransform.Size = new(RowWidth, RowHeight);
-        var row = holder.AddBlock("Slot", RowWidth, RowHeight).SceneObject;
+        var row = holder.AddTray("Slot", RowWidth, RowHeight).SceneObject;
         var slot = row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
-            var ring = row.AddPicture("ring", 96, 96, Style.Track).AtStart(20).SceneObject;
+            // An open mission shows its progress only as a number, so the disc has no empty ring.
+            var ring = row.AddPill("Disc", 96, 96, Style.Surface).AtStart(20).SceneObject;
             slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;
             slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 62, Style.Diamond).SceneObject];

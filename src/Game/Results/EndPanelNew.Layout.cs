@@ -6,14 +6,14 @@ public sealed partial class EndPanelNew
     private const float SheetTop = 160;
     private const float CrownSize = 124;
     private const float OffersPlace = -437;
-    private const float MainPlace = -636;
-    private const float BackPlace = -808;
+    private const float MainPlace = -646;
+    private const float BackPlace = -822;
 
     // The height in units of the rewards for the first completion of a level.
-    private const float FirstRewardsHeight = 644;
+    private const float FirstRewardsHeight = 700;
 
     // The height in units of the six missions of a level.
-    private const float MissionsHeight = 756;
+    private const float MissionsHeight = 720;
 
     private RectTransform missionPlace = null!;
     private SceneObject events = null!;
@@ -29,11 +29,11 @@ public sealed partial class EndPanelNew
         panel.SceneObject.Add<RestAfterRun>();
         var body = RunSheet.AddPage(panel.SceneObject, SheetTop + SummaryRest);
         panel.canvasGroupThis = body.Add<CanvasGroup>();
-        panel.particlesController = AddConfetti(body);
         panel.summary = body.AddNode("Summary");
         RunSheet.Add(panel.summary, SheetTop);
         panel.percentProgress = RunSheet.AddHead(panel.summary, SheetTop);
         panel.AddCrowns(panel.percentProgress.SceneObject);
+        panel.particlesController = AddConfetti(body);
         panel.AddMissions(body);
         panel.AddWaysOn(body);
         panel.AddCoins(body);
@@ -63,11 +63,11 @@ public sealed partial class EndPanelNew
         });
     }
 
-    // The confetti starts at the upper edge of the sheet.
+    // The confetti bursts in front of the percentage.
     private static ParticlesController AddConfetti(SceneObject body)
     {
         var source = body.AddNode("Confetti");
-        source.RectTransform.AnchoredPosition = new(0, SheetTop);
+        source.RectTransform.AnchoredPosition = new(0, SheetTop - 150);
         foreach (var color in new[] { Style.Accent, Style.Crown, Color.White })
             source.AddNode("Scraps").Add<ParticleSystem>(scraps =>
             {
@@ -108,7 +108,7 @@ public sealed partial class EndPanelNew
     private void AddMissions(SceneObject body)
     {
         missionPlace = body.AddBody().RectTransform;
-        var column = missionPlace.SceneObject.AddColumn(12).At(UiKit.Top, 0, -1140);
+        var column = missionPlace.SceneObject.AddColumn(18).At(UiKit.Top, 0, -1168);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
         missionSlots = column.SceneObject.Add<MissionRows>(static rows => rows.Space = new(RunSheet.Inner, MissionsHeight));
@@ -212,7 +212,7 @@ public sealed partial class EndPanelNew
         card.Add<PassEndWindow>(window =>
         {
             window.Below = missionPlace;
-            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 2.4f))];
+            window.Loader = [.. slots.Select(slot => RewardSlot.Add(slot, 2.05f))];
             window.AmountText = [.. slots.Select(slot => slot.AddLabel("", bold: true).Within(250).At(UiKit.Bottom, 0, 50))];
             foreach (var loader in window.Loader) loader.RectTransform.AnchoredPosition = new(0, 44);
             card.Get<Image>()!.MakeButton(window.OnButtonOK);

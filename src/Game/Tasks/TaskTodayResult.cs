@@ -26,9 +26,11 @@ public sealed class TaskTodayResult : Component
 
         var task = tasks.GetCurrentTask(TaskCategory.Five)!;
         tasks.GetTaskValue(task, out var have, out var need);
-        var face = root.AddSheet("Card", width, Height);
+        // Only a finished task can be pressed, so only its card looks like a button.
+        var isOpen = have < need;
+        var face = isOpen ? root.AddTray("Card", width, Height) : root.AddSheet("Card", width, Height);
         face.SceneObject.AddLabel(tasks.GetTaskTitle(task), 40, bold: true).Sized(width - 48, 88).At(UiKit.Top, 0, -16);
-        if (have < need)
+        if (isOpen)
         {
             var row = face.SceneObject.AddRow(20).At(UiKit.Bottom, 0, 26).SceneObject;
             row.AddBar(width - 210).FillAmount = Maths.SafeRatio(have, need);
