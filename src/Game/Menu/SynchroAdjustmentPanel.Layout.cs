@@ -27,11 +27,13 @@ public sealed partial class SynchroAdjustmentPanel
         panel.AddDemo(column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
+        var actions = panel.SceneObject.Add<AndroidButton>();
         var number = column.AddRow(12).SceneObject;
+        number.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).AsFirstChoice();
+        number.AddNode("Gap").RectTransform.Size = new(36, 1);
         panel.offsetInfo = number.AddLabel("", Style.Huge, bold: true);
         number.AddLabel("seconds", Style.Heading, color: Style.QuietText);
 
-        var actions = panel.SceneObject.Add<AndroidButton>();
         var automatic = column.AddBlock("Automatic", 760, Style.ButtonHeight);
         automatic.MakeButton(actions.SynchroAdjustmentPanelSwitchSync);
         panel.enabledInfo = automatic.SceneObject.AddLabel("", bold: true).Within(660);
@@ -40,8 +42,6 @@ public sealed partial class SynchroAdjustmentPanel
         foreach (var step in Steps) AddStep(steps, step, actions);
         var help = column.AddParagraph("Is the line behind the music? Press +. Is it ahead? Press –.", 860, color: Style.QuietText);
         panel.customOffsetSettings = [steps, help.SceneObject];
-
-        column.AddIconButton(Icon.Play, actions.SynchroAdjustmentPanelPlay, main: true, size: 200).AsFirstChoice();
         return panel.SceneObject;
     }
 

@@ -3,7 +3,9 @@ namespace Segno.Game;
 public sealed partial class ShopPanel
 {
     private const float ListTop = 250;
-    private const float ListHeight = 1003;
+    private const float ListHeight = 1108;
+    private const int UprightColumns = 3;
+    private const float UprightTiles = 0.7f;
     private const float ButtonWidth = 640;
 
     // The size and the position of the selected skin in a wide window, where the skin stands beside the list.
@@ -13,9 +15,11 @@ public sealed partial class ShopPanel
     private const float PictureHeight = 900;
     private const float PictureSize = 2.2f;
 
-    // The position and the scale of the selected skin's image in an upright window.
-    private const float UprightHeight = 548;
-    private const float UprightSize = 1.3f;
+    // The position and the scale of the selected skin's image in an upright window, where the image stands beside the name.
+    private static readonly Vector2 UprightPlace = new(-370, 428);
+    private const float UprightSize = 0.95f;
+    private const float UprightStart = -250;
+    private const float UprightText = 740;
 
     // The position, height and scale of the list in a wide window. The list then shows three complete rows of tiles and the upper edge of the next
     // row.
@@ -54,9 +58,9 @@ public sealed partial class ShopPanel
         var tiles = buttonContainer.Get<GridLayout>()!;
         var step = tiles.CellSize.X + tiles.Spacing.X;
         var (room, side) = (width - ChosenWidth - 2 * Style.Margin, Translator.rightToLeft ? -1 : 1);
-        tiles.Columns = isWide ? Math.Max(2, (int)(room / (step * WideTiles))) : 2;
-        list.LocalScale = new(isWide ? WideTiles : 1);
-        list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new(Canvas.Reference.X, ListHeight);
+        tiles.Columns = isWide ? Math.Max(2, (int)(room / (step * WideTiles))) : UprightColumns;
+        list.LocalScale = new(isWide ? WideTiles : UprightTiles);
+        list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new Vector2(Canvas.Reference.X, ListHeight) / UprightTiles;
         list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, isWide ? -WideListTop : -ListTop);
         // The list and the selected skin are centred in the window as one group.
         var listWidth = tiles.Columns * step * WideTiles;
@@ -64,8 +68,16 @@ public sealed partial class ShopPanel
         heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
         heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         var picture = markedPicture.Parent!.Parent!.RectTransform;
-        picture.AnchoredPosition = new(0, isWide ? PictureHeight : UprightHeight);
+        picture.AnchoredPosition = isWide ? new(0, PictureHeight) : UprightPlace * new Vector2(side, 1);
         picture.LocalScale = new(isWide ? 1 : UprightSize / PictureSize);
+        foreach (var text in new[] { markedName, markedDescription })
+        {
+            var place = text.Within(isWide ? 900 : UprightText).SceneObject.RectTransform;
+            // In an upright window, the texts start beside the image.
+            place.Pivot = place.Pivot with { X = isWide ? 0.5f : side < 0 ? 1 : 0 };
+            place.AnchoredPosition = place.AnchoredPosition with { X = isWide ? 0 : side * UprightStart };
+        }
+
         // In a wide window, there is no room for the round button beside the price.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }

@@ -16,6 +16,7 @@ public sealed partial class ScorePanel
     private const float WideTop = 280;
     private const float WideRoad = 1.5f;
     private const float WideTasks = 1.34f;
+    private const float WideHeadGap = 72;
 
     private ScrollView scrollRect = null!;
     private ColumnLayout sections = null!;
@@ -29,8 +30,9 @@ public sealed partial class ScorePanel
     private WatchVideoBtn video = null!;
     private RectTransform heading = null!;
     private RectTransform score = null!;
+    private Vector2 headingPlace;
+    private Vector2 scorePlace;
     private float width;
-    private float moved;
 
     [Template("Panel/ScorePanel")]
     private static SceneObject Make()
@@ -45,6 +47,7 @@ public sealed partial class ScorePanel
         panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
         panel.AddOffer();
         panel.heading = page.Heading.SceneObject.RectTransform;
+        (panel.headingPlace, panel.scorePlace) = (panel.heading.AnchoredPosition, panel.score.AnchoredPosition);
         body.FollowWindow(width =>
         {
             panel.width = width;
@@ -110,8 +113,19 @@ public sealed partial class ScorePanel
         var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
         way.AnchoredPosition = new(-aside, -top);
         tasks.AnchoredPosition = new(aside, Bottom + (isWide ? (Canvas.Reference.Y - WideTop - Bottom - tasks.Size.Y * tasksScale) / 2 : 0));
-        foreach (var part in new[] { heading, score }) part.AnchoredPosition += new Vector2(aside - moved, 0);
-        moved = aside;
+        PlaceHead(isWide, aside, Canvas.Reference.Y - tasks.AnchoredPosition.Y - tasks.Size.Y * tasksScale);
+    }
+
+    // In a wide window, the heading and the points stand above both ends of the tasks, whose upper edge lies `tasksTop` units below that of the page.
+    private void PlaceHead(bool isWide, float aside, float tasksTop)
+    {
+        var side = Translator.rightToLeft ? -1 : 1;
+        var half = TaskDropdown.Width * WideTasks / 2;
+        heading.Pivot = isWide ? new(side < 0 ? 1 : 0, 0.5f) : UiKit.Top;
+        heading.AnchoredPosition = isWide ? new(aside - side * half, -tasksTop + WideHeadGap) : headingPlace;
+        score.AnchoredPosition = isWide
+            ? new(aside + side * (half - Canvas.Reference.X / 2), -tasksTop + WideHeadGap + score.Size.Y / 2)
+            : scorePlace;
     }
 
     private void ShowScore()
