@@ -25,10 +25,11 @@ public sealed partial class LevelAchievementPanel
         var list = page.List;
         panel.grid = list.AddGrid(2, 480, 370).FillWindow().GrowCells(new(680, 720));
         var reward = list.AddNode("Reward");
-        reward.RectTransform.Size = new(Card.Inner, 240);
+        reward.RectTransform.Size = new(Card.Inner, 270);
+        reward.AddTray("Tray", 640, 276).At(UiKit.Top, 0, 26);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);
         panel.RewardObj2 = AchievementActivityReward.AddPreview(reward, withSkin: true);
-        foreach (var preview in reward.Children) preview.RectTransform.At(UiKit.Top);
+        foreach (var preview in new[] { panel.RewardObj1, panel.RewardObj2 }) preview.RectTransform.At(UiKit.Top);
         panel.travelButton = list.AddButton("To the next song", panel.OnCompleteClick, main: true, width: 640).AsFirstChoice().SceneObject;
         panel.receiveButton = list.AddButton("Collect", panel.OnCompleteReceiveClick, main: true, width: 640).AsFirstChoice().SceneObject;
         foreach (var button in new[] { panel.travelButton, panel.receiveButton }) button.Aside(0, size: WideButton);
@@ -44,6 +45,7 @@ public sealed partial class LevelAchievementPanel
             var stage = tile.Picture.AddNode("Stage");
             stage.RectTransform.Size = new(StageHeight);
             stage.RectTransform.AnchoredPosition = new(0, -14);
+            tile.Caption.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, 20);
             stage.Aside(0, -20, 1.9f);
             // In a wide window the page is small, so the names are larger.
             tile.SceneObject.FollowWindow(width => tile.Caption.FontSize = WindowShape.HasTwoColumns(width) ? WideName : Style.Small);

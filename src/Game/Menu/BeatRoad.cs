@@ -18,6 +18,7 @@ internal sealed class BeatRoad : Component
     private const float RoadWidth = 1.1f;
     private const float RoadHeight = 0.5f;
     private const float LineWidth = 0.5f;
+    private const float LineHeight = 0.24f;
     private const float PostPlace = 1.3f;
     private const float RingTime = 0.6f;
     private const float Follow = 5;
@@ -163,7 +164,7 @@ internal sealed class BeatRoad : Component
             corner.LocalPosition = to + low + new Vector3(0, RoadHeight, 0);
             corner.LocalScale = new Vector3(0.8f, 0.06f, 0.8f) * size;
             line.SceneObject.IsActive = head is not null;
-            if (head is { } end) Lay(line, from + low, end + low, LineWidth, LineWidth, RoadHeight);
+            if (head is { } end) Lay(line, from + low, end + low, LineWidth, LineHeight, RoadHeight);
         }
 
         public void Hide() => way.SceneObject.IsActive = line.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = false;

@@ -10,6 +10,10 @@ public sealed partial class SynchroAdjustmentPanel
     private const float DemoHeight = 380;
     private const float DemoUnit = 72;
     private const float WideDemo = 1.6f;
+    private const float GroundWidth = 6.4f;
+
+    // Units behind the page, so that no part of the road lies behind the ground.
+    private const float GroundDepth = 800;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
@@ -50,6 +54,7 @@ public sealed partial class SynchroAdjustmentPanel
     {
         var place = demo = column.AddNode("Demo");
         var element = place.Add<LayoutElement>();
+        AddGround(place);
         var road = BeatRoad.Add(place, DemoUnit);
         column.FollowWindow(width =>
         {
@@ -60,6 +65,13 @@ public sealed partial class SynchroAdjustmentPanel
             road.RunsUp = isBeside;
             ShowDemo();
         });
+    }
+
+    private static void AddGround(SceneObject place)
+    {
+        place.AddPicture("glow", 1000, 420, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -70);
+        var paint = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Style.Surface) };
+        place.AddDiorama(DemoUnit, GroundDepth).Solid("Cube", new(0, -0.5f, 0), new(GroundWidth, 0.7f, GroundWidth), paint);
     }
 
     // In an upright window, the manual controls replace the demo.

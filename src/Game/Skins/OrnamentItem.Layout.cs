@@ -10,13 +10,14 @@ public sealed partial class OrnamentItem
     internal const float StandHeight = 340;
 
     private const float StandButton = 290;
+    private const float HatSize = 1.25f;
     private const float ButtonWidth = 400;
     private const float ButtonHeight = 104;
 
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty.</summary>
+    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand shines.</summary>
     internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
     {
         var root = grid.AddNode("Stand");
@@ -28,12 +29,11 @@ public sealed partial class OrnamentItem
             model.Parent!.Transform.LocalPosition += new Vector3(0, 40, 0);
             model.Add("Cube", "#FFFFFF", new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
             model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
-            // The disc marks the position of the hat while the stand is empty.
-            model.Solid("Cylinder 40", new(-0.1f, 0.01f, 0.1f), new(0.6f, 0.02f, 0.6f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
-            root.AddPicture("glow", 420, 420, Style.Accent.WithAlpha(0.3f)).At(UiKit.Middle, 0, 90);
-            var still = root.AddNode("Still");
-            still.RectTransform.AnchoredPosition = new(0, 94);
-            item.headParent = still.Transform;
+            item.light = root.AddPicture("glow", 440, 440, Style.Accent).At(UiKit.Middle, 0, 90);
+            item.shown = root.AddNode("Hat");
+            item.shown.RectTransform.AnchoredPosition = new(0, 106);
+            item.shown.Transform.LocalScale = new(HatSize);
+            item.headParent = root.AddNode("Still").Transform;
             item.previewIcon = stage;
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
             item.AddAnswers(root, StandButton, -72);

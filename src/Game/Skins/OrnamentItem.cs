@@ -3,7 +3,14 @@ namespace Segno.Game;
 /// <summary>The tile of one hat. Shows whether the player has won the hat and whether the line wears it.</summary>
 public sealed partial class OrnamentItem : PreviewTile
 {
+    private const float Shining = 1;
+    private const float Quiet = 0.3f;
+
     private DecorateLocation location;
+
+    // The parts of a stand in the hat shop: the place of the hat, which stays visible during the preview, and the light behind it.
+    private SceneObject? shown;
+    private Image? light;
 
     [Authored] public HatType hatType;
     [Authored] public Text? title;
@@ -21,6 +28,7 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         location = place;
         Init(LineCustomizationNames.Line, index, Hats.GetHatThumbPath(hatType));
+        if (shown != null) foreach (var hat in headParent.SceneObject.Children.ToArray()) hat.SetParent(shown, keepWorldPose: false);
         freshButton();
     }
 
@@ -52,6 +60,12 @@ public sealed partial class OrnamentItem : PreviewTile
     }
 
     protected override void Awake() => freshButton();
+
+    protected override void Update()
+    {
+        base.Update();
+        if (light != null) light.Color = light.Color.WithAlpha(headParent.SceneObject.IsActive ? Quiet : Shining);
+    }
 
     private static void Wear(HatType hat)
     {

@@ -6,8 +6,8 @@ public sealed partial class OrnamentPanel
     private const int Columns = 3;
     private const float StageWidth = 1000;
     private const float StageHeight = 430;
-    private const float StageTop = 380;
-    private const float StandsTop = 876;
+    private const float StageTop = 404;
+    private const float StandsTop = 908;
 
     // The distance of the stage and the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
@@ -46,8 +46,8 @@ public sealed partial class OrnamentPanel
             stage.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), stage.Size);
             grid.Transform.LocalScale = new(isWide ? WideStands : 1);
             stands.At(UiKit.Top, aside, isWide ? -WideStandsTop : -StandsTop);
-            foreach (var text in new[] { page.Heading, panel.source })
-                text.SceneObject.RectTransform.AnchoredPosition = text.SceneObject.RectTransform.AnchoredPosition with { X = aside };
+            foreach (var part in new Component[] { page.Heading, panel.source, page.Body.Find<BackButton>()! })
+                part.SceneObject.RectTransform.AnchoredPosition = part.SceneObject.RectTransform.AnchoredPosition with { X = aside };
         });
         return panel.SceneObject;
     }

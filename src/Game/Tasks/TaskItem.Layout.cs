@@ -134,7 +134,7 @@ public sealed partial class TaskItem
         boxScoreText = boxObj.AddLabel("", Style.Small, bold: true, Style.Ink).Within(92);
     }
 
-    private (SceneObject, Text) AddSlot() => (RewardSlot.Add(SceneObject), SceneObject.AddLabel("", 40, bold: true));
+    private (SceneObject, Text) AddSlot() => (RewardSlot.Add(SceneObject), SceneObject.AddLabel("", 36, color: Color.White.WithAlpha(0.9f)));
 
     // Places the parts at the upper end of the stretch, on the side of this step.
     private void Arrange()
@@ -153,14 +153,14 @@ public sealed partial class TaskItem
             Align(label.Sized(room / shown, 56), text - Side * i * room / shown, y - 22);
         }
 
-        Align(scoreText, 0, 0);
-        points.RectTransform.Place(UiKit.Middle, new(text - Side * points.RectTransform.Size.X / 2, y + 32), points.RectTransform.Size);
+        // Both lines start or end at the same distance from the road.
+        points.RectTransform.Pivot = new(Side > 0 ? 1 : 0, 0.5f);
+        points.RectTransform.AnchoredPosition = new(text, y + 32);
         GetButton.SceneObject.RectTransform.AnchoredPosition = new(end + Side * ButtonWidth / 2, y);
         okImage.RectTransform.AnchoredPosition = new(x, y + 60);
 
         void Align(Text label, float start, float height)
         {
-            if (ReferenceEquals(label, scoreText)) return;
             label.Anchor = Side > 0 ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
             label.SceneObject.RectTransform.AnchoredPosition = new(start - Side * label.SceneObject.RectTransform.Size.X / 2, height);
         }

@@ -44,7 +44,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
     // In a wide window, the worlds stand beside the rows.
     private void Arrange(Page page, RectTransform list)
     {
-        var heading = page.Heading.SceneObject.RectTransform;
+        var (heading, back) = (page.Heading.SceneObject.RectTransform, page.Body.Find<BackButton>()!.SceneObject.RectTransform);
         var (title, top, height) = (heading.AnchoredPosition.Y, list.AnchoredPosition.Y, list.Size.Y);
         page.Body.FollowWindow(width =>
         {
@@ -53,6 +53,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
             stage.RectTransform.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), default);
             stage.Transform.LocalScale = new(isWide ? WideStage : 1);
             heading.AnchoredPosition = new(aside, isWide ? -WideTitleTop : title);
+            back.AnchoredPosition = back.AnchoredPosition with { X = aside };
             list.AnchoredPosition = new(aside, isWide ? -WideListTop : top);
             list.Size = list.Size with { Y = isWide ? WideListHeight : height };
             list.LocalScale = new(isWide ? WideRows : 1);

@@ -8,14 +8,14 @@ namespace Segno.Game;
 internal sealed class WorldRing : Component
 {
     // The distances in units from the middle of the ring to its side and to its upper edge.
-    private const float Reach = 420;
-    private const float Height = 350;
+    private const float Reach = 425;
+    private const float Height = 345;
 
     // The height in units of the space that the model of a level fills.
-    private const float ModelSpace = 168;
+    private const float ModelSpace = 148;
 
     // The size of the podium in units of its model, and the length of such a unit in units of the interface.
-    private const float Unit = 150;
+    private const float Unit = 178;
     private const float Podium = 1.9f;
     private const float PodiumHeight = 0.4f;
     private const float HeadSize = 1.6f;
@@ -75,7 +75,9 @@ internal sealed class WorldRing : Component
     // `way` is the position on the ring, clockwise from its lowest point at 0 to the same point at 1.
     private void AddLevel(LevelBase level, float way)
     {
-        var (sin, cos) = MathF.SinCos(way * MathF.Tau);
+        var angle = way * MathF.Tau;
+        // On an ellipse, equal angles would bring the models at the sides closer together.
+        var (sin, cos) = MathF.SinCos(angle - (Reach - Height) / (Reach + Height) / 2 * MathF.Sin(2 * angle));
         var stage = SceneObject.AddNode(level.Name);
         stage.RectTransform.Size = new(ModelSpace);
         stage.Transform.LocalPosition = new(-Reach * sin, -Height * cos, -Height * cos * Diorama.DepthOfHeight);
