@@ -145,14 +145,15 @@ public class SkinShopTests : StoryTest
     {
         OpenShop(coins: 0);
         var looks = World.Find<ShopPanel>()!.buttonContainer.Get<GridLayout>()!;
-        foreach (var (width, columns) in new[] { (1080, 2), (3413, 4), (4480, 6), (1440, 2), (1080, 2) })
+        foreach (var (width, columns) in new[] { (1080, 3), (3413, 4), (4480, 6), (1440, 3), (1080, 3) })
         {
             Host.Resize(width, 1920);
             Host.Step(2);
             Assert.Equal(columns, looks.Columns);
-            // The chosen skin stands beside the list, or in the middle below it.
+            // The chosen skin stands beside the list, or below it.
+            var list = looks.SceneObject.FindAbove<ScrollView>()!.SceneObject.RectTransform;
             var chosen = World.FindAll<PrefabLoader>().Single(static picture => picture.SceneObject.Parent!.Parent!.Name == "Chosen");
-            Assert.Equal(columns > 2, chosen.Transform.Position.X < looks.Transform.Position.X - 1);
+            Assert.Equal(columns > 3, chosen.Transform.Position.X < list.ToWorld(new(list.Rect.Position, 0)).X);
         }
     }
 
