@@ -7,12 +7,12 @@ namespace Segno.Game;
 public sealed class LuckyBoxEntrance : Component
 {
     // The width of the bubble in units, and the distance from its end to the middle of the play button.
-    private const float UprightWidth = 368;
+    private const float UprightWidth = 348;
     private const float WideWidth = 500;
-    private const float BesidePlay = 156;
+    private const float BesidePlay = 162;
     private const float BubbleHeight = 216;
     private const float CheckBoxSize = 48;
-    private const float TailSize = 76;
+    private const float TailSize = 56;
 
     private static readonly string[] TipKeys = ["tips1", "tips2", "tips3", "tips4", "tips5", "tips6", "tips7", "tips8", "tips9"];
 
@@ -65,9 +65,9 @@ public sealed class LuckyBoxEntrance : Component
         var place = -BesidePlay - width / 2;
         follower.Distance = place - tab.AnchoredPosition.X;
         // The tail of the bubble points at the tab. It is hidden if the tab is too far away, as in languages that read from right to left.
-        var way = tab.AnchoredPosition.X - place;
-        tail.AnchoredPosition = tail.AnchoredPosition with { X = way };
-        tail.SceneObject.IsActive = MathF.Abs(way) < width / 2 - TailSize;
+        var (way, reach) = (tab.AnchoredPosition.X - place, width / 2 - TailSize);
+        tail.AnchoredPosition = tail.AnchoredPosition with { X = Math.Clamp(way, -reach, reach) };
+        tail.SceneObject.IsActive = MathF.Abs(way) < reach + TailSize;
     }
 
     internal static SceneObject Make()
