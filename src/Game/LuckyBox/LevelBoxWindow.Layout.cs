@@ -85,7 +85,7 @@ public sealed partial class LevelBoxWindow
             boxes[i].AnchoredPosition = PlaceOf(places[i]);
             prizes[i].AnchoredPosition = boxes[i].AnchoredPosition + PrizeRise;
             // The touch areas lie side by side, so that a tap opens the box below it.
-            boxes[i].SceneObject.Child("Touch")!.RectTransform.Size = new(isWide ? 300 : 232, 480);
+            boxes[i].SceneObject.Child("Touch")!.RectTransform.Size = new(isWide ? 300 : 224, 480);
         }
     }
 

@@ -91,7 +91,7 @@ public static class UiKit
     public static SceneObject AddTapHint(this SceneObject parent, string text, bool main = false)
     {
         var hint = main
-            ? parent.AddPill("Hint", 700, 148, Style.Accent).At(Bottom, 0, 130)
+            ? parent.AddBlock("Hint", 700, 148, Style.Accent, isHigh: true).At(Bottom, 0, 130)
             : parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
         hint.TakesTouches = false;
         var label = hint.SceneObject.AddLabel(text, main ? 60 : Style.Body, bold: true, main ? Style.Ink : Style.Text).Within(main ? 600 : 560);
