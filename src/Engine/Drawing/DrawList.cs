@@ -24,8 +24,8 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Appends a mesh, sprite, text or particle renderer. Renderers added one after another share a depth buffer, which is cleared before the first
-    /// one.
+    /// Appends a mesh, sprite, text or particle renderer. Renderers added one after another with the same clip area share a depth buffer, which is
+    /// cleared before the first one.
     /// </summary>
     public void AddRenderer(Renderer renderer, float alpha = 1)
     {

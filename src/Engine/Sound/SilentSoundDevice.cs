@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A sound device without sound. The position of each sound follows the time of the game.</summary>
+/// <summary>A sound device without sound. The position of each sound follows real time.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
     public int Rate => 48000;

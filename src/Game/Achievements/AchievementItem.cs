@@ -41,7 +41,7 @@ public sealed partial class AchievementItem : Component
     }
 
     /// <summary>
-    /// Opens the menu at the first song that the medal still needs. Does nothing for songs that the menu hides while they are locked.
+    /// Opens the menu at the first song that the medal still needs. Does nothing for songs with `HideWhenIsLocked`, even if they are unlocked.
     /// </summary>
     public void OnButtonGoLevel()
     {

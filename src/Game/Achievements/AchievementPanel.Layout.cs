@@ -54,7 +54,7 @@ public sealed partial class AchievementPanel
             heading.AnchoredPosition = isWide ? new(start, -WideHeadingTop) : title;
             rows.Columns = isWide ? 2 : 1;
             if (main != null) main.Sized(isWide ? WideList : AchievementItem.Width, Style.ButtonHeight);
-            // The list is as wide as the row of medals and reaches as far down as in an upright window.
+            // In a wide window, the list is as wide as the row of medals and reaches as far down as in an upright window.
             var listScale = isWide ? wallScale * Shelf / WideList : 1;
             var listTop = isWide ? -WideWallTop - (AchievementIcon.Size + ListGap) * wallScale : top;
             view.AnchoredPosition = new(0, listTop);

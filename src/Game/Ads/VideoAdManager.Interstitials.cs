@@ -36,7 +36,7 @@ public sealed partial class VideoAdManager
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
-    /// <summary>Shows an interstitial for a situation. Returns false if the caller has to wait for the interstitial.</summary>
+    /// <summary>Shows an interstitial if one is ready and the last one is long enough ago. Returns false if none is ready afterwards.</summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {
         if (AreAdsOff()) return true;
@@ -53,7 +53,7 @@ public sealed partial class VideoAdManager
 
     public void ShowInterstitialIfDue()
     {
-        // This interstitial belongs to no request, so the type of the last request must not be rewarded again.
+        // Nobody requested this interstitial. Without this reset, the player would get the reward of the last request again.
         currentAdsType = AdsType.Normal;
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }

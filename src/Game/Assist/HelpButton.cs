@@ -27,7 +27,7 @@ internal static class HelpButton
     /// <summary>Adds a small icon at the corner of the button; the icon can be changed.</summary>
     public static Image AddSign(this SceneObject button, Icon icon = Icon.Check) => button.AddCorner().AddIcon(icon, CornerSize * 0.6f);
 
-    /// <summary>Adds a number beside the icon, below the corner, where a sign may be.</summary>
+    /// <summary>Adds a number to the right of the icon. The corner above the number stays free for `AddSign`.</summary>
     public static Text AddNumber(this SceneObject button) => button.AddLabel("", 34, bold: true).Within(42).At(UiKit.Middle, 76, IconHeight);
 
     private static SceneObject AddCorner(this SceneObject button)

@@ -27,8 +27,8 @@ public sealed partial class RescuePanel
     [Authored] private SceneObject energyPrice = null!;
     [Authored] public SceneObject infiniteHeartImg { get; set; } = null!;
 
-    // The three forms of the main button: `ContinueButtonContent` for hearts or a video, `GemsButtonContent` for coins, `OldContinueButtonContent`
-    // for games without hearts.
+    // The four forms of the main button: `ContinueButtonContent` for hearts or a video, `GemsButtonContent` for coins, `OldContinueButtonContent` for
+    // games without hearts, `buttonHeartBuy` to get hearts.
     [Authored] public SceneObject ContinueButtonContent { get; set; } = null!;
     [Authored] public SceneObject GemsButtonContent { get; set; } = null!;
     [Authored] public SceneObject OldContinueButtonContent { get; set; } = null!;

@@ -198,7 +198,7 @@ public sealed partial class Controller : Component
 
     private void LoadTotalLiveTime() => savedTotalLiveTime = PlayerDataStore.Instance.GetFloat(LiveTimeKey, 0);
 
-    // Shows the newest level while it is locked. Only every fifth call shows it, beginning with the first.
+    // Opens a prompt for the newest level while this level is locked. Only every fifth call opens it, beginning with the first.
     private bool ShowNewLevelPrompt(object[] args)
     {
         if (LevelUnlockController.Instance.IsUnlocked(NewLevelName)) return false;

@@ -19,7 +19,7 @@ public sealed class GameController : Singleton<GameController>
     private readonly LaunchRecord launches = new();
     private readonly List<GameStateWillChange> willChangeListeners = [];
 
-    // Listeners that have unsubscribed. They leave the list together at its next use, because a level can end thousands of subscriptions in one
+    // Listeners that have unsubscribed. They are removed together before the next change, because a level can end thousands of subscriptions in one
     // frame.
     private readonly HashSet<GameStateWillChange> endedListeners = [];
     private DateTime backgroundTime;

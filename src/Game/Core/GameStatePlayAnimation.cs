@@ -9,7 +9,9 @@ public sealed class GameStatePlayAnimation : Component
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];
 
-    /// <summary>Raised for each entry of the list whose moment has come; connect <see cref="PlayStateAnimation"/> to it.</summary>
+    /// <summary>
+    /// Raised for each entry of `GameStateInfoList` with the reported moment. Connect <see cref="PlayStateAnimation"/> to this signal.
+    /// </summary>
     [Authored] public Signal OnStateChanage { get; set; } = new();
 
     public void InitThis() => ResetThis();

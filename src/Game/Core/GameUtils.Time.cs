@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The time of the game, corrected by web services if settings name them.
+// The current date and time, corrected by web services if settings name them.
 public static partial class GameUtils
 {
     /// <summary>Returns the local time, corrected by the time service if there is one.</summary>

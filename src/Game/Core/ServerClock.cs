@@ -63,7 +63,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
         return Clock.UtcNow + dateLead;
     }
 
-    /// <summary>Makes the next call of `GetTime` ask the service again. Has no effect within a second after the last call.</summary>
+    /// <summary>Makes the next call of `GetTime` ask the service again, at most once a second.</summary>
     public void Invalidate()
     {
         if (Math.Abs(Clock.RealTime - lastInvalidateTime) <= 1) return;

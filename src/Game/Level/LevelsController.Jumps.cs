@@ -27,7 +27,9 @@ public sealed partial class LevelsController
         isJumpLevel(level);
     }
 
-    /// <summary>Lets the menu start some levels automatically, each only once.</summary>
+    /// <summary>
+    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them.
+    /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (TowerController.Instance.InTowerRun) return;

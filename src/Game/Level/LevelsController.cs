@@ -180,7 +180,7 @@ public sealed partial class LevelsController : Component
         Listen(GameController.Instance.StateChanged, StateChanged);
     }
 
-    // Unloads the current level when the player returns to the menu.
+    // Unloads the current level when the menu or the tasks open. Then starts the focused level if this was requested.
     private void StateChanged(GameState state, object[] args)
     {
         if (state is not (GameState.MENU or GameState.SCORE_PANEL)) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Loads and unloads a piece of content.</summary>
+/// <summary>Loads and unloads a scene or a template.</summary>
 public sealed class PrefabLoader : Component
 {
     private SceneObject? loadedPref;

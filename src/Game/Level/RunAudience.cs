@@ -44,7 +44,7 @@ public sealed class RunAudience : Component
         if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
     }
 
-    // Songs of the note event only count if they are played from start to finish, so these runs cannot continue from a checkpoint.
+    // Decides whether the player may continue from a checkpoint. Songs of the note event must be played from start to finish.
     private static void ChooseResult(LevelBase level)
     {
         if (MusicNoteActivityManager.Instance.isPlayingActivityLevel) level.CanBeRescued = false;

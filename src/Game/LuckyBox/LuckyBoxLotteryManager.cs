@@ -87,8 +87,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     }
 
     /// <summary>
-    /// Gives all rewards immediately, then shows them one after another. Missing levels and skins are left out. With `isSpecialGift`, the rewards are
-    /// only shown, because the event gives them itself.
+    /// Gives all rewards immediately, then shows them. Missing levels and skins are left out. With `isSpecialGift`, the rewards are only shown,
+    /// because the event gives them itself; only free runs and revives in the tutorial level are given here.
     /// </summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {

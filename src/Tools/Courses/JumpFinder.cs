@@ -27,7 +27,7 @@ internal static class JumpFinder
 
     private const int MaxLines = 10;
 
-    /// <summary>Checks a whole run frame by frame and reports the largest jumps.</summary>
+    /// <summary>Checks a whole run frame by frame and reports the largest sudden changes of the image that no beat explains.</summary>
     public static void Search(string name)
     {
         var song = SongMarks.Read(name);

@@ -69,7 +69,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         Problems.Add(string.Create(CultureInfo.InvariantCulture, $"at {level.CurrentTime:0.00} s {thing.Path} hides the line and its way"));
     }
 
-    // Returns whether a beat or a tap explains a change. Some objects react half a beat after the tap.
+    // Returns whether an object may appear or disappear at this time, because there is a beat or a tap. Some objects react half a beat after the tap.
     private bool IsExplained(float time)
     {
         const double tolerance = 0.05;

@@ -175,7 +175,7 @@ public static class Gadgets
     }
 
     /// <summary>
-    /// Builds a box that rises, turns and folds flat at `time`, and then does all this backwards. It does so twice, and only in the first run.
+    /// Builds a box that rises, turns and folds flat at `time`, then moves back, twice. When the level is restarted, the box does not move again.
     /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {

@@ -32,7 +32,7 @@ public static class Motorway
         return car;
     }
 
-    /// <summary>Builds a truck: a box on wheels with small lamps along its edges.</summary>
+    /// <summary>Builds a truck without wheels, with small lamps at its front and back.</summary>
     public static SceneObject Truck(float length, Material body, Material cabin, Material tail, Material head)
     {
         var (width, height) = (0.36f * length, 0.4f * length);

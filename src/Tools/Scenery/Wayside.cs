@@ -93,7 +93,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Builds foam that runs down a chute endlessly.</summary>
+    /// <summary>Builds a sloping chute with foam that runs down it endlessly.</summary>
     public static SceneObject Chute(float height, Material boards, Material posts)
     {
         var piece = new SceneObject("Chute");

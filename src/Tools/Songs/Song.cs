@@ -49,7 +49,7 @@ public sealed class Song
     /// <summary>Quarter notes between the repeats of the echo.</summary>
     public double EchoBeats { get; init; } = 0.75;
 
-    /// <summary>Seconds for which the sound fades after the level's end.</summary>
+    /// <summary>Seconds for which the sound continues after the level's end.</summary>
     public double Ring { get; init; } = 4;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal for a level, in the earlier format.</summary>
+/// <summary>The format of medals before `LevelAchievement_LevelAchievement`. The game does not read this table.</summary>
 public sealed class LevelAchievement_Achievement : KeyedBean
 {
     public string BadgePath { get; private set; } = "";

@@ -51,7 +51,7 @@ public sealed partial class ActivityController
     /// <summary>Sets whether the menu may show a dialog the next time it opens.</summary>
     public void SetIsBoundleDialogValue(bool value) => isBoundleDialog = value;
 
-    /// <summary>Makes the menu open a dialog and change to a state the next time it opens.</summary>
+    /// <summary>Makes the menu change to `state` the next time it opens. Works only with the type `FORCE_BOUNDLE_DIALOG`.</summary>
     public void setForceBounceDialog(BoundleDialogType type, GameState state) => (forceBounceDialog, forceBounceGameState) = (type, state);
 
     public GameState getForceBounceGameState() => forceBounceGameState;

@@ -26,8 +26,8 @@ public sealed record ActivityImageManager(LevelInAppName levelName)
 }
 
 /// <summary>The images with which other screens advertise an event.</summary>
-/// <param name="MainBanner">The image in the menu.</param>
+/// <param name="MainBanner">Not shown by the game.</param>
 /// <param name="ShopBanner">The image in the skin shop.</param>
-/// <param name="ThyBanner">The image where the level can be tried.</param>
-/// <param name="DebrisSprite">The image of a piece, shown on result screens.</param>
+/// <param name="ThyBanner">The image in the popup that offers to try the event's level.</param>
+/// <param name="DebrisSprite">The image of a piece, the reward of the event's tasks.</param>
 public sealed record StageSpriteController(Sprite? MainBanner, Sprite? ShopBanner, Sprite? ThyBanner, Sprite? DebrisSprite);

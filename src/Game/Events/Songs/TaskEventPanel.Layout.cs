@@ -112,7 +112,7 @@ public abstract partial class TaskEventPanel
     private static void AddModel(SceneObject about, LevelInAppName song)
     {
         if (LevelsController.INSTANCE.Level(song).OrNull() is not { } level) return;
-        // A dark light keeps the image of the course calm behind the model.
+        // Darkens the image of the course behind the model, so that the model stands out.
         about.AddPicture("glow", 1000, 800, Style.Ink.WithAlpha(0.9f)).At(UiKit.Top, 0, 400 - ModelPlace);
         var stage = about.AddNode("Model");
         stage.RectTransform.Place(UiKit.Top, new(0, ModelSize / 2 - ModelPlace), new(ModelSize));

@@ -11,7 +11,7 @@ public sealed class AutoPlayController : Component
 {
     private const string HintPath = "Course/TurnHint";
 
-    // The number of turns that each call checks, starting with the next one.
+    // The number of turns that `FindDue` checks, starting with the next one.
     private const int Foresight = 10;
 
     // A tolerance in seconds. If a run starts from a checkpoint, turns up to this long after its start time count as done.

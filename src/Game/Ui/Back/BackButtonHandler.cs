@@ -16,7 +16,7 @@ public sealed class BackButtonHandler : Component
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);
 
-    /// <summary>Adds an action that runs at every press outside runs, even while the other actions are blocked.</summary>
+    /// <summary>Adds an action for every press of the back key, except during a run. It is called even while the other actions are blocked.</summary>
     public static void AddBackEveryOne(Action action) => Actions.EveryPress.Add(action);
 
     public static void RemoveBackEveryOne(Action action) => Actions.EveryPress.Remove(action);

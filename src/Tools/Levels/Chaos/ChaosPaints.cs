@@ -35,7 +35,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The lit face of a large cube.</summary>
     public Material Lit { get; }
 
-    /// <summary>The parts of the clocks on the ground: the faces (`Face`), the numerals (`Numeral`) and the metal parts (`Brass`).</summary>
+    /// <summary>Materials of clocks: the faces (`Face`), the numerals of the broken clock (`Numeral`) and the metal parts (`Brass`).</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }

@@ -149,7 +149,7 @@ internal sealed partial class DesertCourse
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
-            // Switching the animator off restores the original shadow distance.
+            // Disabling the animator restores the original shadow distance.
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
 

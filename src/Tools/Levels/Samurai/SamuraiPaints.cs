@@ -8,7 +8,7 @@ internal sealed class SamuraiPaints : Paints
 {
     public SamuraiPaints()
     {
-        // The paper must look exactly like the air, so that no horizon is visible.
+        // The ground must have exactly the colour of the background, so that no horizon is visible.
         Ground.Shader = Shaders.Unlit;
         Strong = Brushed("Strong ink", 0.9f);
         Dry = Brushed("Dry ink", 0.72f);

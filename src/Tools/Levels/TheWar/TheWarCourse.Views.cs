@@ -36,7 +36,7 @@ internal sealed partial class TheWarCourse
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
         });
-        // Sizes of the flat view. It starts wide, to show more of the table.
+        // View sizes of the orthographic camera. The first size is large, to show more of the table.
         (double Time, float Seconds, float Size)[] sizes =
         [
             (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, 30),

@@ -7,7 +7,7 @@ public sealed class ControllAnimationsFrames : Component
     private const string First = "Idle";
     private const string Last = "Take 001";
 
-    /// <summary>Has no effect in a run.</summary>
+    /// <summary>Not used by the game.</summary>
     [Authored] public Transform[] dataTransform = [];
 
     [SceneCallable] public void SetFramesToFirst() => Play(First);
