@@ -82,7 +82,7 @@ public sealed class HintPathSettingController : Component
 
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
-    /// <summary>Whether the player has to earn the path.</summary>
+    /// <summary>Whether the hint path of the focused level is not free. Also true if the level has no hint path.</summary>
     public bool IsShowAdsByOpenHint
     {
         get
@@ -104,7 +104,9 @@ public sealed class HintPathSettingController : Component
 
     public bool isShowShowHintPageIcon() => true;
 
-    /// <summary>Returns when marks appear. For a level without a row, the first value is 0; callers then use the defaults.</summary>
+    /// <summary>
+    /// Returns the times of `hintPathInAdvanceTimes` for a level. If the level has no entry, `InAdvance` is 0 and callers use the defaults.
+    /// </summary>
     public (float InAdvance, float OnLevelStart) GetHintPathInAdvanceTime(LevelInAppName level) =>
         hintPathInAdvanceTimes.Find(row => row.levelInAppName == level) is { } found ? (found.inAdvanceTime, found.onStartShowHintTime) : (0, -100);
 

@@ -58,7 +58,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Returns after how many failures the result offers the path; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
-    /// <summary>Returns 1 while a paid path waits for its run.</summary>
+    /// <summary>Returns 1 if the player has paid for a hint path and not used it in a run yet, otherwise 0.</summary>
     public byte LoadHintCount() => (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
 
     public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);
@@ -85,7 +85,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         VideoAdManager.Instance.AdsResultAction -= OnAdsResult;
     }
 
-    /// <summary>Gives the path for the next run of the level in focus.</summary>
+    /// <summary>Gives the hint path for the level in focus, until the player leaves the level after a run with the path.</summary>
     public void GrantLevelStartHint()
     {
         Store.SetInt(CountKey, 1);
@@ -98,7 +98,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         OnRescuesGranted.Raise(true);
     }
 
-    /// <summary>Gives the path after a run, together with hearts and the energy to use it.</summary>
+    /// <summary>Gives the hint path after a run, together with hearts. A player without energy also gets energy.</summary>
     public void GrantEndHint()
     {
         GrantHint();

@@ -36,7 +36,9 @@ public sealed class RepeatBtnController : Component
         isJumpLevel(next.LevelInAppName);
     }
 
-    /// <summary>Starts some levels automatically when the player is led to them for the first time.</summary>
+    /// <summary>
+    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them.
+    /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (level is Piano or Beginning or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);

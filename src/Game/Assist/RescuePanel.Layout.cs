@@ -52,7 +52,7 @@ public sealed partial class RescuePanel
 
     private void AddScore(SceneObject body)
     {
-        // The score is above the sheet, on the last frame of the run.
+        // Place the score above the sheet, where the last frame of the run is visible.
         scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, -110, SheetTop + 130).SceneObject;
         scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
         bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);

@@ -115,7 +115,7 @@ public sealed partial class RescuePanel
 
     public void ReportRescueBtnClick() => rescueType = RescueType.GETENERY;
 
-    /// <summary>Pays with the reward of the video. This routine continues after the panel has closed.</summary>
+    /// <summary>Do not check the energy before a video, because its reward includes energy.</summary>
     public IEnumerator StartAfterVideo()
     {
         if (!Offer.TakeVideoReward())

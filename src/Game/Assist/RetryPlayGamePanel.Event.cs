@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Offers a piece for the song event in return for watching a video, each time after several appearances of the panel. Off by default.
+// Offers a puzzle piece of the song event for watching a video, after every few appearances of the panel. Off by default.
 public sealed partial class RetryPlayGamePanel
 {
     private const string TurnsKey = "RetryPlayGamePanelCurrentfragmentTimes";

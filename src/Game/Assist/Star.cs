@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A crown on the course. When the line takes the crown, its glow flies to a sign, which lights up. The sign goes out when a run starts from this
-/// crown.
+/// A crown on the course. When the line takes the crown, its glow flies to `crownRenderer`, a flat sign that lights up. The sign goes out when a run
+/// starts from this crown.
 /// </summary>
 [ForLevels]
 public sealed class Star : Component, IVolumeListener
@@ -64,7 +64,7 @@ public sealed class Star : Component, IVolumeListener
         crownMesh.IsActive = false;
     }
 
-    /// <summary>Called when a run starts from this crown: its sign goes out.</summary>
+    /// <summary>Makes the sign go out when the run continues from this crown.</summary>
     public void StarUsed()
     {
         if (!isCollected || isUsed) return;

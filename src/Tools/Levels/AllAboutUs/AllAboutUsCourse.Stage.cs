@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// A robot at the end of the chassis plays along with the taps.
+// A robot, always some distance ahead of the line, plays along with the taps.
 internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;

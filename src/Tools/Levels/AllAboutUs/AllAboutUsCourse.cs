@@ -68,7 +68,8 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // The valves, the cassette, the circuit board from above, the robot, the record from above, and the robot again.
+        // After the start, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
+        // again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Bar(17.5), new(17, -18, 0), 1.9f),

@@ -91,7 +91,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
-    // A huge fan opens over the path, and flies off before the line arrives.
+    // A huge arch of folded paper opens over the path, and flies off before the line arrives.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;

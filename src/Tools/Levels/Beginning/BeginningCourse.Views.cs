@@ -5,7 +5,7 @@ namespace Segno.Tools;
 // The views of the camera.
 internal sealed partial class BeginningCourse
 {
-    // The angle in degrees towards the sunrise.
+    // The direction of the sunrise, in degrees to the right of straight ahead.
     private const float Sunward = 22;
 
     private void TurnTheView()
