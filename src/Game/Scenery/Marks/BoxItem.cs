@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stores a number for its object.</summary>
+/// <summary>Stores a number for its object. The game does not read it.</summary>
 [ForLevels]
 public sealed class BoxItem : Component
 {

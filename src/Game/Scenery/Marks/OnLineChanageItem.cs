@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the object that the player has chosen on the course with a certain skin of the line.</summary>
+/// <summary>Shows the object whose number `LineChanageEvent` has reported, if the line wears the skin `currentLineName`.</summary>
 [ForLevels]
 public sealed class OnLineChanageItem : Component
 {

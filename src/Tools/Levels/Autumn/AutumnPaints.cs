@@ -32,7 +32,7 @@ internal sealed class AutumnPaints : Paints
     /// <summary>Puddles and the river, which reflect the sky.</summary>
     public Material Pool { get; }
 
-    /// <summary>The transparent shadows on the fields.</summary>
+    /// <summary>The shadow of the windmills' sails.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
     /// <summary>The streaks of the wind and of the rain.</summary>

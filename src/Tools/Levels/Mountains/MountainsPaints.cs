@@ -65,7 +65,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The violet shadow of an elk on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
-    /// <summary>The fur of an elk close to the camera.</summary>
+    /// <summary>The fur of the calves that run beside the line.</summary>
     public Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
@@ -79,7 +79,7 @@ internal sealed class MountainsPaints : Paints
     public Material Rock { get; }
     public Material Wood { get; }
 
-    /// <summary>Gates, cabins and sledges, in two colours (`Red`, `Blue`).</summary>
+    /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
     public Material Red { get; }
     public Material Blue { get; }
 

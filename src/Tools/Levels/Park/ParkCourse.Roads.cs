@@ -42,7 +42,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Sets parasols in line with a road, on both sides of the fork.
+    // Sets parasols beyond both ends of a road, in line with it.
     private void LineRoad(Fork fork, int road)
     {
         const float size = 6;

@@ -8,7 +8,8 @@ public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
 
-    // The largest error in seconds that is corrected. After a larger error, the line has not reached this position by running.
+    // The largest error in seconds that is corrected. With a larger error, the line has not reached this position by running, so nothing is
+    // corrected.
     private const float MaxDelay = 0.25f;
 
     /// <summary>Position of the head after the jump, if the line is exactly in time.</summary>

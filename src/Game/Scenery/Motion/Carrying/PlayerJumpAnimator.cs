@@ -29,7 +29,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     /// <summary>Steepness of the arc. The height of its top is this value times a quarter of the squared length.</summary>
     [Authored] public float jumpHeight = 1;
 
-    // A setting for level editors, like `calculateNewTimesInEditor`. It has no effect in a run.
+    // Settings of a level editor. The game does not use them.
     [Authored] public float drawJumpInEditorLenght;
     [Authored] public bool calculateNewTimesInEditor;
 

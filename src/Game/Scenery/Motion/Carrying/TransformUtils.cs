@@ -6,7 +6,7 @@ public static class TransformUtils
     public static TransformCopy Copy(Transform t) =>
         new(t.LocalPosition, t.Position, t.Rotation, t.LocalScale, t.WorldScale, t.SceneObject.Parent.OrNull()?.Transform);
 
-    /// <summary>Restores the former parent and the former position in the world.</summary>
+    /// <summary>Restores the parent, the position and rotation in the world, and the scale.</summary>
     public static void CopyTo(TransformCopy origin, Transform destination)
     {
         destination.SceneObject.SetParent(origin.parent.OrNull()?.SceneObject);

@@ -7,7 +7,7 @@ public sealed class LegacyAnimController : Component
     private Animator? legacyAnimation;
     private string running = "";
 
-    // The settings from `testClipName` to `percentage` are for testing clips in a level editor. They have no effect in a run.
+    // Settings of a level editor, from `testClipName` to `percentage`. The game does not use them.
     [Authored] public string testClipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

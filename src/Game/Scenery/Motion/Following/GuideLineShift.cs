@@ -91,7 +91,7 @@ public sealed class GuideLineShift : Component
         var next = guideTaps[Math.Min(nextTap + 1, guideTaps.Count - 1)];
         var place = tap.Transform.Position.X;
         newX = obstacles.Position.X + line.GetPosition.X - place;
-        // The line runs in the opposite direction of its zigzag, so mirror the offset.
+        // Mirror the offset if the line runs to the left where the path leads to the right, or the other way round.
         if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT))
             newX += 2 * (place - next.Transform.Position.X);
         Tween.Position(this, obstacles, new(newX, 0, 0), (next.triggerTime - tap.triggerTime) / 2, Axes.X).SetEase(Ease.OutQuad);
