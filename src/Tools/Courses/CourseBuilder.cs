@@ -62,7 +62,7 @@ public sealed partial class CourseBuilder
     /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
     public Vector3 View { get; set; } = FirstView;
 
-    /// <summary>Whether a golden frame marks the finish. Levels with their own gate there leave it out.</summary>
+    /// <summary>Whether a golden gate stands behind the finish. Levels with their own gate there leave it out.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
     /// <summary>Descriptions of the rules that this course violates.</summary>

@@ -30,7 +30,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void BeginDay() => days.Add(new());
 
-    /// <summary>Call this after each start of the game.</summary>
+    /// <summary>Call this at each start of the game.</summary>
     public void Begin(bool wasKilled) => Events.Begin(wasKilled);
 
     public void AddRun() => Today.Runs++;

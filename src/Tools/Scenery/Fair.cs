@@ -51,7 +51,7 @@ public static class Fair
         }
     }
 
-    /// <summary>Builds lamps or pennants on a rope across a path, `height` units above its middle. Nothing moves.</summary>
+    /// <summary>Builds a rope across a path, `height` units above its middle. `hang` adds the lamps or flags on it.</summary>
     public static SceneObject Festoon(float width, float height, int count, Material poles, Action<SceneObject, Vector3, int> hang)
     {
         var piece = new SceneObject("Festoon");
