@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery for a festival on the river, lit from below. Most pieces stand on the water and face the player.</summary>
+/// <summary>Scenery for a festival on a river. Most pieces stand on the water and face the player.</summary>
 public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
@@ -209,7 +209,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds round lanterns on a rope between two poles.</summary>
+    /// <summary>Builds round lanterns that hang in a curve between two poles.</summary>
     public static SceneObject Festoon(float width, float height, Material poles, Material paper, Material trim)
     {
         var piece = new SceneObject("Festoon");
@@ -226,7 +226,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a house on stilts with roofs above roofs, curved eaves, and lit windows that shine onto the water.</summary>
+    /// <summary>Builds a house with a roof above each floor, curved eaves, and lit windows that shine onto the water.</summary>
     public static SceneObject House(float width, float height, Material walls, Material roof,
         Material trim, Material windows, Material glow, Color light, int floors = 1)
     {

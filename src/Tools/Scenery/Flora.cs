@@ -145,7 +145,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a round, trimmed bush, as in an old garden, which stretches with the beat.</summary>
+    /// <summary>Builds a round, trimmed bush that is squashed for a moment on every second beat.</summary>
     public SceneObject Bush(double time, int times, float size, Material leaves)
     {
         var piece = new SceneObject("Bush");

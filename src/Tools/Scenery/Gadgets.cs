@@ -129,7 +129,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds an owl that always looks at the camera.</summary>
+    /// <summary>Builds an owl whose head always faces the camera.</summary>
     public static SceneObject Owl(float size, Material feathers, Material face, Material dark)
     {
         var piece = new SceneObject("Owl");

@@ -12,8 +12,7 @@ internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Objects move in the wind from this many taps before their phrase. The number must be even. Otherwise the wind would come from the wrong side
-    // after a crown.
+    // Objects begin to move in the wind this many taps before their phrase. An odd number would reverse the wind in runs that continue from a crown.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;
 
@@ -41,13 +40,14 @@ internal static class Gale
             var piece = new SceneObject("Gale");
             var player = piece.Add<LevelPlayActionByInput>(player =>
                 (player.playOrder, player.animationGroup) = (isPayingOne.PlayCycle, [.. sides.Select(side => Blown(group, side))]));
-            // A reset applies the poses of all groups, and the last pose remains. This component adds the pose from which the first tap begins.
+            // A reset shows the first frame of each group in turn. This component is reset last, so its pose remains. The first tap begins from this
+            // pose.
             piece.Add<LevelPlayActionByInput>(rest => rest.animationGroup = [Blown(group, sides[0])]);
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
 
-            // Stops the animators, because their objects are out of view by then.
+            // Stops the animators some time after their phrase, when their objects are out of view.
             var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
             end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
             end.OnReseted.Wire(passed, nameof(passed.EnableAnims));
@@ -61,7 +61,7 @@ internal static class Gale
         return thing;
     }
 
-    /// <summary>Builds leaves of each colour that stream past the camera, and the air between them. Put it where the camera rig carries it.</summary>
+    /// <summary>Builds leaves of each colour and wisps of air that stream past the camera. Put the object where the camera rig carries it.</summary>
     public static SceneObject Stream(Material air, params ReadOnlySpan<Material> leaves)
     {
         var piece = new SceneObject("Stream");

@@ -198,7 +198,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a splash of ink that hits the paper at `time` and dries.</summary>
+    /// <summary>Builds a splash of ink that hits the paper at `time` and fades a second later.</summary>
     public static SceneObject Blot(int number, double time, float size, Color ink)
     {
         var blot = Resources.Load<Sprite>("pictures/blot")!;
@@ -244,7 +244,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds the brush, which stands on its tip, leans away from the camera and always moves a little.</summary>
+    /// <summary>Builds a paintbrush, which stands on its tip, leans away from the camera and always moves a little.</summary>
     public static SceneObject Brush(float beat, float length, Material handle, Material hair, Material ink)
     {
         var piece = new SceneObject("Brush");

@@ -10,7 +10,7 @@ public sealed class KeyboardNotes(SongMarks song)
 
     public static readonly int[] WhiteTones = [0, 2, 4, 5, 7, 9, 11];
 
-    // Strength from which a note counts as part of the tune.
+    // Notes stronger than this count as part of the tune.
     private const float Loud = 0.5f;
 
     private readonly Dictionary<int, List<PlayedNote>> notes = [];

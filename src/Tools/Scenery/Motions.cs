@@ -125,7 +125,7 @@ public static class Motions
             turn.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Moves the part away from its position by an offset and back.</summary>
+    /// <summary>Moves the part away from its position by an offset and back. With `times` 1 it does not come back.</summary>
     public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
         part.Act<LocalPosAnimator>(time, every, ease, move =>
         {
@@ -134,7 +134,7 @@ public static class Motions
             move.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Scales the part to another size and back.</summary>
+    /// <summary>Scales the part to another size and back. With `times` 1 it keeps the new size.</summary>
     public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.InOutSine) =>
         part.Act<LocalScaleAnimator>(time, every, ease, swell =>
         {

@@ -143,7 +143,7 @@ public static class Motorway
         for (var row = 1; row * storey < height - 1; row++)
             foreach (var (yaw, kind) in new[] { (0, 1), isLeft ? (-90, 3) : (90, 2) })
             {
-                // Lights a part of each row, like offices in which people still work.
+                // Lights a part of some rows, like offices in which people still work.
                 var (from, to) = (Any(number * 31 + row, kind), Any(number * 31 + row, kind + 3));
                 if (MathF.Abs(from - to) < 0.25f) continue;
                 var place = new Vector3(((from + to) / 2 - 0.5f) * 0.9f * width, row * storey, -width / 2 - 0.03f);

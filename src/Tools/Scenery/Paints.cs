@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The materials of a level, and its looks. A look has four colours: air, path, ground and one strong accent. The colours of all other materials are
-/// calculated from these four, unless the look names them. A level adds materials of its own:
+/// The materials of a level, and its looks. A look has four colours: air (background and fog), path, ground and one strong accent. The colours of all
+/// other materials are calculated from these four, unless the look names them. A level adds materials of its own:
 /// <code>
 /// internal sealed class ParkPaints : Paints
 /// {
