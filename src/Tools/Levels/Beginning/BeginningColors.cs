@@ -50,11 +50,15 @@ internal sealed class BeginningColors
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
     /// <summary>The clouds below the path.</summary>
-    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#D6EAF8") };
+    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };
 
     /// <summary>Both sides of the red sheet of paper that flies with the line (`Red`, `DarkRed`).</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
+
+    /// <summary>Two more shades of red paper. They are light enough for the path to stand out above them.</summary>
+    public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
+    public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
@@ -78,7 +82,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966",
             accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
         Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6",
-            accent: "#FFC23F", paper: "#FFF6E6", path: "#7E2C86", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
+            accent: "#FFC23F", paper: "#FFF6E6", path: "#4E1A72", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
         Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2",
             accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
     ];

@@ -90,7 +90,7 @@ internal sealed partial class BeginningCourse
                 .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
             drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
             drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Cloud);
-            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(3 - Depth).Straight);
+            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(1.6f - Depth).Straight);
         }
     }
 
@@ -98,13 +98,31 @@ internal sealed partial class BeginningCourse
     private void LeadTheCranes(double time, float seconds)
     {
         var bar = (float)course.Song.BarLength;
-        LeadTheCrane(time, seconds, 6.6f, 4, 0.5f, colors.Thread);
-        (float Aside, float Ahead)[] places = [(-9, 3), (14, -4), (-15.5f, -3), (21, 2), (-22, 3)];
+        LeadTheGreatCrane(time + 0.4, seconds + 0.4f);
+        (float Aside, float Ahead)[] places = [(-7.5f, 15), (9, 12), (-18, 9), (20, 6), (-29, 3)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var late = (i + 1) * bar / 2;
             LeadTheCrane(time + late, seconds - late, aside, ahead, 0.36f, i % 2 == 0 ? new(colors.Accent, colors.Flame, colors.Red) : colors.Thread);
         }
+    }
+
+    // A crane as wide as the view flies close under the path.
+    private void LeadTheGreatCrane(double time, float seconds)
+    {
+        const float high = -5.6f, size = 1.5f;
+        var beats = (int)(seconds / beat) + 1;
+        var flight = Keep(time, time, seconds, 0, 2, high, new(8, 0, -58), default, flock =>
+        {
+            var drifts = flock.Part("Leaves", default).Leaves(time + seconds - 1.8, new(26, 1, 100), 1.8f)
+                .Part("Drifts", default).Floats(time + 4 * beat, 4 * beat, beats / 4, new(-5, 0, 4));
+            var crane = drifts.Part("Turns", default, new(0, 5, 0)).Sways(time, 4 * beat, beats / 4, new(0, 11, 0)).Part("Crane", default);
+            var shadow = drifts.Part("Shadow", new(-6, 1 - high - Depth, 7));
+            foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
+            new PaperThread(colors.Red, colors.Rose, colors.Coral).Soar(crane, time, 2 * beat, beats / 2);
+            new PaperThread(colors.Hill, colors.Hill, colors.Hill).Soar(shadow, time, 2 * beat, beats / 2);
+        });
+        course.Put(flight.Piece, flight.Spot);
     }
 
     private void LeadTheCrane(double time, float seconds, float aside, float ahead, float size, PaperThread paper)
@@ -113,13 +131,14 @@ internal sealed partial class BeginningCourse
         var (beats, side) = ((int)(seconds / beat) + 1, Math.Sign(aside));
         var flight = Keep(time, time, seconds, aside, ahead, high, new(side * 10, 0, -34), new(1.8f * aside, 6, 34), flock =>
         {
+            flock = flock.Part("Leaves", default).Leaves(time + seconds - 1, new(side * 40, 16, 30), 1.6f);
             var crane = flock.Part("Leans", default, new(0, 0, -16 * side)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
             var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));
             foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
             paper.Fly(crane, time, beat, beats);
             new PaperThread(colors.Hill, colors.Hill, colors.Hill).Fly(shadow, time, beat, beats);
         });
-        flight.Piece.Trail(time + 0.3, seconds, 24, 1.6f, high + 4, colors.Accent, colors.Paper);
+        flight.Piece.Trail(time + 0.3, seconds, 10, 1.6f, high + 4, colors.Accent, colors.Paper);
         course.Put(flight.Piece, flight.Spot);
     }
 }

@@ -48,6 +48,32 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(crane, 0.02f, dark, Tail);
     }
 
+    /// <summary>Draws a large crane that beats its wings slowly.</summary>
+    public void Soar(SceneObject crane, double time, float beat, int beats)
+    {
+        // The corners of a wing at its root, at its bend and at its tip. The crease runs through `root`, `bend` and `tip`.
+        Vector2 rootFront = new(0.3f, 6.4f), root = new(0.5f, 1.2f), rootBack = new(0.3f, -5.6f);
+        Vector2 bendFront = new(7.2f, 4.4f), bend = new(7, 1.6f), bendBack = new(6.4f, -2.2f), tip = new(16, -6);
+        (Material Paper, Vector2[] Corners)[] folds =
+        [
+            (light, [rootFront, bendFront, bend, root]), (dark, [root, bend, bendBack, rootBack]), (flame, [bendFront, tip, bend]), (light, [bend, tip, bendBack]),
+        ];
+        foreach (var side in new[] { 1, -1 })
+        {
+            var wing = crane.Part("Wing", default, new(0, 0, side * 5)).Sways(time, beat, beats, new(0, 0, side * 6)).Part("Stretches", default)
+                .Swells(time, beat, beats, new(0.84f, 1, 0.96f));
+            foreach (var (paper, corners) in folds) Lay(wing, 0, paper, Half(side, corners));
+            var (near, far) = side > 0 ? (dark, light) : (light, dark);
+            Lay(crane, 0.1f, near, Half(side, new(0, 4), new(1, 3.6f), new(0, 12.4f)));
+            Lay(crane, 0.1f, far, Half(side, new(0, -3), new(1.3f, -3.4f), new(0, -13)));
+            Lay(crane, 0.2f, near, Half(side, new(0, 5.6f), new(1.8f, 0.6f), new(0, -5.4f)));
+        }
+
+        Lay(crane, 0.3f, flame, [new(-0.6f, 11), new(0.1f, 12.8f), new(3.4f, 9.4f)]);
+
+        static Vector2[] Half(int side, params Vector2[] corners) => [.. corners.Select(corner => corner with { X = side * corner.X })];
+    }
+
     private static (bool IsLight, Vector2[] Corners)[] Wing => [(true, [Side, Tip, new(11, -2)]), (false, [Foot, Side, new(11, -2)])];
     private static Vector2[] Neck => [new(-1.1f, 3.4f), new(1.1f, 3.4f), new(0.35f, 12), new(-0.35f, 12)];
     private static Vector2[] Head => [new(-0.45f, 11.2f), new(0.1f, 12.6f), new(3.2f, 9.6f)];
