@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
-    // Rows of houses, and lanterns on ropes.
+    // Rows of houses, lanterns that hang between poles, and small lanterns on the water.
     private void BuildStreet()
     {
         AddHouses(wakes + 1, course.Phrase(3), every: 2, floors: 2);

@@ -141,7 +141,7 @@ internal sealed partial class ChinaCourse
         return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
-    // Lanterns beyond the turns light up before the line gets there.
+    // Lanterns beyond the turns appear one bar before the line gets there.
     private void LightCorners()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

@@ -58,7 +58,7 @@ internal sealed class ChinaPaints : Paints
     /// <summary>The light on the water that follows the line.</summary>
     public Material Shine { get; }
 
-    /// <summary>The soft shadow of the great dragon.</summary>
+    /// <summary>The shadow of the great dragon.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.02f, 0.05f, 0.1f, 0.5f) };
     public Material Sky { get; }
     public Material[] Hills { get; }

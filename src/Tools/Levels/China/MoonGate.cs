@@ -18,7 +18,7 @@ internal static class MoonGate
         var piece = new SceneObject("Gate");
         var wall = piece.Part("Wall", new(0, Middle, 0));
         wall.Add<StaticObjectsContainer>();
-        // The ring has several pieces, because the bounds of a whole ring would include the path.
+        // The ring has several pieces, because the check of levels would take the bounds of a whole ring for an obstacle on the path.
         const int pieces = 8;
         for (var i = 0; i < pieces; i++)
         {

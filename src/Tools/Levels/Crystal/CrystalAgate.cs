@@ -43,7 +43,7 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds crystals in the middle of the stone, which pulse with the drops in the song.
+    // Adds crystals in the middle of the stone, which pulse with the notes of the voice "drops".
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
