@@ -16,7 +16,7 @@ public sealed partial class AnimContainer
     [Authored]
     public sealed class AnimParameters
     {
-        // The next four members are settings of the level editor, without effect in a run.
+        // The next four members are settings of a level editor. The game does not use them.
         public string animName = "";
         public bool moveUpInEditor;
         public bool moveDownInEditor;

@@ -14,7 +14,7 @@ public sealed partial class AnimContainer : Component
 
     [Authored] public bool DEBUG;
 
-    // The next two members are switches of the level editor, without effect in a run.
+    // The next two members are switches of a level editor. The game does not use them.
     [Authored] public bool TEST_START;
     [Authored] public bool TEST_STOP;
 

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public abstract class RepeatedTween : Component
 {
-    /// <summary>A setting of the level editor, without effect in a run.</summary>
+    /// <summary>A setting of a level editor. The game does not use it.</summary>
     [Authored] public bool TEST;
 
     /// <summary>Whether the animation starts when the component is enabled.</summary>

@@ -53,7 +53,7 @@ public sealed class BezierLookAtPath : Component
     protected override void Update()
     {
         if (!playMode || level == null) return;
-        // The level's clock returns to 0 after a run while the player still sees the object.
+        // Keeps the object where it is after a run, although the level's clock returns to 0.
         if (IsRunOver && level.CurrentTime < lastTime) return;
         lastTime = level.CurrentTime;
         var currentTime = lastTime + timeOffset;

@@ -6,7 +6,7 @@ public sealed class BezierPath : Component
 {
     private float? _totalDistance;
 
-    /// <summary>The value by which a position on the path is selected.</summary>
+    /// <summary>Not used by the game.</summary>
     public enum PathType { BY_INDEX = 0, BY_DISTANCE = 1, BY_TIME = 2 }
 
     /// <summary>The coordinate system of the points: the world, or the path's own object.</summary>
@@ -14,7 +14,7 @@ public sealed class BezierPath : Component
 
     [Authored] public CoordinateSpace PointsSpace;
 
-    // A setting for level editors, like `color` and `lineColor`. It has no effect in a run.
+    // A setting of a level editor, like `color` and `lineColor`. The game does not use them.
     [Authored] public bool DrawHiPointsHandles = true;
     [Authored] public Color color = new(1, 1, 0);
     [Authored] public Color lineColor = new(1, 0, 0);

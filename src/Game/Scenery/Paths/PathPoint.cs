@@ -19,7 +19,7 @@ public sealed class PathPoint(BezierPath? parent = null)
     /// <summary>Time in seconds at which an object on the path reaches the point.</summary>
     [Authored] public float pointTime;
 
-    // A setting for level editors, like `customData`. It has no effect in a run.
+    // A setting of a level editor, like `customData`. The game does not use them.
     [Authored] public bool lockPointTime;
     [Authored] public float[] customData = [];
 

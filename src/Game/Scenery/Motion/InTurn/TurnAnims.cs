@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays scenery when the line passes the marks of its path: one object at the mark, one at the line, and mounds that rise from the ground.
+/// Plays scenery when <see cref="GuideLineShift"/> reports a mark: one object at the mark, one at the line, and mounds that rise from the ground.
 /// </summary>
 [ForLevels]
 public sealed class TurnAnims : Component

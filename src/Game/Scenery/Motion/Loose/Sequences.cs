@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Lets its target rise, rotate and shrink. The movement plays four times, alternately forwards and backwards.</summary>
+/// <summary>
+/// Moves its target up and to the side, rotates and flattens it. The movement plays four times, alternately forwards and backwards.
+/// </summary>
 [ForLevels]
 public sealed class Sequences : Component
 {

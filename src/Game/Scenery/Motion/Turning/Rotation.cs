@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object slowly about the vertical axis.</summary>
+/// <summary>Rotates its object about the vertical axis, by default at 20 degrees a second.</summary>
 public sealed class Rotation : Spinner
 {
     [Authored] public float rotationSpeed = 20;
