@@ -34,7 +34,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>Creates a tile of the bar before a run, which shows an image and marks, but no text.</summary>
+    /// <summary>Creates a tile of the bar before a run, which shows an image and marks, but neither name nor price.</summary>
     internal static LineSettingsButton MakeSmall(SceneObject row)
     {
         var face = row.AddSheet("Tile", SmallSize, SmallSize);

@@ -31,7 +31,7 @@ public sealed class LineUnlockTimer : Component
     internal static string Format(TimeSpan time) =>
         time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
-    // `StartCounting` must not check the end: a listener of the end that starts the timer again would then cause an endless recursion.
+    // Checks the end here, not in `StartCounting`: there, a listener of the end that starts the timer again would cause an endless recursion.
     protected override void Update()
     {
         if (!canCount) return;

@@ -42,7 +42,7 @@ internal static class PreviewStage
             camera.Far = 60;
             camera.Clear = CameraClear.DepthOnly;
             camera.IsEnabled = false;
-            // The fog settings belong to the open level and would cover the preview.
+            // Replaces the fog of the open level while the preview is drawn, because that fog would cover the preview.
             var levelFog = Fog;
             camera.BeforeDrawing += () =>
             {

@@ -98,7 +98,7 @@ public sealed partial class ShopPanel
         videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }
 
-    // Shows the price until the player owns the skin permanently. The tile of a lent skin shows that it is lent.
+    // Updates the selected skin. The button with the price is visible until the player owns the skin permanently.
     private void ShowMarked()
     {
         // A change can still be reported while the page closes, when its parts are already destroyed.
