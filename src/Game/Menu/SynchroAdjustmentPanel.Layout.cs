@@ -12,7 +12,7 @@ public sealed partial class SynchroAdjustmentPanel
     private const float WideDemo = 1.6f;
     private const float GroundWidth = 6.4f;
 
-    // Units behind the page, so that no part of the road lies behind the ground.
+    // The distance of the ground behind the page, in units. It is large, so that the ground covers no part of the road.
     private const float GroundDepth = 800;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An object that roars when the line comes near.</summary>
+/// <summary>Plays the animation "roar" when the line enters the trigger.</summary>
 public sealed class onHitRoar : Trigger
 {
     [Authored] public Animator animator = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Access to the second copy of the player's data.</summary>
+/// <summary>Access to <see cref="QVXSave"/>, the second copy of the player's data.</summary>
 public static class CloudSave
 {
     /// <summary>Raised when all data may have changed. Components that keep values in fields must read them again.</summary>

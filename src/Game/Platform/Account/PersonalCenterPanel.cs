@@ -41,7 +41,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
         return panel.SceneObject;
     }
 
-    // In a wide window, the worlds stand beside the rows.
+    // In a wide window, the models of the levels stand beside the rows.
     private void Arrange(Page page, RectTransform list)
     {
         var (heading, back) = (page.Heading.SceneObject.RectTransform, page.Body.Find<BackButton>()!.SceneObject.RectTransform);
