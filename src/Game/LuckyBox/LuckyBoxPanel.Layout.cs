@@ -119,7 +119,7 @@ public sealed partial class LuckyBoxPanel
     {
         offers = body.AddNode("Offers");
         offers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
-        // In a wide window, the slots reach further down.
+        // The buttons are lower in a wide window, because the slots reach further down there.
         offers.Aside(0, -28);
         priceButton = offers.AddPriceButton("Open", Icon.Coin, LuckyBoxController.Instance.LuckyBoxOpenPrice, BuyLuckyBox, 640).AsFirstChoice();
         videoButton = offers.AddButton("Open for a video", WatchForBox, Icon.Video, main: true, width: 640).AsFirstChoice();

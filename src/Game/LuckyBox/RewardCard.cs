@@ -50,7 +50,7 @@ public sealed class RewardCard : Component
     public void Rise(RewardParams reward, Vector2 from)
     {
         RewardSlot.Load(picture, RewardIcons.ModelFor(reward.pathToAsset));
-        // Level models are larger than icons.
+        // Level models are larger than icons, so they are scaled down.
         picture.Transform.LocalScale = new(reward.currentLevel is not null ? WorldScale : reward.currentLineParams is not null ? SkinScale : IconScale);
         (title.Content, introduction.Content) = (reward.title, reward.introduce);
         card.SceneObject.IsActive = true;

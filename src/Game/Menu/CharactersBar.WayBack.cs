@@ -10,7 +10,7 @@ public sealed partial class CharactersBar
 
     public void BackButtonClick()
     {
-        // While the view is closing, it still receives presses, although the run has started.
+        // Ignores presses while the view is closing, because the run has already started.
         if (!IsShowed || !ResurrectionPointsModel.ButtonsEnabled) return;
         AnniversaryEventController.Instance.currentItemId = -1;
         if (EndPanelNew.ReturnToNotes()) return;

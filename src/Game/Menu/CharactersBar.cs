@@ -96,7 +96,7 @@ public sealed partial class CharactersBar : UiAnimation
             buttons.HideBtn();
     }
 
-    // Restarts the count of runs if the level has changed, and shows whether the level is free today.
+    // Restarts the count of runs that the player has left if the level has changed, and shows whether the level is free today.
     private void GreetLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName is not { } level) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows models in grey, for songs that the player has not finished yet.</summary>
+/// <summary>Shows models in grey, for example those of locked levels.</summary>
 internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
