@@ -91,7 +91,7 @@ internal sealed class BodySweep(Touches touches)
         Collider? ground = null;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // The ground on which the body stands can lift it further than one step. This excludes meshes, because they can contain walls.
+            // The ground on which the body stands can lift it higher than `Stride`. This excludes meshes, because they can contain walls.
             var lift = ReferenceEquals(part.Collider, body.Ground) && !part.Shape.IsTriangle ? Lift : Stride;
             var rise = float.NegativeInfinity;
             foreach (var own in body.Colliders)

@@ -19,7 +19,7 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts the sides of each contact that is reported as one.
+    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts them for each group that is reported as one contact.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
