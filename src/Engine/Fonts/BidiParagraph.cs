@@ -241,7 +241,7 @@ internal sealed class BidiParagraph
         }
     }
 
-    // Unicode rule N0: both brackets of a pair get the direction of the text between them.
+    // Unicode rule N0: finds the direction of both brackets of a pair, from the text between them and the text before them.
     private void ResolveBrackets(List<int> run, BidiClass before, BidiClass side)
     {
         foreach (var (open, close) in PairBrackets(run))
