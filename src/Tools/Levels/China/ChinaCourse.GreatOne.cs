@@ -87,23 +87,29 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The great dragon rises from the water as a ring around the finish.
+    // The great dragon leaps out of the water, coils around the burning pearl and looks at the line.
     private SerpentWay LieRound(double end)
     {
-        const float radius = 11.4f;
-        var rises = end - 3.4;
-        var finish = new SceneObject("Round the finish", course.Root);
-        finish.Transform.LocalPosition = course.On(end).Place + new Vector3(0, 4, 13);
-        var lies = Way(finish.Part("Rises", default).Rises(rises, new(0, -26, 0), 1.8f, Ease.OutCubic), (rises, 8.9f), (rises + 3, 9.2f), (end + 40, 9.25f));
-        lies.places = [new(-50, 30, 70), new(-24, 20, 26), .. Enumerable.Range(0, 10).Select(static i => OnRing(45 * i))];
-        foreach (var side in new[] { -1, 1 }) Plunge(finish, rises + 0.3, new(0.9f * radius * side, -4 - Depth, 0));
+        const float radius = 8.7f, water = -PearlHeight - Depth;
+        var leaps = end - 5;
+        var pearl = new SceneObject("Round the pearl", course.Root);
+        pearl.Transform.LocalPosition = PearlPlace;
+        var lies = Way(pearl, (leaps, 1), (leaps + 3.6, 11.7f), (end + 1, 12), (end + 40, 12.05f));
+        (lies.swell, lies.swellLength, lies.swellTime) = (0.4f, 14, 4 * beat);
+        lies.places =
+        [
+            new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 6).Select(static i => OnRing(40 * i - 110)),
+            new(10, -2.8f, 0.4f), new(11.7f, -3.2f, -1.8f), new(11.2f, -1, -4.8f), new(8.2f, 0.8f, -6.8f), new(3, 1.8f, -10),
+        ];
+        Plunge(pearl, leaps + 0.7, new(-9, water, 2));
+        pearl.Part("Ring", new(-7.6f, water + 0.2f, 1.6f)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);
         return lies;
 
         // Returns the point on the ring at an angle in degrees, clockwise from the top.
         static Vector3 OnRing(float angle)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return new(radius * sin, radius * cos, 0.6f - angle / 300);
+            return new(radius * sin, radius * cos, 1.6f);
         }
     }
 

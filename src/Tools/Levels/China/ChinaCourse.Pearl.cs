@@ -11,13 +11,15 @@ internal sealed partial class ChinaCourse
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 
     private double PearlRises => course.Song.End - 6.4;
+    private Vector3 PearlPlace => course.On(course.Song.End).Place + new Vector3(0, PearlHeight, PearlAhead);
 
     private void LightThePearl()
     {
         var (end, rises) = (course.Song.End, PearlRises);
         var pearl = new SceneObject("Pearl", course.Root);
-        pearl.Transform.LocalPosition = course.On(end).Place + new Vector3(0, PearlHeight, PearlAhead);
-        var comes = pearl.Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
+        pearl.Transform.LocalPosition = PearlPlace;
+        // The pearl flares up when the line runs into it.
+        var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack).Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
         // The wreaths of flames swing in opposite directions.
         foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
         {
@@ -33,7 +35,10 @@ internal sealed partial class ChinaCourse
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
-        for (var x = -8; x <= 8; x += 4) course.TryTake(pearl.Transform.LocalPosition with { Y = -Depth } + new Vector3(x, 0, 3), 3, 0);
+        // Open water surrounds the pearl and the great dragon.
+        foreach (var (nearer, radius) in new[] { (-12, 26), (12, 14) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
+        // The lane behind the pearl looks like water from the front.
+        pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 68), new(9, 0.2f, 134), paints.Ground);
     }
 
     // A soft light on the water follows the line and pulses with the music.

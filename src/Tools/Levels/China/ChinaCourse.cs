@@ -90,7 +90,7 @@ internal sealed partial class ChinaCourse
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
         (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(17), new(-20, -24, 0), 1.45f), (course.Phrase(4), new(-19, -4, 0), 1.5f),
         (course.Bar(25.5), new(-27, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f), (course.Phrase(6), new(-24, 0, 0), 1.3f),
-        (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-23, 3, 0), 1.7f),
+        (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-26, 3, 0), 1.85f),
     ];
 
     private void LookAround()
