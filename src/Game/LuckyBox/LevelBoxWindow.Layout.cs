@@ -63,7 +63,8 @@ public sealed partial class LevelBoxWindow
     private static RectTransform AddBlock(SceneObject game, Color light)
     {
         var place = game.AddNode("Place");
-        place.AddPicture("glow", 620, 680, light.WithAlpha(0.5f)).At(UiKit.Middle, 0, 110).SceneObject.Add<Breathing>(static glow => glow.Growth = 0.08f);
+        place.AddPicture("glow", 620, 680, light.WithAlpha(0.5f)).At(UiKit.Middle, 0, 110)
+            .SceneObject.Add<Breathing>(static glow => glow.Growth = 0.08f);
         place.AddPicture("glow", 760, 330, light.WithAlpha(0.5f)).At(UiKit.Middle, 0, -BlockHeight);
         place.AddPicture("glow", 460, 210, Color.Black.WithAlpha(0.7f)).At(UiKit.Middle, 0, -BlockHeight - 14);
         Pedestal.Add(place, BlockReach, BlockHeight, fades: false);
