@@ -125,7 +125,7 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void OnClickShare() => ShareController.Instance.Share();
 
-    /// <summary>Starts a level automatically the first time that the result leads the player to it. Only some levels do this.</summary>
+    /// <summary>Makes the menu start `level` automatically if it is one of four early levels. This happens once for each of them.</summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (level is Piano or Beginning or Spring or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);

@@ -4,7 +4,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>An alternative result screen, which is reused for each run.</summary>
+/// <summary>A result screen that is reused for each run. Not used by the game, which shows <see cref="EndPanelNew"/>.</summary>
 public sealed class EndingPanel : Component
 {
     private const int UnlockTipSeen = 2;
@@ -15,7 +15,7 @@ public sealed class EndingPanel : Component
     private int fragmentVideoInterval = 2;
     private int fragmentVideoCounter;
 
-    // Whether the result of the next run is still to be shown.
+    // Whether the screen was reset after the last run, and has to be filled when it opens again.
     private bool isReset;
 
     [Authored] public UiAnimation endView = null!;
@@ -30,7 +30,7 @@ public sealed class EndingPanel : Component
     [Authored] public UiAnimation bottomButtons = null!;
     [Authored] public UiAnimation doubleRewardsButtons = null!;
 
-    /// <summary>Offers to double the reward when the player leaves; a second press rejects the offer.</summary>
+    /// <summary>Opens when the player presses the back button, and offers to double the reward. A second press rejects the offer.</summary>
     [Authored] public UiAnimation doubleRewardsPopUp = null!;
     [Authored] public Text doubleRewardsText = null!;
     [Authored] public WatchVideoBtn doubleRewardsVideoController = null!;
@@ -95,7 +95,7 @@ public sealed class EndingPanel : Component
         doubleRewardsPopUp.Show();
     }
 
-    /// <summary>Offers a piece of the song event after every `fragmentVideoInterval` results.</summary>
+    /// <summary>Offers a piece of the event's song for a video, once in `fragmentVideoInterval` results.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

@@ -5,7 +5,7 @@ public sealed class EndpanelPackages : Component
 {
     [Authored] public SceneObject? BG1;
 
-    /// <summary>Fills the row in the guided level, which has no offers.</summary>
+    /// <summary>Visible in the guided level, where the row has no offers.</summary>
     [Authored] public SceneObject? BG3;
     [Authored] public RotaryUIItem rotaryUIItem = null!;
     [Authored] public GetNativeAdsPos? getPushTheResultAdvertisingPos;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The types of rewards in the reward tables.</summary>
+/// <summary>The types of rewards for completing a level, and of prizes in <see cref="LevelBoxWindow"/>.</summary>
 public enum ItemName
 {
     Unknown = 0,

@@ -1,20 +1,21 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The rewards for the first completion of a level, and the special items for the next runs. The special items are lost when the program ends.
+/// The rewards for the first completion of a level, and the special items from <see cref="LevelBoxWindow"/>. The player loses the special items by
+/// giving up a failed run or returning to the menu.
 /// </summary>
 public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>
 {
     private const int FirstSmallPrize = 4;
 
-    /// <summary>Whether the current level has never been completed, so that its rewards are still available.</summary>
+    /// <summary>Whether the rewards for the first completion of the current level are still available.</summary>
     public bool passRewardPending;
     public int specialInfiniteCubeMinutes;
     public int specialAdFreeMinutes;
     public int specialCubes;
     public int specialHearts;
 
-    /// <summary>Whether the level box can be offered before the next run.</summary>
+    /// <summary>Whether <see cref="LevelBoxWindow"/> is still to open before the next run.</summary>
     public bool levelBoxPending = true;
 
     private readonly List<LevelPassRewardRecord> passRewards = [];

@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>A prize from the level box, such as cubes or hearts for the next runs.</summary>
+/// <summary>A prize in <see cref="LevelBoxWindow"/>, such as cubes or hearts for the next runs.</summary>
 public sealed record PassRewardItem(int id, ItemName itemName, int amount);

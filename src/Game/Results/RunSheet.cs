@@ -52,7 +52,7 @@ public sealed class RunSheet : Component
         return page;
     }
 
-    /// <summary>Gives another part of the panel the position and the scale of the page.</summary>
+    /// <summary>Keeps `part` at the position and the scale that the sheet has in the current window. Returns `part`.</summary>
     public static SceneObject OnSheet(SceneObject part)
     {
         part.FollowWindow(width =>

@@ -56,7 +56,7 @@ internal static class RunSummary
         }
     }
 
-    // Adds the drops beside the diamonds. Only some screens show them.
+    // Adds the progress of the drops event beside the diamonds. It is hidden while the event is closed.
     private static void AddDrops(CurrentPercentProgress summary, SceneObject row)
     {
         var face = row.AddPill("Drops", 330, 68);

@@ -51,7 +51,8 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public void SaveCounters() => saved = (PerfectPoints, GreatPoints, MissedTaps);
 
     /// <summary>
-    /// Stores the result of the current tap; only the first mark that it hits counts. Returns false if the tap was already counted.
+    /// Counts the first mark that the current tap hits, and returns false for further marks. `Hint_MissOrEnd` ends the tap; it counts as a miss if the
+    /// tap has hit no mark.
     /// </summary>
     public bool OnHintResult(HintResult result, float tapTime)
     {

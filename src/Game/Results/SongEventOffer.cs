@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Decides whether the screens after a run offer a piece of the song event.</summary>
+/// <summary>Decides whether the screens after a run advertise the song event, and shows its offer of a video.</summary>
 internal static class SongEventOffer
 {
     private static ActivityController Activity => ActivityController.Instance;
@@ -14,7 +14,7 @@ internal static class SongEventOffer
 
     /// <summary>
     /// Returns whether to show the offer. It is shown only while the event is open and the player can still win something. The first call after the
-    /// event's award page returns false.
+    /// player has completed the event returns false.
     /// </summary>
     public static bool TakeTurn()
     {
@@ -44,7 +44,7 @@ internal static class SongEventOffer
         return true;
     }
 
-    /// <summary>Shows the offer at the position of the ad icon, unless the player owns the event's song.</summary>
+    /// <summary>Shows the offer instead of the ad icon, unless the player owns the event's song.</summary>
     public static void Open(SceneObject offer)
     {
         if (IsSongOwned) return;

@@ -2,7 +2,7 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>Shows the missions of a run one after another, three on a page. Afterwards, opens the state that the caller has chosen.</summary>
+/// <summary>Shows the missions of a run on two pages, then opens the state that the caller has chosen. Not used by the game.</summary>
 public sealed class CoinsRewardPopup : UiAnimation
 {
     private const int PageLength = 3;
@@ -21,7 +21,7 @@ public sealed class CoinsRewardPopup : UiAnimation
 
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
-    /// <summary>Shows rewards, at most as many as there are missions. The rows of completed missions pay their coins.</summary>
+    /// <summary>Shows up to six missions. The rows of completed missions pay their coins.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
         this.returnState = returnState;

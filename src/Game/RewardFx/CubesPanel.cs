@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Replaces the energy counter while the runs of a new player are free.</summary>
+/// <summary>Replaces the energy counter while the runs of a new player are free. Not used by the game.</summary>
 public sealed class CubesPanel : Component
 {
     [Authored] public SceneObject? obj;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows how a reward rises, spreads, and flies to its counter. Changes neither the balance nor the counter. After the last arrival, closes its own
-/// game state.
+/// Shows a reward as items that spread and then fly to its counter. Changes neither the balance nor the counter. After the last arrival, closes its
+/// own game state.
 /// </summary>
 public abstract class FlyIn : Component
 {
@@ -23,7 +23,7 @@ public abstract class FlyIn : Component
     [Authored] public int minAnimCount = 1;
     [Authored] public int maxAnimCount = 25;
 
-    /// <summary>Speed of the items in units a second.</summary>
+    /// <summary>Speed of the items in world units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
     /// <summary>How quickly an item turns towards its counter: the rate per second at which the remaining angle shrinks.</summary>

@@ -23,7 +23,7 @@ public sealed class RewardWindow
         Hide();
     }
 
-    /// <summary>Adds a button for an action that only this page offers.</summary>
+    /// <summary>Adds a second button to the window, for example to put on a hat that the player got.</summary>
     public SceneObject AddWay(string text, Action clicked) => card.AddQuiet(text, clicked).SceneObject;
 
     public void Show(Icon thing, string name)
@@ -32,7 +32,7 @@ public sealed class RewardWindow
         Show(name, hasModel: false);
     }
 
-    /// <summary>Shows a reward. `path` is the path of its image.</summary>
+    /// <summary>Shows a reward. `path` is the path of its image; `isLook` is true for skins and hats.</summary>
     public void Show(string path, string name, bool isLook = false)
     {
         picture.Transform.LocalScale = new(isLook ? LookScale : PictureScale);
