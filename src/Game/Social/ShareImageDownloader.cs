@@ -135,7 +135,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
         if (record.GetNextToDownload() is not { url.Length: > 0 } info) yield break;
         WebAnswer? answer = null;
         var deadline = Clock.RealTime + requestTimeout;
-        // The timeout applies to the whole image, not to each part of the transfer.
+        // `deadline` ends a download that takes too long. The timeout of the request is longer, so that it does not act earlier.
         request = Web.Get(info.url, received => answer = received, 2 * requestTimeout);
         yield return Wait.Until(() => request.IsDone || Clock.RealTime >= deadline);
         if (answer is null)

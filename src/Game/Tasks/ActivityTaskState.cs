@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // Whether the last progress has completed the task for the last time today. `isCompleted` says whether it has completed the task at all.
+    // Whether the last repetition of today is complete. `isCompleted` is true after every complete repetition.
     public bool isLastTime;
     public bool isCompleted;
 

@@ -43,7 +43,7 @@ internal sealed class GuideTips : Component
 
     protected override void LateUpdate() => Place();
 
-    // Places the box on the side with more room, and never beyond the edge of the screen.
+    // Places the box above or below its target, where there is more room, and between the left and right edges of the screen.
     private void Place()
     {
         var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
@@ -76,7 +76,7 @@ internal sealed class GuideTips : Component
             column.Padding = new(Padding);
         });
         var color = Palette.Current.Card;
-        // The arrow is a rotated square, half of which lies behind the sheet.
+        // The arrow is a rotated square, half of which lies behind the box.
         tips.arrow = root.AddBox("arrow", color).SceneObject.RectTransform;
         tips.arrow.LocalEulerAngles = new(0, 0, 45);
         tips.sheet = root.AddSheet("Sheet", 100, 100, color).SceneObject;

@@ -14,7 +14,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     /// <summary>Raised with the current step when the screen that listens should continue the guide.</summary>
     public static Signal<GuideEnum> OnRefreshGuideStatus = new();
 
-    // Times in the level, in seconds, that are reported once each, with the number of the scene.
+    // The level times in seconds that are reported once each, and the numbers that identify them in the reports.
     private readonly Queue<(float Time, int Scene)> timePoints = new([(0.2f, 7), (2.267144f, 9), (4.36843f, 11), (7.148849f, 14), (44, 15)]);
 
     private Signal statusChanged = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A step of the score, with the points that it needs and its rewards.</summary>
+/// <summary>A step on the road of rewards, with the points that it needs and its rewards.</summary>
 public sealed record ScoreData(int id, int score, IReadOnlyList<ScoreDataOne> one);
 
 /// <summary>One reward of a step, and its replacement if the player already has the level or the skin.</summary>

@@ -3,7 +3,7 @@ using static Segno.Game.TaskCategory;
 
 namespace Segno.Game;
 
-// The layout of the page: the road of rewards at the top, and the tasks below.
+// The layout of the page: the tasks, and the road of rewards above them, or beside them in a wide window.
 public sealed partial class ScorePanel
 {
     private const float Top = 240;

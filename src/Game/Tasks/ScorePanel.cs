@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the tasks, which earn points, and the track of rewards for these points.</summary>
+/// <summary>The page of the tasks, which earn points, and the road of rewards for these points.</summary>
 public sealed partial class ScorePanel : UiAnimation
 {
     private const int FramesToReveal = 10;
@@ -68,7 +68,7 @@ public sealed partial class ScorePanel : UiAnimation
     {
         Tasks.ResetTaskToday();
         AddTasks();
-        // The track leads upwards, so the last step is added first.
+        // The road leads upwards, so the last step is added first.
         foreach (var step in Tasks.GetScoreDataList().Reverse())
         {
             var item = TaskItem.Make(scrollRect.Content.SceneObject);

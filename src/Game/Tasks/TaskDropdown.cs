@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The current task of a category. A press on the row opens the task's level, or takes the points once the task is finished.</summary>
+/// <summary>The current task of a category. A press on the row shows the task's level in the menu, or takes the points of a finished task.</summary>
 public sealed partial class TaskDropdown : Component
 {
     private TaskItemData? taskData;

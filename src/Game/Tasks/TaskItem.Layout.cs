@@ -29,7 +29,7 @@ public sealed partial class TaskItem
     // The distance in units between the texts and the corner of the road.
     private const float TextPlace = 160;
 
-    // The offset that puts the middle of the road at the depth of the interface.
+    // Subtracted from the depth of each step, so that the tenth step is at the depth of the interface.
     private const float Farthest = 10 * StepHeight * Diorama.DepthOfHeight;
 
     private SceneObject road = null!;

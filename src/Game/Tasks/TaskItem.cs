@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A step of the score on the track. Shows its rewards and the player's progress towards it.</summary>
+/// <summary>A step on the road of rewards. Shows its rewards and the player's progress towards it.</summary>
 public sealed partial class TaskItem : Component
 {
     // The last position of the marker with the player's points, as a share of the last step.
