@@ -36,8 +36,8 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds that belongs to the position of the line. After `PointsOfGuide` steps of the guide level, the level's clock is used
-    // instead.
+    // The song time in seconds that belongs to the position of the line. In the guided level it is `CurrentTime` instead, after the line has passed the
+    // first `PointsOfGuide` points where the run waits.
     private float ResumeTime
     {
         get

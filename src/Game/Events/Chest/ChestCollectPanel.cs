@@ -55,14 +55,14 @@ public sealed class ChestCollectPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds the ground below the chest, and crowns that float beside it.
+    // Adds the ground below the chest, and crowns that float above it.
     private static void AddIsland(SceneObject chest)
     {
         var model = chest.AddDiorama(ChestSize / 2, 4 * ChestSize);
         model.Parent!.Transform.LocalPosition += new Vector3(0, -0.5f * ChestSize, 0);
         model.Add("Cube", "#FFFFFF", new(0, -0.15f, 0), new(2.9f, 0.3f, 2.9f));
         model.Add("Cube", "#B7C3E0", new(0, -0.4f, 0), new(2.5f, 0.2f, 2.5f));
-        // The crowns stand in an arc above the lid.
+        // The crowns form an arc.
         foreach (var (side, height) in new[] { (-1.45f, 2.4f), (-0.55f, 3.25f), (0.55f, 3.25f), (1.45f, 2.4f) })
             model.AddCrown(new(side, height, side), 0.8f).Float(0.08f, 2.6f, side);
     }

@@ -84,7 +84,7 @@ public sealed partial class DropWeaterPanel
         side.SiblingIndex = 1;
     }
 
-    // Adds the area of a wide card that belongs to the subject. The area is as high as the card.
+    // Adds the side of a wide card where the image and the bar are. It is as high as the card.
     private static SceneObject AddSide(Card card)
     {
         var side = card.Sheet.AddNode("Side");

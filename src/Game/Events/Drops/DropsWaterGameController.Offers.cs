@@ -8,7 +8,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>The number of drops that the player gets for watching a video or for one purchase.</summary>
     internal const int GemsForVideo = 2;
 
-    /// <summary>The price in coins of the last drop, which is offered before the player gives up.</summary>
+    /// <summary>The price in coins of the single drop that is offered before the player gives up.</summary>
     internal const int LastPrice = 15;
 
     private const int Price = 30;

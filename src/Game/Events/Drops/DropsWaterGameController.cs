@@ -26,7 +26,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
     public LineCustomizationNames needLineUnLockNeme { get; private set; }
 
-    /// <summary>The positions of the gifts along the bar, in percent.</summary>
+    /// <summary>The positions of the marks along the bar, in percent.</summary>
     public IReadOnlyList<int> SpecialGiftsPosPercent { get; private set; } = [15, 40, 70, 80];
     public int GiftDisplayCount => SpecialGiftsPosPercent.Count;
     public int ActivityId { get; private set; }

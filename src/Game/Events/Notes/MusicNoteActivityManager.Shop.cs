@@ -72,7 +72,7 @@ public sealed partial class MusicNoteActivityManager
                 shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
     }
 
-    // Chooses the three daily offers. On the same day, only a stored offer that the shop does not have is chosen again.
+    // Chooses the three daily offers. On the same day, replaces only offers that the shop no longer has.
     private void ChooseOffers(bool isNewDay)
     {
         GetTodayPicks(out var top, out var middle, out var bottom);

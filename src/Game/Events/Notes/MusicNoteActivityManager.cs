@@ -29,7 +29,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Whether the current run belongs to the event. The player returns to the event's page after it.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>Whether the event still has time and an unplayed song.</summary>
+    /// <summary>Whether the event still has time, and a song that was not yet played perfectly.</summary>
     internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows golden notes on a stair of white blocks, for the pages of the note event.</summary>
+/// <summary>Shows golden notes on a stair of light blocks, for the pages of the note event.</summary>
 internal static class NoteStair
 {
     private const int Steps = 5;

@@ -19,7 +19,7 @@ public sealed class HintTapField : HintPart
 
     [Authored] public float triggerTime;
 
-    /// <summary>The largest error of a tap in seconds: how early or late it may be.</summary>
+    /// <summary>How early or late a tap may be, in seconds. The settings of the hint path replace the value that a level defines.</summary>
     [Authored] public float triggerTimeOffset = 0.25f;
 
     /// <summary>
