@@ -55,7 +55,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < peaks; i++)
         {
             var height = 19 - 3.4f * Math.Abs(i - 2.4f) + 3 * Any(i, 4);
-            range.Part("Place", new(i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rise, paints.White));
+            range.Part("Place", new(i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
         }
 
         var spot = course.On(course.Bar(24)).Straight.Moved(22, 24).Up(-PathHeight);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -10,39 +11,75 @@ internal sealed partial class PlayerGudieCourse
     private void ChartTheSea()
     {
         var chart = new SceneObject("Chart");
-        var (from, to) = (CourseWay.Ahead(course.Phrase(Sea)) - 12, CourseWay.Ahead(course.Bar(17)) + 6);
+        var (from, to) = (CourseWay.Ahead(course.Phrase(Sea)) - 12, CourseWay.Ahead(course.Bar(16)) + 3);
         foreach (var side in new[] { -1, 1 })
             foreach (var (height, reach, paint) in new[]
             {
                 (0.015f, 7f, paints.Shallows), (0.02f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.043f, 0, paints.Meadow),
-                (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Sand),
+                (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Meadow),
             })
                 chart.Solid("Sheet " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
+        SettleCoasts(from, to);
         // Reserves the coasts, so that no ship is placed there.
         foreach (var side in new[] { -1, 1 })
-            for (var x = 31; x < 70; x += 12)
-                for (var z = from + 6; z < to; z += 12) course.TryTake(new(12 + side * x, -PathHeight, z), 6, 0);
+            for (var z = 0f; z < to - from; z += 6)
+                for (var inland = 1; inland < 36; inland += 6)
+                    course.TryTake(new(12 + side * (Bay(side, z, to - from) + inland), -PathHeight, from + z), 2.9f, 0);
         chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
         // Less haze, because the camera is high up here.
         course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
     }
 
+    // Adds houses, trees and mountains to the coasts. Each becomes real on a beat, before the line passes it.
+    private void SettleCoasts(float from, float to)
+    {
+        const double lead = 2.2;
+        const float margin = 12;
+        Func<double, SceneObject>[] things =
+        [
+            t => Town.House(t, 4.6f, 5.6f, paints.Wall, paints.Roof, paints.Sun), t => flora.Tree(t, 7, paints.Leaf),
+            t => Garden.Fir(t, beat / 4, 7, paints.Wood, paints.Leaf), t => flora.Tree(t, 6.4f, paints.Sun),
+            t => Town.House(t, 3.8f, 5, paints.Wall, paints.Roof, paints.Sun), t => Garden.Fir(t, beat / 4, 6, paints.Wood, paints.Leaf),
+        ];
+        foreach (var (i, time) in course.Beats(course.Bar(11), course.Bar(16)).Index())
+            foreach (var side in new[] { -1, 1 })
+            {
+                var along = CourseWay.Ahead(time + lead);
+                if (along < from + margin || along > to - margin) continue;
+                Settle(things[(i + side + 1) % things.Length](time), 4.5f + 3 * Any(i, 31 + side));
+                var back = i % 3 == 0 ? Rocks.Peak(i, 11 + 4 * Any(i, 33), 9 + 4 * Any(i, 34), paints.Rock, paints.White)
+                    : things[(i + side + 3) % things.Length](time);
+                Settle(back, 17 + 5 * Any(i, 36 + side));
+
+                void Settle(SceneObject thing, float inland) =>
+                    course.Put(thing.Drafted(time, paints.Draft, paints.Shade), course.On(time).Straight with
+                    {
+                        Place = new(12 + side * (Bay(side, along - from, to - from) + inland), 0.056f - PathHeight, along),
+                    });
+            }
+    }
+
     // Returns the outline of the coast on one side of the sea, moved `reach` units out to sea.
     private static string Coast(int side, float length, float reach)
     {
-        const int corners = 36;
-        const float end = 120, near = 25;
+        const int corners = 48;
+        const float end = 130;
         var line = Enumerable.Range(0, corners + 1).Select(i =>
         {
-            var along = length * i / corners;
-            var bay = 4 * MathF.Sin(along / 9 + side) + 2.2f * MathF.Sin(along / 4.1f + 2 * side);
-            // The coast is rounded at both ends.
-            var round = 46 * MathF.Pow(MathF.Abs(2f * i / corners - 1), 6);
-            return new Vector2(12 + side * (near + bay + round - reach), along);
+            // Each band begins and ends at the same distance from the next one, so that the bands follow the coast around the capes.
+            var along = float.Lerp(-reach, length + reach, (float)i / corners);
+            return new Vector2(12 + side * Math.Min(Bay(side, along, length, reach) - reach, end), along);
         });
-        Vector2[] outline = [.. line, new(12 + side * end, length), new(12 + side * end, 0)];
-        return Ink.Shape(side < 0 ? outline : outline.Reverse());
+        return Ink.Shape(side < 0 ? line : line.Reverse());
+    }
+
+    // Returns the distance of the coast from the middle of the sea. The coast recedes at both ends, which makes them capes.
+    private static float Bay(int side, float along, float length, float reach = 0)
+    {
+        const float near = 25, cape = 110;
+        var end = MathF.Abs(2 * along / length - 1) / (1 + 2 * reach / length);
+        return near + 4 * MathF.Sin(along / 9 + side) + 2.2f * MathF.Sin(along / 4.1f + 2 * side) + cape * MathF.Pow(end, 7);
     }
 
     private SceneObject CompassRose(double time, float size)

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 internal sealed partial class PlayerGudieCourse
 {
-    private const float Above = 38;
+    private const float Above = 24;
 
     private void TurnTheView()
     {

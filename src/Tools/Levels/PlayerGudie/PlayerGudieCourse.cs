@@ -26,6 +26,7 @@ internal sealed partial class PlayerGudieCourse
     {
         course.Depth = PathHeight;
         course.Zoom = 1.15f;
+        course.Recess = 0.12f;
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
         course.Wear(paints.Phrases);

@@ -19,15 +19,15 @@ internal sealed class PlayerGudiePaints : Paints
         Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
         Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
-        Wall = Own("Wall", "A9BDE6");
-        Roof = Own("Roof", "E8604C");
-        Leaf = Own("Leaf", "4FB890");
-        Meadow = Own("Meadow", "1C9450");
-        Stroke = Own("Stroke", "2BA45C");
-        Rock = Own("Rock", "5C84CC");
-        Upland = Own("Upland", "55B05E");
-        Highland = Own("Highland", "A8CC74");
-        Sand = Own("Sand", "FFE39A");
+        Wall = Own("Wall", "D2DCFA");
+        Roof = Own("Roof", "F0604C");
+        Leaf = Own("Leaf", "3CBE7C");
+        Meadow = Own("Meadow", "8CD455");
+        Stroke = Own("Stroke", "A2E26E");
+        Rock = Own("Rock", "A99AF0");
+        Upland = Own("Upland", "78C850");
+        Highland = Own("Highland", "5CB45A");
+        Sand = Own("Sand", "FFEBB0");
         Water = Own("Water", "4FA0E0");
         Wood = Own("Wood", "7A5A6A");
         Sun = Own("Sun", "FFC94F");
@@ -90,7 +90,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Puff { get; }
 
     /// <summary>The shadows on the paper.</summary>
-    public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.08f, 0.24f, 0.36f) };
+    public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.2f, 0.36f, 0.34f) };
 
     /// <summary>The sun, the moon and the stars.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
@@ -99,7 +99,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
 
     /// <summary>The colours of the morning, in the first half of phrase 2.</summary>
-    public ColorSet Morning => Look("FFC09A F08A2C 2A58B4 FFB04A");
+    public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
 
     /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
@@ -108,9 +108,23 @@ internal sealed class PlayerGudiePaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("4A86DC F08A2C 1A4A9C FFB04A"), Look("5A9AE8 F08A2C 1C54AC FFB04A"), Look("46A6CA F08A2C 13658A FFB04A", (Tide, "187892"), (Shoal, "208CA0")),
-        Look("C492CE F08A2C 36409C FFB04A"), Look("7FA0E8 F08A2C 2450A4 FFB04A"), Look("A8CCF4 F08A2C 2A62B4 FFB04A"),
+        Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("5A9AE8 EE6C20 1C54AC FFB04A"),
+        Sunlit("46A6CA EE6C20 13658A FFB04A", (Tide, "167490"), (Shoal, "1C8098")),
+        Sunlit("C492CE E45C18 36409C FFB04A", (Meadow, "98DE62")),
+        Sunlit("7FA0E8 E45C18 2450A4 FFB04A", (Meadow, "98DE62")), Sunlit("A8CCF4 EE6C20 265CAC FFB04A"),
     ];
+
+    // Returns a look in warm sunlight. Sides in the shadow stay bright and take on the blue of the sky.
+    private ColorSet Sunlit(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var look = Look(colors, others);
+        look.gameCameraColors!.AmbientIntensity = 0.4f;
+        look.gameCameraColors.AmbientColor = Palette.Read("#A8C0F0");
+        look.gameCameraColors.LightIntensity = 0.84f;
+        look.gameCameraColors.LightColor = Palette.Read("#FFF4DC");
+        look.gameCameraColors.ShadowStrength = 0.78f;
+        return look;
+    }
 
     private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
 }
