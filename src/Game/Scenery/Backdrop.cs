@@ -14,8 +14,7 @@ public sealed class Backdrop : Component
     // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
     private const float Flat = 0.1f;
 
-    // Factor for the difference in brightness between path and ground. Small differences have a partial effect, so that the path changes gradually
-    // with the colours.
+    // Multiplies the difference in brightness between path and ground, which sets how much brighter or darker the path is near the next turns.
     private const float Certainty = 8;
 
     /// <summary>Distance in units from the path down to the ground out of which the course rises.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Kills the line when it falls or leaves the course.</summary>
+/// <summary>Kills the line when it enters this volume, which lies below or beside the course.</summary>
 public sealed class LevelBorder : Trigger
 {
     /// <summary>The sound that plays when this border kills the line.</summary>

@@ -6,7 +6,7 @@ public sealed class UVanim : TextureScroll
     // Index of the material of the road markings.
     private const int Marks = 2;
 
-    /// <summary>Has no effect.</summary>
+    /// <summary>Not used by the game.</summary>
     [Authored] public bool ovverideStartValue;
 
     protected override Material? FindMaterial() =>

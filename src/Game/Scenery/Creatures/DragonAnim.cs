@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dragon that moves each time the line's head enters its volume.</summary>
+/// <summary>Starts the animations of a dragon each time the line's head enters this volume.</summary>
 [ForLevels]
 public sealed class DragonAnim : Component, IVolumeListener
 {
