@@ -39,7 +39,7 @@ public sealed class FPS : FrameRateSampler
 
     [SceneCallable] public void CloseResultsScrren() => FpsResults.Hide();
 
-    /// <summary>Draws the curve: one pixel per sample horizontally, one pixel per frame a second vertically.</summary>
+    /// <summary>Draws the curve with one pixel per sample horizontally, and one pixel for each frame per second vertically.</summary>
     public void GenerateHistoryRaport()
     {
         History.IsEnabled = samples.Count > 0;

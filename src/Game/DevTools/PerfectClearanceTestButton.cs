@@ -7,7 +7,9 @@ public sealed class PerfectClearanceTestButton : Component
 {
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;
 
-    /// <summary>Sets the end time of the drops event. At first, it shows the end time from an older version of the event.</summary>
+    /// <summary>
+    /// The end time that `SaveTime` sets for the drops event. At first, the field shows the end time from an older version of the event.
+    /// </summary>
     [Authored] public InputField time = null!;
     [Authored] public SceneObject SaveTimeObj = null!;
 
