@@ -5,7 +5,7 @@ internal sealed class CardSky : Component
 {
     private const int Steps = 32;
 
-    // The height in the level's sky, 0 to 1, whose colour appears at the bottom of the subject. This height is below the horizon.
+    // The height in the level's sky, 0 to 1, at which the colours on the card begin. This height is below the horizon.
     private const float Lowest = 0.44f;
 
     // The share of the sky that blends into the ground below it.
@@ -21,7 +21,7 @@ internal sealed class CardSky : Component
     // The size of the landscape on a card; 1 fills a window.
     private const float LandScale = 0.5f;
 
-    // The height in the level's sky whose colour appears at the top of a card. The sky above it is too dark: it would look like a band.
+    // The height in the level's sky whose colour appears at the top of a wide card. The sky above it is too dark: it would look like a band.
     private const float Highest = 0.86f;
 
     // The height in units of the lit upper edge and of the dark lower edge of a wide card, which stay visible.

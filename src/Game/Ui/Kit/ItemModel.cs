@@ -25,7 +25,9 @@ public sealed class ItemModel : Component
         return root.Add<ItemModel>();
     }
 
-    /// <summary>Adds smaller items on both sides of a model that is 230 units high: piles of coins, or two more of the other items.</summary>
+    /// <summary>
+    /// Adds smaller items on both sides of a model that is 230 units high: piles of coins beside a coin, and two small copies beside any other item.
+    /// </summary>
     public static void AddHeap(SceneObject parent, Icon item)
     {
         if (item == Icon.Coin)

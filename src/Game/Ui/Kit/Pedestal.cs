@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>An isometric block in the colours of the level, on which a present or another model stands.</summary>
 internal static class Pedestal
 {
-    // More units than the soft edge of the block has.
+    // The distance in units below the block at which a fade leaves the whole block visible.
     private const float Soft = 10;
 
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>

@@ -18,7 +18,7 @@ public sealed class PriceButton : Component
     [Authored] public Text PriceText = null!;
 
     /// <summary>
-    /// An alternative without payment; null if there is none. While the price is too high, this button is filled and selected first.
+    /// An alternative without payment; null if there is none. While the price is too high, the alternative is filled and selected first.
     /// </summary>
     [Authored] public Button? Instead;
 
