@@ -48,7 +48,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>Returns the file at this path, or with the first of the endings for which a file exists. Returns null if there is none.</summary>
+    /// <summary>Returns the file at this path, otherwise the first file whose name adds one of the endings, otherwise null.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)

@@ -28,7 +28,7 @@ internal sealed class VectorPicture
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The largest width in pixels at which the picture is drawn. Larger images are enlarged.</summary>
+    /// <summary>The largest width in pixels at which the picture is drawn. If it appears larger on the screen, this image is enlarged.</summary>
     public float LargestWidth { get; }
 
     /// <summary>

@@ -8,7 +8,7 @@ public static class SceneFile
     /// <summary>Creates a detached tree from the text. Throws a <see cref="SceneFileException"/> if a type, member or reference is invalid.</summary>
     public static SceneObject Read(string text, string fileName) => new SceneFileReader(fileName).Read(System.Text.Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Reads the scene at a resource path. Other threads than that of the main loop may call this.</summary>
+    /// <summary>Reads the scene at a resource path. Any thread may call this.</summary>
     internal static SceneObject Load(string path) =>
         new SceneFileReader(path).Read(Resources.ReadFile(path, [".json"]) ?? throw new SceneFileException($"There is no scene {path}"));
 }
