@@ -207,7 +207,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // The castle at the finish, and a star that turns golden after a perfect run.
+    // Builds the finish: the castle, two animals, the returning rocket, and a star that turns golden after a perfect run.
     private void Finish()
     {
         var end = course.Song.End;

@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         return rubber.Casts(9, 3, paints.Shade);
     }
 
-    // Builds a pair of compasses that turns with the song.
+    // Builds a pair of compasses that turns on its circle during the first eight bars.
     private SceneObject Compasses(float radius)
     {
         const float height = 15;

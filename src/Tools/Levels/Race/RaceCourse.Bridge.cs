@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // The bridge hangs on cables like the strings of harps, which vibrate with the song.
+    // The bridge hangs on cables like the strings of harps. Each cable becomes thicker while its notes sound.
     private void CrossTheBridge()
     {
         const float height = 30, lean = 5, apart = 3.4f;
@@ -67,7 +67,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // More and more rockets rise out at sea.
+    // Rockets rise ahead of the line at shorter and shorter intervals.
     private void Celebrate()
     {
         foreach (var (i, bar) in new[] { 33, 34, 35, 35.5, 36, 36.25, 36.5, 36.75 }.Index())

@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // The car comes up from behind and moves under the line.
+        // The car comes from behind and moves under the line. Later it leaves to one side.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)

@@ -126,7 +126,8 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // Builds a stand with rows of heads that jump on each beat. The stand rises at the time `comes`, or is there from the start if that is 0.
+    // Builds a stand with rows of heads that jump on 17 beats from `time` on. The stand rises at the time `comes`, or is there from the start if that
+    // is 0.
     private void BuildStand(int side, float x, float z, double time, double comes = 0)
     {
         const int rows = 6, heads = 26;

@@ -68,7 +68,7 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             var body = paints.Bodies[i % paints.Bodies.Length];
-            // The traffic of the ride appears only after the rivers of light have disappeared.
+            // The traffic of the ride appears only when the rivers of light leave.
             car.Part("Appears", default).Grows(isMet ? boards - 0.2 : 0, 0.4f).Take(OnWetRoad(isTruck
                 ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
                 : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));
