@@ -51,8 +51,8 @@ public sealed class CourseWay
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
     /// <summary>
-    /// Returns the value of <see cref="Eye"/> for the view across a jump, from which the player also sees the course at `time`. Returns null if
-    /// `time` is too far from the jump.
+    /// Returns the value of <see cref="Eye"/> with which the course at `time` lies where the player sees it from the other side of a jump. Returns
+    /// null if `time` is too far from the jump.
     /// </summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
     {

@@ -20,7 +20,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
     // The distance in world units within which an object does not count as hiding a position.
     private const float Nearness = 1;
 
-    // The first frames of a run, in seconds, are ignored, because they move all objects into place.
+    // The time in seconds at the start of a run in which changes are ignored, because all objects then move into place.
     private const float Start = 0.2f;
 
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;

@@ -56,7 +56,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
     }
 
-    // Adds chips with lamps that light up with the tune.
+    // Adds chips with lamps that become wider with the notes of the tune.
     private void SolderChips(double from, double to)
     {
         PlayedNote[] tune = [.. new[] { "clavinet", "brass", "piano" }.SelectMany(course.Song.Played)];
@@ -81,7 +81,7 @@ internal sealed partial class AllAboutUsCourse
             }
     }
 
-    // Adds lights that run along the wires with the notes.
+    // Adds lights that stretch along the wires with the notes.
     private void SendTune(Vector3 place, float length, PlayedNote[] tune)
     {
         var near = place.Z / CourseWay.Ahead(1);
