@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>Plays, pauses and seeks a clip, for songs and sound sources.</summary>
 internal sealed class Playback
 {
-    // A larger change of volume within a frame would cause an audible click.
+    // The largest change of the volume that is applied directly. A larger one would cause an audible click.
     private const float MaxStep = 0.1f;
 
     private readonly SongClock clock = new();
@@ -41,7 +41,7 @@ internal sealed class Playback
         {
             if (field == value) return;
             field = value;
-            // The next loops may already be in the queue.
+            // Start the stream again, because the next loops may already be in its queue.
             if (!value && voice is not null) Begin(voice.Cut());
         }
     }

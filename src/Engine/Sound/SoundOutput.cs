@@ -52,7 +52,7 @@ public static class SoundOutput
 
     internal static void Advance(double frame, double lateness)
     {
-        // A silent device follows the game time, so late frames need no correction.
+        // A silent device follows the game's clock, so late frames need no correction.
         if (IsSilent) lateness = 0;
         var (taken, isHeard) = (0L, false);
         for (var i = Playing.Count - 1; i >= 0; i--)
