@@ -5,7 +5,10 @@ public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;
 
-    /// <summary>The level time of a crown in seconds. A run that starts from this crown skips the clip if its trigger time is earlier.</summary>
+    /// <summary>
+    /// A level time in seconds, such as that of a crown. If the trigger time is not later than this, the clip plays only in runs from the start of
+    /// the level.
+    /// </summary>
     [Authored] public float savepointTime;
 
     private static Hero? Head => GameCharacter.Instance?.HeroObject;

@@ -19,7 +19,7 @@ public sealed class TimeResetAnimator : TimeAnimator
 
     private void LevelRestartInit(LevelBase level) => Tell(level.SavePoints == null ? 0 : level.CurrentTime);
 
-    // The component must act again at its trigger time, even if it has already acted while the level was prepared.
+    // Reports, and then resets the component, so that it acts at its trigger time even if it has already acted while the level was prepared.
     private void LevelStartFromSavePosition(LevelBase level, float time)
     {
         StopVireoAnimators();
