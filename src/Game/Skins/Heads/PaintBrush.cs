@@ -5,7 +5,7 @@ public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";
 
-    // Seconds after which the visibility of strokes is checked. A new stroke is not visible before it is drawn.
+    // The seconds after the start of a stroke in which no strokes are removed, because a new stroke is not visible before it is drawn.
     private const float FreshTime = 0.5f;
 
     private readonly List<Transform> usedTrails = [];

@@ -131,7 +131,7 @@ public sealed partial class SlitherHead : Component
         bodyRenderers[dissolveIndex++].IsEnabled = false;
     }
 
-    // Parts that were moved to another parent would otherwise stay in the world.
+    // Destroys the parts as well, because they may have been moved to another parent and would otherwise stay in the world.
     protected override void OnDestroy()
     {
         DisableEvents();

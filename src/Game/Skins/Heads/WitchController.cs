@@ -49,7 +49,7 @@ public sealed class WitchController : Component
     [SceneCallable]
     public void Kill()
     {
-        // A dying line stops first and dies in the same frame, so `started` is already false.
+        // Also accept a stop in this frame, because a dying line stops first, so `started` is already false.
         if (started || stopFrame == Clock.FrameCount) PlayOnce(KillSource);
     }
 
