@@ -58,7 +58,7 @@ public abstract partial class Tween
         double seconds = isRealTime ? Clock.RealFrameTime : Clock.FrameTime;
         if (seconds <= 0 || !IsFilled) return;
 
-        // If the tween was set to a time in this frame, it must not advance in the same frame.
+        // The tween does not advance in its first frame, nor in a frame in which it was set to a time.
         if (placedIn == NeverRun) placedIn = Clock.FrameCount;
         if (placedIn == Clock.FrameCount) seconds = 0;
 

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An extra reward for the medal of the first songs: a skin and coins, or more coins for players who own the skin. It is given when the popup opens.
+/// Gives the extra reward for the medal of the first songs when the popup opens: a skin and coins, or more coins for players who own the skin.
 /// </summary>
 public sealed class AchievementActivityReward : UiAnimation
 {

@@ -13,7 +13,7 @@ public sealed class AchievementIcon : Component
     private const float Raise = 20;
     private const float Thickness = 6;
 
-    // The shelf. These lengths are shares of the size of the medal's place.
+    // The position and the size of the shelf, as shares of the size of the medal's place.
     private const float ShelfPlace = -0.405f;
     private const float ShelfDepth = 0.34f;
     private const float ShelfHeight = 0.19f;
@@ -86,7 +86,7 @@ public sealed class AchievementIcon : Component
         return badge;
     }
 
-    /// <summary>Highlights a medal that was just won until the page is opened again.</summary>
+    /// <summary>Highlights the medal after its reward was taken, until the page is opened again.</summary>
     public void UpdateIcon()
     {
         if (!IsWon) return;

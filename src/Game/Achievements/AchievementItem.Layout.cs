@@ -41,7 +41,7 @@ public sealed partial class AchievementItem
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
         var progress = SceneObject.AddRow(20).AtStart(TextStart, -146).SceneObject;
         percentImage = progress.AddBar(200, 14);
-        // The track would be invisible on a row of the same colour.
+        // Give the track of the bar another colour, because it would be invisible on a row of the same colour.
         percentImage.SceneObject.Parent!.Get<Image>()!.Color = Style.Ink;
         textPercent = progress.AddLabel("", Style.Small, bold: true);
         textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 152);

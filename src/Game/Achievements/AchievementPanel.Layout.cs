@@ -38,7 +38,7 @@ public sealed partial class AchievementPanel
     private static void Arrange(Page page, SceneObject wall, SceneObject list, Image? main, GridLayout rows)
     {
         const float WideList = 2 * AchievementItem.Width + ListGap;
-        // Without the jester's medal, nine medals are visible.
+        // The width of nine medals: all except the jester's medal.
         const float Shelf = 9 * AchievementIcon.Size;
         var (heading, view) = (page.Heading.SceneObject.RectTransform, list.RectTransform);
         var (title, top, size) = (heading.AnchoredPosition, view.AnchoredPosition.Y, view.Size);

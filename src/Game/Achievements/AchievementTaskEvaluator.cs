@@ -92,7 +92,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             Store(type, type is LevelProcess or LevelDiamond or LevelCrownNum ? amount : conditions[type].current + amount);
         if (Target is not null && HasCondition(UseLine) && !conditions[UseLine].IsMet)
         {
-            // A run with the wrong skin does not count.
+            // A run with the wrong skin resets all counters.
             Reset(static _ => true, None);
             Store(UseLine, -1);
             Note("[AchievementTask][RefreshData] 皮肤不对; count = ");
