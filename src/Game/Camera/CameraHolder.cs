@@ -109,7 +109,7 @@ public sealed class CameraHolder : Component
     /// <summary>Draws the new scene for some frames while the screen is still covered, then calls `callback`.</summary>
     public void PreRenderScene(Action? callback) => Run(PreRender(callback));
 
-    /// <summary>Applies the post-processing effect of the focused level.</summary>
+    /// <summary>Applies the post-processing effect of the focused level if the quality is `HIGH` or better.</summary>
     public void setPostProcessing()
     {
         if (QualityManager.Instance.CurrentQuality < QualityType.HIGH) return;

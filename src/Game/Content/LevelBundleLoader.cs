@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Loads the scenes and songs of the levels, and downloads missing packages.</summary>
 public static class LevelBundleLoader
 {
-    /// <summary>The smallest step of a download that is reported, as a share of the whole download.</summary>
+    /// <summary>The smallest increase of a download's progress that is reported, as a share of the whole download.</summary>
     private const float ProgressStep = 0.01f;
 
     private const string LegacyPath = "vermaze/resource/downloadFile/level/";
