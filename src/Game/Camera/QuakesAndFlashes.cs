@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shakes the camera and flashes the main light when events call it, until a set time of the level.</summary>
+/// <summary>Shakes the camera and flashes the main light on request, until a set time of the level.</summary>
 [ForLevels]
 public sealed class QuakesAndFlashes : Component
 {
