@@ -42,7 +42,7 @@ internal sealed class StaticBatch
 
     private void DrawJoined(bool isJoined)
     {
-        // The joined renderer may itself be part of a larger batch.
+        // Call `Switch`, because the joined renderer may itself be part of a larger batch.
         Switch(joined, isJoined);
         foreach (var part in parts)
             if (part != null) part.IsEnabled = !isJoined && !hidden.Contains(part);

@@ -88,7 +88,7 @@ public abstract class LineVehicle : Component
     {
         if (!catched) return;
         catched = false;
-        // When the game closes, the head is destroyed with the vehicle. Another vehicle may also have taken the head from this one.
+        // Do nothing if the head was destroyed with the vehicle, as when the game closes, or if another vehicle has taken it.
         if (GameCharacter.Instance is not { } line || line.HeroObject == null || line.HeroObject.SceneObject.Parent != HeroPosition.SceneObject) return;
         line.BringHeadHome();
         // Set the head upright, whatever the slope was. Otherwise its edge would touch the ground.

@@ -25,7 +25,7 @@ public sealed class RaceEndingSetup : TimeAnimator
         Lines.SwitchAll(false);
     }
 
-    // The line outlives the level, so it must be visible again.
+    // Shows the line again, because it outlives the level.
     protected override void OnDisable()
     {
         ResetEnding();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A cloud of cubes that bursts, beginning with the cube nearest to the line. The cubes are its children.</summary>
+/// <summary>A cloud of cubes that rise and shrink away, beginning with the cube nearest to the line. The cubes are its children.</summary>
 public sealed class CloudPuffEffect : Obstacle, ITrigerable
 {
     private readonly List<Tween> tweens = [];
@@ -10,7 +10,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
     [Authored] public float YMove = 2;
     [Authored] public float MaxRandY;
 
-    /// <summary>Additional delay of a cube in seconds for each unit of distance from the line.</summary>
+    /// <summary>Delay of a cube in seconds for each unit of distance from the line.</summary>
     [Authored] public float CubeDelay = 0.1f;
     [Authored] public float durationPerCube = 0.5f;
     [Authored] public Vector3 CubesStartScale = Vector3.One;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A swarm of leaves that chases a point along a curve, from the start of a run until the reset.</summary>
+/// <summary>A swarm of leaves that chases a point moving along a curve, from the start of a run until the reset.</summary>
 [ForLevels]
 public sealed class FlyingLeaves : Component
 {

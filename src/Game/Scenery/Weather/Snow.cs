@@ -5,7 +5,7 @@ public sealed class Snow : RigPassenger
 {
     private const float CalmLifetime = 4;
 
-    // Lifetime of the flakes in seconds. In a blizzard, they have left the screen by then.
+    // Lifetime of the flakes in a blizzard, in seconds. By then, they have left the screen.
     private const float BlizzardLifetime = 2;
 
     private Tween? blizzardTween;
