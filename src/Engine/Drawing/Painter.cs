@@ -112,7 +112,7 @@ internal static class Painter
 
         Builder.Flush();
         Device.Draw(Builder.Pass);
-        // A paused run is drawn into a texture. Some drivers compile the shaders again for that.
+        // Also draw into a texture, as a paused run does, because some drivers compile the shaders again for that.
         var texture = RenderTexture.Borrow(1, 1);
         Builder.Pass.Target = texture;
         Device.Draw(Builder.Pass);

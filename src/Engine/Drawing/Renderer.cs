@@ -105,7 +105,7 @@ public abstract class Renderer : Component
     {
         var transform = Transform;
         if (movesSeen == transform.MoveCount) return;
-        // A transform reports movements of its parents only if its matrix was read since their last movement.
+        // Read the matrix, because a transform reports movements of its parents only if its matrix was read since their last movement.
         _ = transform.LocalToWorld;
         movesSeen = transform.MoveCount;
         (isInInterface, goesAlong) = (false, false);
