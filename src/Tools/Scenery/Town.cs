@@ -10,7 +10,7 @@ public static class Town
 {
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
-    /// <summary>Builds a house whose windows light up one after another.</summary>
+    /// <summary>Builds a house whose bright windows appear one after another.</summary>
     public static SceneObject House(double time, float width, float height, Material walls, Material roof, Material windows, float depth = 0)
     {
         if (depth == 0) depth = width * 1.1f;
@@ -46,7 +46,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds a tall block whose windows light up row by row from the bottom, with the beat.</summary>
+    /// <summary>Builds a tall block whose bright windows appear row by row from the bottom, half a beat apart.</summary>
     public static SceneObject Block(int number, double time, float beat, float width, float height, Material walls, Material windows)
     {
         var piece = new SceneObject("Block");

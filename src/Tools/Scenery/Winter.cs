@@ -25,7 +25,7 @@ public static class Winter
     }
 
     /// <summary>
-    /// Builds a log hut below a thick roof of snow. Its windows light up at `time`. If `smoke` is set, smoke rises from the chimney.
+    /// Builds a log hut below a thick roof of snow. Its bright windows appear at `time`. If `smoke` is set, smoke rises from the chimney.
     /// </summary>
     public static SceneObject Hut(double time, float size, Material logs, Material snow, Material windows, Material? smoke = null)
     {
@@ -159,7 +159,7 @@ public static class Winter
         return piece;
     }
 
-    // Boards face the player, but the runners have to point away from the player.
+    // Rotates a runner so that it points away from the player, because boards face the player.
     private static void SetSide(this SceneObject runner, float aside)
     {
         runner.Transform.LocalEulerAngles = new(-90, -90, 0);

@@ -74,7 +74,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
 
             var voicing = Enumerable.Range(start, 36).Where(pitch => tones.Contains(pitch % 12)).Take(notes).ToArray();
             var way = before.Length == notes ? voicing.Zip(before, (a, b) => Math.Abs(a - b)).Sum() : start - low;
-            // Neighbouring semitones sound harsh.
+            // Avoid notes that are a semitone apart, because they sound harsh.
             var bites = voicing.Zip(voicing.Skip(1)).Count(pair => pair.Second - pair.First == 1);
             var cost = way + 12 * bites + 0.1 * (start - low);
             if (cost < least)
