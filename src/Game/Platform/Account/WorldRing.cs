@@ -14,7 +14,7 @@ internal sealed class WorldRing : Component
     // The height in units of the space that the model of a level fills.
     private const float ModelSpace = 148;
 
-    // The size of the podium in units of its model, and the length of such a unit in units of the interface.
+    // The length in units of the interface of a unit of the podium's model (`Unit`). The following sizes are in such units.
     private const float Unit = 178;
     private const float Podium = 1.9f;
     private const float PodiumHeight = 0.4f;
@@ -23,7 +23,7 @@ internal sealed class WorldRing : Component
 
     private SceneObject podium = null!;
 
-    /// <summary>Adds the ring. It is about 1000 units wide and 700 high, with its middle in the middle of the parent.</summary>
+    /// <summary>Adds the ring. It is about 1000 units wide and 840 high, with its middle in the middle of the parent.</summary>
     public static WorldRing Add(SceneObject parent)
     {
         var root = parent.AddNode("Worlds");
@@ -76,7 +76,7 @@ internal sealed class WorldRing : Component
     private void AddLevel(LevelBase level, float way)
     {
         var angle = way * MathF.Tau;
-        // On an ellipse, equal angles would bring the models at the sides closer together.
+        // Shift the angle, because equal angles on an ellipse would bring the models at the sides closer together.
         var (sin, cos) = MathF.SinCos(angle - (Reach - Height) / (Reach + Height) / 2 * MathF.Sin(2 * angle));
         var stage = SceneObject.AddNode(level.Name);
         stage.RectTransform.Size = new(ModelSpace);
