@@ -35,7 +35,7 @@ public abstract partial class TaskEvent
     public void ShowActivityLevel(LevelInAppName level)
     {
         if (VZ_AssetBundleController.IsLevelDownloaded(level)) LevelsController.INSTANCE.setJumpToLevel(true);
-        // The menu starts the level that is in focus.
+        // Focus the level, because the menu starts the level that is in focus.
         MainPanel.Instance?.ShowLevel(level, false);
         ReturnToMenu();
     }

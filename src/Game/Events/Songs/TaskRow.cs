@@ -26,7 +26,7 @@ public abstract partial class TaskRow : Component
         (taskData, this.onFinishedClick) = (task, onFinishedClick);
         var isOver = task.currentReceivedState is HaveToReceive or AreadyFinish;
         info.Content = Describe(task);
-        // Two lines of text need more room.
+        // Move the texts farther apart if the description has two lines.
         var isLong = info.PreferredHeight > InfoHeight / 2 + 10;
         info.AtStart(TextPlace, isLong ? 24 : LinePlace);
         counts.Get<RowLayout>()!.AtStart(TextPlace, isLong ? -48 : -LinePlace);
