@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Creates the permanent objects of a run: the line with its skins, and the levels.</summary>
+/// <summary>Creates the permanent objects for runs, such as the line with its skins, the levels and the effects.</summary>
 public static class RunObjects
 {
     // The materials that the colour tables can refer to by name.

@@ -117,7 +117,7 @@ public sealed class GiftBox : Component
         AddBow(top, ribbon, fold);
     }
 
-    // Adds the parts of a chest: a lid of curved planks, metal bands around the box, and a lock.
+    // Adds the parts of a chest: a curved lid of planks, metal bands around the box, and a lock.
     private static void Bind(SceneObject box, SceneObject top, Material wood, Material gold)
     {
         const int Planks = 5;

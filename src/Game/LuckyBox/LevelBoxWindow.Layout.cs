@@ -44,7 +44,7 @@ public sealed partial class LevelBoxWindow
         // The pedestal in front is drawn after the others.
         panel.pedestals[1].SceneObject.MoveToLast();
         panel.boxes = [.. Enumerable.Range(0, 3).Select(slot => panel.AddBoxAt(game, slot))];
-        // The last first choice is selected at the start, so this selects the box in the middle.
+        // Of the buttons with `AsFirstChoice`, the last one is selected when the window opens. Make this the box in the middle.
         panel.boxes[1].SceneObject.MoveToLast();
         panel.prizes = [.. Enumerable.Range(0, 3).Select(_ => AddPrize(game))];
         game.FollowWindow(width => panel.Arrange(game, WindowShape.HasTwoColumns(width)));
@@ -104,7 +104,7 @@ public sealed partial class LevelBoxWindow
         var box = GiftBox.Add(game, BoxSize).SceneObject;
         Wrap(box.RectTransform, slot);
         var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
-        // All boxes are first choices. While one covers another, Enter would otherwise press the close button.
+        // Every box needs `AsFirstChoice`. Otherwise, Enter would press the close button while another box covers the one that has it.
         touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot)).AsFirstChoice();
         return box.RectTransform;
     }

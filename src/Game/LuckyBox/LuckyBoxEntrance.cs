@@ -26,7 +26,7 @@ public sealed class LuckyBoxEntrance : Component
     [Authored] public Image Textbg = null!;
     [Authored] public Text TextDesc = null!;
 
-    /// <summary>The check mark in the box.</summary>
+    /// <summary>The check mark of the bubble's check box.</summary>
     [Authored] public Image CheckBox = null!;
 
     private static LuckyBoxLotteryManager Lottery => LuckyBoxLotteryManager.Instance;

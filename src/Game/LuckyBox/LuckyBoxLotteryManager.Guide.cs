@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-// Shows levels that the lucky box can contain when the player enters the shop. Levels queued by other features come first, then hidden levels, each
-// once.
+// When the player enters the skin shop, shows levels that the lucky box can contain. Levels queued by other features come first, then hidden levels,
+// each once.
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";

@@ -16,7 +16,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 
     private static ChestCollectController Chest => ChestCollectController.Instance;
 
-    /// <summary>Opens the chest, or leaves the screen after the chest has given its reward. Presses while the chest is falling or opening are ignored.</summary>
+    /// <summary>Opens the chest; once the reward is paid, leaves the screen. Presses while the chest is falling or opening are ignored.</summary>
     [SceneCallable]
     public void onClickReceiveBtnCallBack()
     {
