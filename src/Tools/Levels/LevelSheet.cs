@@ -15,7 +15,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>Builds the small model that represents the level in the menu; null for none.</summary>
     public Action<MenuModel>? Model { get; protected init; }
 
-    /// <summary>Distances at which the fog begins and ends at the start of the level.</summary>
+    /// <summary>Distances in world units at which the fog begins and ends at the start of the level.</summary>
     public (float From, float To) Fog { get; protected init; } = (32, 100);
 
     /// <summary>View distance of the camera, as a multiple of the distance at which the fog ends.</summary>

@@ -27,7 +27,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
     /// <summary>The upper and lower inset, in units of the canvas.</summary>
     public Vector2 iPhoneXVerticalPadding { get; private set; } = new(110);
 
-    /// <summary>The factor by which the interface shrinks for its insets.</summary>
+    /// <summary>How strongly the interface shrinks for its insets; 0 keeps its size.</summary>
     public float DownScaleMultiplier { get; private set; } = 1;
 
     public void Inits() => PluginManager.WhenReady(Init);

@@ -15,7 +15,7 @@ public sealed class ScrollClickHelper : Component
 
     public void Clicked()
     {
-        // The pointer may have moved far in this very frame.
+        // `Update` has not run in this frame yet, so check here whether the pointer has moved too far.
         OnInput();
         if (canClick) clickEvent.Raise();
     }

@@ -3,10 +3,10 @@ namespace Segno.Game;
 /// <summary>Scales an item of a scrolling list, or resizes its rectangle, by the distance from the middle.</summary>
 public sealed class ScrollScaleItemHelper : ScrollItemEffect
 {
-    /// <summary>The scale far from the middle.</summary>
+    /// <summary>The scale far from the middle, or the size in units if `useRectValue` is true.</summary>
     [Authored] public Vector3 startValue;
 
-    /// <summary>The scale in the middle.</summary>
+    /// <summary>The scale or the size in the middle.</summary>
     [Authored] public Vector3 endValue = Vector3.One;
 
     /// <summary>The distance in world units over which the scale changes.</summary>

@@ -28,7 +28,7 @@ public sealed partial class TextTranslator
     /// <summary>Returns the factor that reduces a length to the allowed maximum; 1 if the length fits.</summary>
     public static float GetTargetScale(float currentValue, float maxValue) => currentValue > maxValue ? maxValue / currentValue : 1;
 
-    /// <summary>The corners of a box.</summary>
+    /// <summary>Returns the corners of a box.</summary>
     public static Vector3[] GetBoundryPoints(Bounds box) =>
     [
         .. from x in (int[])[-1, 1] from y in (int[])[-1, 1] from z in (int[])[-1, 1] select box.Center + box.Size / 2 * new Vector3(x, y, z),

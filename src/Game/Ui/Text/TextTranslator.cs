@@ -16,7 +16,7 @@ public sealed partial class TextTranslator : Component
     [Authored] public TextFormatting textFormatting;
     [Authored] public string key = "";
 
-    // Replaces the key in the Chinese edition. `keyWendrup` replaces it in the Wendrup edition.
+    // Replaces `key` in builds for the store "cn". `keyWendrup` replaces it in builds for the store "wendrup".
     [Authored] public string keyChannels = "";
     [Authored] public string keyWendrup = "";
 

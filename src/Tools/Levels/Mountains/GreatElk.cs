@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A giant elk that faces the approaching line. The line can run between its legs.</summary>
 /// <param name="Face">Material of the face, its lightest fur. `Hide` is for the muzzle, `Coat` for the body, and `Shade` for the parts in the
 /// shade.</param>
-/// <param name="Snow">Material of the snow on its back and its antlers.</param>
+/// <param name="Snow">Material of its antlers and of the snow on its back.</param>
 /// <param name="Rim">Material of the bright edge around the elk, as if it were lit from behind; null for no edge.</param>
 internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Eyes, Material? Rim = null)
 {
