@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Visits the objects of a canvas in sibling order: for the layout, to draw them, and to find the one under a touch.</summary>
+/// <summary>Visits the objects of a canvas: for the layout, to draw them, and to find the one under a touch.</summary>
 internal static class CanvasPainter
 {
     /// <summary>Runs the layout of an object and then of its children: arranges layout groups and fits texts.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Functions of the platform that remote settings can switch on and off.</summary>
+/// <summary>Functions of the platform. Remote settings can switch most of them on and off.</summary>
 public enum PMFunctionality { banners, interestitials, videos, more_games, offer_walls, interactive_icons, game_center, facebook }
 
 /// <summary>The part of the game that the player is in.</summary>

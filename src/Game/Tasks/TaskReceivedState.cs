@@ -1,11 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>The progress of an activity task.</summary>
+/// <summary>The progress of an activity or of one of its tasks.</summary>
 public enum TaskReceivedState
 {
     None = 0,
+
+    /// <summary>The goal is not reached yet.</summary>
     ALackOf = 1,
+
+    /// <summary>The reward can be taken.</summary>
     AgreedButNotReceived = 2,
+
+    /// <summary>All rewards were taken. A task pays again on the next day.</summary>
     HaveToReceive = 3,
+
+    /// <summary>The task never pays again.</summary>
     AreadyFinish = 4,
 }

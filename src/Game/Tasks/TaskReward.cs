@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The rewards of a step of the score. Both level types mean the same: the level is locked until its step.</summary>
+/// <summary>The rewards on the road of rewards. Both level types mean the same: a level that is locked until the player reaches its step.</summary>
 public enum TaskReward
 {
     None = 0,

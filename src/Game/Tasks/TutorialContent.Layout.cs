@@ -30,7 +30,7 @@ public sealed partial class TutorialContent
         return panel.SceneObject;
     }
 
-    // Adds a page with a window on the running line. The icons pulse whenever the line turns.
+    // Adds a page with a window that shows the running line. The icons pulse whenever the line turns.
     private void AddPage(SceneObject strip, string title, string text, params ReadOnlySpan<Icon> icons)
     {
         var page = strip.AddNode("Page");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// While an event is open, only every fifth attempt to show its welcome popup succeeds.
+// Only every fifth attempt to show the welcome popup succeeds, and only while the anniversary or the video game tower is open.
 public sealed partial class ActivityController
 {
     private const int OffersForPanel = 5;

@@ -31,7 +31,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     public static TaskType ClickTaskType { get; set; }
 
     /// <summary>
-    /// Whether the player comes from the reward page of the song event. The next screen skips its offer for the event and resets this flag.
+    /// Whether the player has just completed the song event. The next offer for the event is then skipped, and this flag is reset.
     /// </summary>
     public bool EndPlaneBannerActivity { get; set; }
 

@@ -42,8 +42,8 @@ public sealed partial class DespacitoActivityController
 
     private Dictionary<TaskType, TaskBase> TasksOf(int stage) => stage switch { 1 => firstStageTasks, 2 => secondStageTasks, 3 => thirdStageTasks, _ => [] };
 
-    // The first two stages get one task more than their number in `stagePageCounts`, the last stage two more. So the default "2|2|1" gives three
-    // tasks each.
+    // `stagePageCounts` contains a number for each stage. The first two stages get one task more than their number, the last stage two more. So the
+    // default "2|2|1" gives each stage three tasks.
     private void DealTasks(ActivityTaskRecord record)
     {
         var pages = ActivityController.ReadStages(record.stagePageCounts, [2, 2, 1]);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The previous song event.</summary>
+/// <summary>The previous song event, which has a single stage. It is over; only a developer can reopen it.</summary>
 public sealed class FadedActivityController()
     : SingleStageEvent(new("VZ1_CurrentCollNum_", "VZ1_TaskReceivedState_", "VZ1_FirstShowThisPage_", "VZ1_LastLevelTitle_", "VZ1_SelectLevelNum_"))
 {

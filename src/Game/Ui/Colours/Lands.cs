@@ -261,7 +261,7 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
 
     /// <summary>
     /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the position of the objects as a
-    /// share of the chain's height. Near chains leave the middle of the window free for texts.
+    /// share of the chain's height. Only the farthest chain has objects in the middle of the window; the others leave it free for texts.
     /// </summary>
     public void Along(float step, float height, Action<FacetPainter, int> paint)
     {

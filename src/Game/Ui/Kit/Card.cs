@@ -17,7 +17,7 @@ namespace Segno.Game;
 ///     return panel.SceneObject;
 /// }
 /// </code>
-/// Whole screens are a <see cref="Page"/>, the smaller parts come from <see cref="UiKit"/>; the template "Bricks" shows them all.
+/// A <see cref="Page"/> fills the whole screen. <see cref="UiKit"/> contains the smaller parts. The template "Bricks" shows all of them.
 /// </summary>
 public sealed class Card
 {

@@ -20,7 +20,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
-    /// <summary>Lays a picture of a clown on the ground, whose eyes follow the line.</summary>
+    /// <summary>Lays a picture of a clown on the ground. Its eyes follow the line.</summary>
     public void LayClown(double time)
     {
         var clown = Begin("Clown", time, 14.5f);
@@ -42,7 +42,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    /// <summary>Lays a picture of a lollipop on the ground, whose swirl turns with each beat.</summary>
+    /// <summary>Lays a picture of a lollipop on the ground. Its swirl turns with each beat.</summary>
     public void LayLollipop(double time, float beat)
     {
         const int arms = 8, steps = 7;
