@@ -60,7 +60,7 @@ internal static class CrystalHall
         [
             (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), whole / 1.3f),
             // The cat comes close and shows one eye.
-            (course.Phrase(3) - 0.4, new(-11.6f, 0, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, 0, 0), 1 / 2.4f),
+            (course.Phrase(3) - 0.4, new(-11.6f, 3.4f, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, -3.4f, 0), 1 / 2.4f),
             (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
             // The cat sits farther away, in the mouth of the cave and then outside.
             (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
@@ -69,9 +69,14 @@ internal static class CrystalHall
         var hides = new Vector3(0, -44, 0);
         var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.75, 0.6f, 1, hides, Ease.InQuad)
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
+        (double Time, Vector3 Move, float Times)[] backLeans = [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)];
+        // The floor would hide its shadows at the distance of the cat, so they are nearer and smaller. They vanish with the cat.
+        var floor = cat.Part("Floor", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f);
+        floor.Transform.LocalScale = new(0.84f);
+        Lean(floor.Part("Back", ground), backLeans).Take(listener.BackOnFloor());
+        Lean(floor.Part("Head", ground), leans).Take(listener.HeadOnFloor());
         Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
-            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)),
-            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)])
+            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)), backLeans)
             .Take(listener.Body());
         // The paws lie on the ground, and later on a hill.
         Lean(cat.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans).Take(listener.Paws());

@@ -32,23 +32,69 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
     private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
 
-    /// <summary>Builds the back and the tail of the cat.</summary>
+    /// <summary>Builds the shadow of the head and the paws on the wet floor, and the reflection of the head.</summary>
+    public SceneObject HeadOnFloor()
+    {
+        var piece = new SceneObject("Head on the floor");
+        Shade(piece, 0, 3.4f);
+        piece.Part("Mirror", new Vector3(0, -0.86f, 0.02f) * size, new(0, 0, 180))
+            .Board(CrystalCat.Head, default, 1.1f * size, 0.34f * size, 0.05f, paints.Reflection);
+        return piece;
+    }
+
+    /// <summary>Builds the shadow of the back on the floor.</summary>
+    public SceneObject BackOnFloor()
+    {
+        var piece = new SceneObject("Back on the floor");
+        Shade(piece, 2, 3.8f);
+        return piece;
+    }
+
+    private void Shade(SceneObject part, float x, float width)
+    {
+        var shadow = part.Glow(new Vector3(x, -0.72f, 0) * size, width * size, paints.Shadow, tilt: 0);
+        shadow.Transform.LocalScale *= new Vector3(1, 0.14f, 1);
+    }
+
+    /// <summary>Builds the back, the hind leg and the tail of the cat.</summary>
     public SceneObject Body()
     {
         var piece = new SceneObject("Body");
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
-        Cut(back, Back, default, 1, paints.Fur, rim: 0.02f);
-        var tail = piece.Part("Tail", new Vector3(2.75f, 0.12f, 0.04f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
-        tail.Board(Tail.Inside, default, size, size, 0.05f, paints.Fur);
-        tail.Board(Tail.Around, new(0, 0, 0.015f * size), size, size, 0.05f, paints.Rim);
+        AddRound(back, new(1.75f, 0.06f, 0.1f), new(3.5f, 1.66f, 0.3f), paints.Fur);
+        AddRound(back, new(2.62f, -0.1f, 0.04f), new(1.5f, 1.24f, 0.2f), paints.Fur);
+        AddRound(piece, new(2.3f, -0.62f, 0), new(0.95f, 0.34f, 0.1f), paints.Paw);
+        var tail = piece.Part("Tail", new Vector3(2.95f, 0.02f, 0.16f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
+        const int pieces = 14;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var ((x, y), (nextX, nextY), width) = (Bend(i), Bend(i + 1), 0.34f - 0.009f * i);
+            if (i == pieces)
+            {
+                AddRound(tail, new(x, y, 0), new(width, width, 0.05f), paints.Fur);
+                break;
+            }
+
+            var (middle, turn) = (new Vector3((x + nextX) / 2, (y + nextY) / 2, 0), MathF.Atan2(x - nextX, nextY - y) / Maths.Radians);
+            tail.Solid("Cylinder 20", middle * size, new Vector3(width, 1.3f * MathF.Sqrt((nextX - x) * (nextX - x) + (nextY - y) * (nextY - y)), 0.05f) * size,
+                paints.Fur, new(0, 0, turn));
+        }
+
         for (var i = 0; i < 5; i++) AddRider(back, i);
         return piece;
+    }
+
+    // Returns a point of the tail, which rises and bends back at its tip.
+    private static (float X, float Y) Bend(int piece)
+    {
+        var (sin, cos) = MathF.SinCos(-0.9f + 0.24f * piece);
+        return (0.2f + 0.5f * cos, 0.5f + 0.52f * sin + 0.03f * piece);
     }
 
     // Adds a kitten that hops on the back of the cat.
     private void AddRider(SceneObject back, int number)
     {
-        var (x, y) = (1.05f + 0.46f * number, new[] { 0.8f, 0.88f, 0.9f, 0.8f, 0.56f }[number]);
+        var (x, y) = (1.05f + 0.46f * number, new[] { 0.76f, 0.84f, 0.84f, 0.76f, 0.6f }[number]);
         var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10)).Where((_, i) => i % 5 == number);
         var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
         AddYoung(one, 0.17f);
@@ -73,9 +119,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         foreach (var side in new[] { -1, 1 })
         {
             var paw = piece.Part("Paw", new Vector3(0.86f * side, -0.1f, 0) * size);
-            Cut(paw, CrystalCat.Toes, default, 1, paints.Paw, rim: 0.07f);
-            foreach (var toe in new[] { -1, 1 })
-                paw.Solid("Cube", new Vector3(0.11f * toe, -0.08f, -0.02f) * size, new Vector3(0.025f, 0.16f, 0.005f) * size, paints.Rim);
+            AddRound(paw, new(0.05f * side, 0.03f, 0.05f), new(0.78f, 0.52f, 0.1f), paints.Paw);
+            // The toes reach forwards.
+            foreach (var toe in new[] { -1, 0, 1 })
+                AddRound(paw, new(0.22f * toe, -0.13f, toe == 0 ? -0.02f : 0), new(0.3f, 0.32f, 0.08f), paints.Paw, sides: 20);
         }
 
         return piece;
@@ -93,16 +140,22 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             var ear = head.Part("Ear", new Vector3(0.66f * side, 0.6f, 0.02f) * size, new(0, 0, -14 * side))
                 .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -34 * side), 0.9f)
                 .Part("Twitch", default).Answers(Taps(course.Phrase(2)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
-            Cut(ear, CrystalCat.Ear, default, 1, paints.Fur, rim: 0.09f);
-            Cut(ear, CrystalCat.Ear, new(0, 0.02f, -0.01f), 0.62f, paints.Belly);
+            ear.Solid("Cone 24", new Vector3(0, 0.3f, 0.06f) * size, new Vector3(0.86f, 1.3f, 0.1f) * size, paints.Fur);
+            Cut(ear, CrystalCat.Ear, new(0, 0.02f, -0.01f), 0.5f, paints.Belly);
             AddEye(head, side);
             foreach (var i in new[] { 0, 1 })
                 head.Solid("Cube", new Vector3(0.74f * side, -0.02f + 0.1f * i, -0.03f) * size, new Vector3(0.5f, 0.016f, 0.005f) * size, paints.Rim,
                     new(0, 0, (12 * i - 4) * side));
         }
 
-        Cut(head, Skull, default, 1, paints.Fur, rim: 0.03f);
-        Cut(head, CrystalCat.Muzzle, new(0, 0, -0.01f), 1, paints.Belly);
+        AddRound(head, new(0, 0.1f, 0.12f), new(2.4f, 1.52f, 0.2f), paints.Fur);
+        foreach (var side in new[] { -1, 1 })
+        {
+            AddRound(head, new(0.6f * side, -0.16f, 0.1f), new(1.3f, 0.94f, 0.19f), paints.Fur);
+            AddRound(head, new(0.2f * side, -0.12f, 0.015f), new(0.56f, 0.5f, 0.04f), paints.Belly);
+        }
+
+        AddRound(head, new(0, -0.34f, 0.02f), new(0.44f, 0.3f, 0.04f), paints.Belly);
         // The sleeping cat sometimes opens one eye.
         Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
         Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
@@ -117,6 +170,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             .Board("-0.3,0.04 -0.16,0 0,-0.02 0.16,0 0.3,0.04 0.18,-0.09 0,-0.13 -0.18,-0.09", default, size, size, 0.05f, paints.Pupil);
         return piece;
     }
+
+    // Adds a round part.
+    private void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, int sides = 32) =>
+        part.Solid($"Sphere {sides}", place * size, width * size, paint);
 
     // Adds a flat part. `rim` is the width of the light around its edge; null if there is none.
     private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint, float? rim = null)

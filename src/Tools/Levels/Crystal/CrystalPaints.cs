@@ -51,10 +51,10 @@ internal sealed class CrystalPaints : Paints
         Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.Scenery, $"Agate {band}"))];
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
-        Fur = Daybreak.Melting("Fur", -0.36f, 0);
-        Belly = Daybreak.Melting("Belly", -0.36f, 0);
+        Fur = new(Shaders.FarSolid, "Fur");
+        Belly = new(Shaders.FarSolid, "Belly");
         Rim = Daybreak.Melting("Rim", -0.9f, -0.8f);
-        Paw = Daybreak.Melting("Paw", -0.9f, -0.8f);
+        Paw = new(Shaders.FarSolid, "Paw");
         Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
@@ -106,6 +106,10 @@ internal sealed class CrystalPaints : Paints
     public Material Fur { get; }
     public Material Belly { get; }
     public Material Paw { get; }
+
+    /// <summary>The shadow of the great cat on the floor, and its reflection there.</summary>
+    public Material Shadow { get; } = new(Shaders.Interface, "Shadow");
+    public Material Reflection { get; } = new(Shaders.Flare, "Reflection");
 
     /// <summary>The bright outline of the great cat, and its whiskers.</summary>
     public Material Rim { get; }
@@ -178,8 +182,9 @@ internal sealed class CrystalPaints : Paints
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
-            Moods.Paint(Fur, Color.Lerp(fur, look.Path, 0.3f), fur * 0.9f), Moods.Paint(Belly, Color.Lerp(fur, pale, 0.5f), Color.Lerp(fur, pale, 0.3f)),
-            Moods.Paint(Paw, look.Air, Color.Lerp(fur, pale, 0.62f)),
+            Moods.Paint(Fur, fur * 0.42f, Color.Lerp(fur, look.Path, 0.34f)), Moods.Paint(Belly, fur * 0.8f, Color.Lerp(fur, pale, 0.62f)),
+            Moods.Paint(Paw, fur * 0.7f, Color.Lerp(fur, pale, 0.7f)),
+            Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Reflection, Color.Lerp(fur, pale, 0.3f) * 0.45f),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         foreach (ref var paint in set.matColors.AsSpan())
