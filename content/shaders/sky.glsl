@@ -9,7 +9,9 @@
 out vec4 own;
 out vec3 way;
 #ifdef ROUND
-out vec3 facing;
+uniform vec4 _TopColor;
+uniform float _Low;
+uniform float _High;
 #endif
 
 void main()
@@ -19,12 +21,16 @@ void main()
     own = tint;
     way = place - eye.xyz;
 #ifdef ROUND
-    // Ignores the scale of the object, so that a flattened sphere looks like a full one.
 #ifdef QUADS
-    facing = -forward.xyz;
+    vec3 facing = -forward.xyz;
 #else
-    facing = normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z;
+    // Ignores the scale of the object, so that a flattened sphere looks like a full one.
+    vec3 facing = normalize(normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z);
 #endif
+    vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, dot(facing, vec3(-0.33, 0.81, -0.48))));
+    // A narrow rim of light on the upper edge.
+    float rim = smoothstep(0.62, 0.9, 1.0 + facing.z) * clamp(facing.y * 1.6 + 0.3, 0.0, 1.0);
+    own = vec4(min(shade + 0.5 * rim * _TopColor.rgb, 1.0), 1.0);
 #endif
 }
 
@@ -32,9 +38,6 @@ void main()
 
 in vec4 own;
 in vec3 way;
-#ifdef ROUND
-in vec3 facing;
-#endif
 
 uniform vec4 _TopColor;
 uniform float _Low;
@@ -63,12 +66,7 @@ float starsAt(vec3 to)
 void main()
 {
 #ifdef ROUND
-    vec3 normal = normalize(facing);
-    float light = dot(normal, vec3(-0.33, 0.81, -0.48));
-    vec3 shade = mix(own.rgb, _TopColor.rgb, smoothstep(_Low, _High, light));
-    // A narrow rim of light on the upper edge.
-    float rim = smoothstep(0.62, 0.9, 1.0 + normal.z) * clamp(normal.y * 1.6 + 0.3, 0.0, 1.0);
-    pixel = vec4(min(shade + 0.5 * rim * _TopColor.rgb, 1.0), 1.0);
+    pixel = own;
 #else
     vec3 to = normalize(way);
     float height = (to.y - _Low) / (_High - _Low);

@@ -36,7 +36,7 @@ internal static class CrystalAgate
         foreach (var (i, (share, paint)) in Bands.Index().Where(band => band.Index % every == 0))
         {
             flat.Solid("Sheet " + Ink.Shape(Edge(share)), new(0, 0.012f * i, 0), Vector3.One, paints.Agate[paint]);
-            if (i % 2 == 1 || every > 1)
+            if (every > 1 ? i % 4 == 0 : i % 2 == 1)
                 flat.Solid("Sheet " + Ink.Stroke(Edge(share, 0.012f)), new(0, 0.012f * i + 0.2f, 0), Vector3.One, paints.Glimmer);
         }
 
@@ -56,7 +56,7 @@ internal static class CrystalAgate
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / points);
                 return new Vector3(sin, cos, 0) * share * (corner % 2 == 0 ? 0.8f + 0.2f * Any(corner, i) : 0.62f);
-            })]), default, Vector3.One, paints.Shaft);
+            })]), default, Vector3.One, paints.Hearts[i]);
         }
     }
 

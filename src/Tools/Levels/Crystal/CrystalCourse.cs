@@ -260,7 +260,7 @@ internal sealed class CrystalCourse
             light.Intensity = 3;
         });
         foreach (var (time, color) in new[] { (-1, Color.Black), (from, new(0.1f, 0.8f, 0.6f)),
-            ((from + to) / 2, new(0.5f, 0.3f, 1)), (to, Color.Black), (course.Phrase(6), new(0.8f, 0.3f, 0.7f)) })
+            ((from + to) / 2, new(0.5f, 0.3f, 1)), (to, Color.Black) })
             lamp.Add<LightColorChanger>(change =>
             {
                 change.TriggerTime = (float)time;

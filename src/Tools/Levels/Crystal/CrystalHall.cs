@@ -69,7 +69,8 @@ internal static class CrystalHall
         var hides = new Vector3(0, -44, 0);
         var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.75, 0.6f, 1, hides, Ease.InQuad)
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
-        (double Time, Vector3 Move, float Times)[] backLeans = [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)];
+        (double Time, Vector3 Move, float Times)[] backLeans =
+            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)];
         // The floor would hide its shadows at the distance of the cat, so they are nearer and smaller. They vanish with the cat.
         var floor = cat.Part("Floor", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f);
         floor.Transform.LocalScale = new(0.84f);

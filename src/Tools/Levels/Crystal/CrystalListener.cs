@@ -8,15 +8,6 @@ namespace Segno.Tools;
 /// <summary>A huge cat at the end of the hall. It wakes when the music becomes quiet.</summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
-    private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.64f, 0), new(0.66f, -0.6f, 0), new(1.08f, -0.36f, 0), new(1.22f, 0, 0),
-        new(1.08f, 0.42f, 0), new(0.68f, 0.75f, 0), new(0, 0.84f, 0)));
-
-    private static readonly string Back = Ink.Shape(Ink.Round(new(0, -0.64f, 0), new(-0.6f, -0.56f, 0), new(-0.6f, 0.2f, 0), new(0, 0.6f, 0), new(1.2f, 0.86f, 0),
-        new(2.2f, 0.92f, 0), new(3.1f, 0.54f, 0), new(3.44f, -0.1f, 0), new(3.2f, -0.52f, 0), new(2.6f, -0.64f, 0), new(1.2f, -0.66f, 0)));
-
-    private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.34f), new(0.5f, 0.1f, 0.36f), new(0.9f, 0.5f, 0.36f),
-        new(0.8f, 1, 0.32f), new(0.5f, 1.2f, 0.1f));
-
     // The outline of a half-open eye.
     private static readonly string Slit = Ink.Shape(Ink.Round(new(-0.25f, 0.2f, 0), new(-0.2f, 0.07f, 0), new(0, 0, 0), new(0.2f, 0.07f, 0), new(0.25f, 0.2f, 0),
         new(0.14f, 0.3f, 0), new(0, 0.33f, 0), new(-0.14f, 0.3f, 0), new(-0.25f, 0.2f, 0)));
@@ -64,7 +55,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddRound(back, new(1.75f, 0.06f, 0.1f), new(3.5f, 1.66f, 0.3f), paints.Fur);
         AddRound(back, new(2.62f, -0.1f, 0.04f), new(1.5f, 1.24f, 0.2f), paints.Fur);
         AddRound(piece, new(2.3f, -0.62f, 0), new(0.95f, 0.34f, 0.1f), paints.Paw);
-        var tail = piece.Part("Tail", new Vector3(2.95f, 0.02f, 0.16f) * size).Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
+        var tail = piece.Part("Tail", new Vector3(2.95f, 0.02f, 0.16f) * size)
+            .Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
         const int pieces = 14;
         for (var i = 0; i <= pieces; i++)
         {
@@ -175,12 +167,9 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, int sides = 32) =>
         part.Solid($"Sphere {sides}", place * size, width * size, paint);
 
-    // Adds a flat part. `rim` is the width of the light around its edge; null if there is none.
-    private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint, float? rim = null)
-    {
+    // Adds a flat part.
+    private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint) =>
         part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
-        if (rim is { } width) part.Board(outline, (place + new Vector3(0, 0, 0.015f)) * size, size * (share + width), size * (share + width), 0.05f, paints.Rim);
-    }
 
     // A moth rests on the nose of the cat, which squints at it.
     private void SendAMoth(SceneObject head)

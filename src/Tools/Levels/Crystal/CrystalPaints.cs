@@ -49,6 +49,7 @@ internal sealed class CrystalPaints : Paints
         Mist = Own("Mist", static look => look.Air, Shaders.Particle);
         Edge = new(Shaders.Flare, "Edge");
         Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.Scenery, $"Agate {band}"))];
+        Hearts = [.. Enumerable.Range(0, 3).Select(static ring => new Material(Shaders.Scenery, $"Heart {ring}"))];
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
         Fur = new(Shaders.FarSolid, "Fur");
@@ -82,6 +83,9 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The bands of the cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
+    /// <summary>The crystals in the middle of the cut stones, from the outer ring to the inner one. They are solid, because they fill the screen.</summary>
+    public IReadOnlyList<Material> Hearts { get; }
+
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
     public Material Ray { get; } = new(Shaders.Scenery, "Ray") { Color = Read("D45C4C") };
@@ -111,7 +115,7 @@ internal sealed class CrystalPaints : Paints
     public Material Shadow { get; } = new(Shaders.Interface, "Shadow");
     public Material Reflection { get; } = new(Shaders.Flare, "Reflection");
 
-    /// <summary>The bright outline of the great cat, and its whiskers.</summary>
+    /// <summary>The closed eyes and the whiskers of the great cat.</summary>
     public Material Rim { get; }
     public Material Eye { get; } = new(Shaders.Far, "Eye");
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
@@ -179,6 +183,7 @@ internal sealed class CrystalPaints : Paints
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
             .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
                 Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color.WithAlpha(1))),
+            .. Hearts.Select((heart, i) => Moods.Paint(heart, Color.Lerp(look.Ground * 0.6f, look.Accent, 0.12f * (i + 1)).WithAlpha(1))),
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
             Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
             Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
