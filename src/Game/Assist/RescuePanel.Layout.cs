@@ -44,10 +44,10 @@ public sealed partial class RescuePanel
 
     private void AddMessage(SceneObject body)
     {
-        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -418);
-        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -476);
-        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -532);
-        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -504);
+        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -440);
+        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -496);
+        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -548);
+        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -522);
     }
 
     private void AddScore(SceneObject body)

@@ -192,7 +192,7 @@ public sealed partial class Controller : Component
         RunSteps(WonRun.Instance.MakeUp);
         EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);
-        isInitTutorial |= NewGameController.Instance.isFirst;
+        isInitTutorial |= NewGameController.Instance.isFirst || NewGameController.Instance.IsTutorialDue.Value;
         PlayerDataStore.Instance.EnableSaving();
     }
 

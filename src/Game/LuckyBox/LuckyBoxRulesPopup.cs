@@ -12,7 +12,9 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
         card.AddText("LuckyBoxInfo1");
         // The text about how to open a box and what every tenth box contains.
         var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";
-        card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, $"{LuckyBoxLotteryManager.LuckCycle}", "{0}");
+        var tenth = LuckyBoxController.Instance.TenthReward;
+        var reward = new RewardParams(tenth.RewardType, tenth.Amount, null, null, false, false, "").title;
+        card.AddText(offer).SceneObject.Get<TextTranslator>()?.SetKey(offer, [$"{LuckyBoxLotteryManager.LuckCycle}", reward], ["{0}", "{1}"]);
         card.AddOk(panel.HidePopup);
         return panel.SceneObject;
     }

@@ -242,7 +242,8 @@ public sealed partial class EndPanelNew : UiAnimation
         nextLevelButton.IsActive = leadsOn;
         repeatButton.IsActive = !leadsOn;
         if (!leadsOn) return;
-        var isOpen = LevelsButtonsController.CanPlay(nextLevel!.LevelInAppName);
+        // In the tower, the button starts the next song of the tower, which needs no unlock.
+        var isOpen = Towers.InTowerRun || LevelsButtonsController.CanPlay(nextLevel!.LevelInAppName);
         nextLevelButton.Child("Row")!.Find<Image>()!.Sprite = UiKit.Picture(isOpen ? UiKit.Onward : Icon.Lock);
         NewbieGuideController.Instance.SetStep(nextLevelButton, GuideEnum.Guide_NextLevel);
         CheckCompleteChallengeButtonShow();

@@ -72,7 +72,8 @@ public sealed partial class DropWeaterPanel
         panel.VedioButton = card.AddMain("Watch a video", static () => { }, Icon.Video).MakeVideo(WatchVideoRewardType.DROP_WEATER, Icon.Drop);
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
-        if (EventLevel.OrNull() is { } level) card.AddQuiet(level.Title, panel.OnClickEnterLevel, Icon.Play);
+        if (EventLevel.OrNull() is { } level)
+            card.AddQuiet(level.Title, panel.OnClickEnterLevel, LevelsButtonsController.CanPlay(level.LevelInAppName) ? Icon.Play : Icon.Lock);
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }

@@ -21,7 +21,7 @@ public sealed class OpenSplashActivity : UiAnimation
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<OpenSplashActivity>("OpenSplashActivityPanel", GameState.OPEN_SPLASH_ACTIVITY);
-        var card = new Card(panel, "New level");
+        var card = new Card(panel, "Drops");
         if (LevelsController.INSTANCE.Level(DropsWaterGameController.Instance.needUnLockNeme).OrNull() is { } level)
         {
             card.AddLevelStage().ShowModel(level, "LuckyBoxPrefabs/Levels");
