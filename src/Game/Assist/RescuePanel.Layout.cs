@@ -5,7 +5,7 @@ public sealed partial class RescuePanel
     // The height in units of the sheet's upper edge above the middle of the page; negative below the middle.
     private const float SheetTop = -60;
     private const float TimerSize = 164;
-    private const int MessageSize = 50;
+    private const int MessageSize = 46;
 
     // The distance in units from the lower edge of the page to the lowest button.
     private const float Foot = 78;
@@ -44,10 +44,10 @@ public sealed partial class RescuePanel
 
     private void AddMessage(SceneObject body)
     {
-        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -440);
-        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -496);
-        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -548);
-        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -522);
+        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -434);
+        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -482);
+        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -528);
+        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -506);
     }
 
     private void AddScore(SceneObject body)

@@ -16,6 +16,7 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void OneComesAtATimeByUrgencyAndAtMostAsOftenAsItsRowSays()
     {
+        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         Restart();
         Start();
         Await(GameState.MENU);
@@ -65,6 +66,7 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void WhatOpensNothingDoesNotHoldBackTheNextPopups()
     {
+        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         Restart();
         Start();
         Await(GameState.MENU);
