@@ -20,8 +20,8 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The position and size that the system gave to the window at the start, if the start options set its size. The position is saved only if the
-    // player changes the size. Null without such an option.
+    // The window's position and size shortly after the start, if the start options set the size; otherwise null. New values are saved only if the
+    // player changes the size.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 
@@ -55,7 +55,7 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Whether the game behaves as if its window had the focus. Null uses the real state of the window.</summary>
     public bool? HasFocus { get; set; }
 
-    /// <summary>Waits until the next frame is due and runs it. Returns false when the game has ended.</summary>
+    /// <summary>Waits until the next frame is due and runs it. Returns false if the game should end.</summary>
     public bool Frame()
     {
         if (claim.TakeCall()) window.ComeForward();

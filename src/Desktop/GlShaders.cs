@@ -65,7 +65,7 @@ internal sealed class GlShaders(GL gl, string folder)
         return gl.GetShader(id, ShaderParameterName.CompileStatus) != 0 ? id : throw new DesktopException(gl.GetShaderInfoLog(id));
     }
 
-    // Adds a shader file to the source. GLSL has no includes, so they are inserted here. The keywords are defined after the first line, which must
+    // Adds a shader file to the source. GLSL has no includes, so they are inserted here. `switches` are defined after the first line, which must
     // contain the version.
     private void Append(StringBuilder source, string file, List<string> switches)
     {

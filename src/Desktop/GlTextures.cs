@@ -175,7 +175,7 @@ internal sealed unsafe class GlTextures(GL gl)
         return even >> 2 & bytes | (odd >> 2 & bytes) << 8;
     }
 
-    // Multiplies red and blue of a pixel at once, because their bytes do not touch. The shifts divide by 255 and round.
+    // Multiplies the colours by their alpha, red and blue at once, because their bytes do not touch. The shifts divide by 255 and round.
     private static void Multiply(ReadOnlySpan<uint> from, Span<uint> to)
     {
         for (var i = 0; i < from.Length; i++)

@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>
 /// The drums and the bass of a song. Each pattern joins in when a phrase is full enough. The kinds of phrases, from the emptiest to the fullest:
 /// intro, ending, bridge, theme, variation, climax.
-/// <code>(Groove.Funk with { Drums = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
+/// <code>(Groove.Funk with { DrumsLevel = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
 /// </summary>
 /// <param name="Bass">The bass lines. Each one plays in phrases at least as full as its kind, until a line for a fuller kind replaces it.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)

@@ -119,7 +119,7 @@ public sealed class Song
             if (!without.Contains(voice.Name)) voice.Copy(Bar(from), bars * BarLength, Bar(at), voice.HasPitch ? shift : 0);
     }
 
-    /// <summary>Sets the loudness of all voices from some bars on. It changes evenly between two points.</summary>
+    /// <summary>Sets the loudness of all voices at the given bars. Between two of them, it changes evenly.</summary>
     public void Dynamics(params ReadOnlySpan<(double Bar, double Loudness)> points)
     {
         foreach (var (bar, loudness) in points)

@@ -12,7 +12,7 @@ namespace Segno.Tools;
 public sealed record SongMarks(
     int Tempo, double BarLength, double[] Taps, double[] Gems, double[] PathGems, double[] Crowns, (double Time, PhraseKind Kind)[] Phrases, double End)
 {
-    // Tolerance in seconds when a note is searched, because notes without a tap are played slightly off the beat.
+    // Tolerance in seconds for finding a note, because notes without a tap are played slightly off the beat.
     private const double Looseness = 0.012;
 
     private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "pathGems", "crowns", "end"];

@@ -47,7 +47,7 @@ public static class SongReview
                 yield return $"no note lies under the tap in {Place(song, tap)}";
     }
 
-    // Finds notes outside their chord that do not move on by a step, as they should.
+    // Finds notes outside their chord that leap to the next note. A short note may leap if a step led to it.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();
