@@ -14,7 +14,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private readonly RestingPointer pointer = new();
 
-    // The position of the gamepad's left stick, and the arrow key that this position replaces.
+    // The position of the gamepad's left stick, and the arrow key that the stick presses there.
     private Vector2 stick;
     private Key stickKey;
 
@@ -175,7 +175,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
         if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        // Only presses together with a system key are ignored. A release always counts, because the key would stay pressed otherwise.
+        // Only presses together with Ctrl, Alt or the Windows key are ignored. A release always counts, because the key would stay pressed otherwise.
         if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }

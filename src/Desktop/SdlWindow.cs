@@ -209,7 +209,8 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         SDL_DestroyWindow(window);
     }
 
-    // Returns whether a window at this position would be visible. The screen may have been removed since the last session.
+    // Returns whether the window fits the height of a screen, with enough of its upper edge on it. The screen may have been removed since the last
+    // session.
     private static bool IsOnScreen(WindowPlace place)
     {
         var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };

@@ -35,8 +35,8 @@ internal sealed class SoundSearch
     }
 
     /// <summary>
-    /// Whether restarting SDL's sound is safe and useful. With PipeWire, or if no driver has worked yet, SDL does not notice new devices without it.
-    /// With PulseAudio, SDL can crash if the sound server has ended.
+    /// Whether restarting SDL's sound is safe and useful. With PipeWire, or if no driver has worked yet, SDL only notices new devices after a
+    /// restart. With PulseAudio, a restart can crash SDL if the sound server has ended.
     /// </summary>
     public static bool CanRestart => driver is null or SdlSoundDevice.PipeWire;
 
