@@ -55,7 +55,7 @@ internal sealed class RandomHands(HeadlessHost host)
 
     private void Point(InputKind kind, int finger, Vector2 place)
     {
-        // This finger was already released.
+        // Events of a finger that was already released are ignored.
         if (kind != InputKind.PointerDown && fingers[finger] is null) return;
         fingers[finger] = kind == InputKind.PointerUp ? null : place;
         host.Feed(new(kind) { Pointer = finger, Position = place });

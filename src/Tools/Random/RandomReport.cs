@@ -64,7 +64,7 @@ internal sealed partial class RandomReport(int seed)
 
     public void Summarize()
     {
-        // Some panels only appear over a screen for a moment and are no screens of their own.
+        // Excludes panels that only appear over a screen for a moment.
         var screens = StatePanel.Known.Except(PopupGameStates.Instance.notifyOnlyStates);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));

@@ -227,7 +227,7 @@ public static class Fair
         });
     }
 
-    /// <summary>Builds rows of figures that hop on the given notes, with figures made by the caller.</summary>
+    /// <summary>Builds rows of figures that hop on the given notes. The caller builds the figures.</summary>
     /// <param name="add">Adds the figure with the given number to its parent, at the given position.</param>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Action<SceneObject, Vector3, int> add)
     {
