@@ -75,7 +75,7 @@ public sealed partial class RescuePanel
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
         StopCounting();
-        // A video also brings the energy for the run.
+        // Do not check the energy before a video, because its reward includes energy.
         if (!(Offer.Choose() == RescueType.VIDEO ? HasRestartPoint() : CanContinue())) return;
         if (!Hearts.IsHeartsMode)
         {
@@ -115,7 +115,7 @@ public sealed partial class RescuePanel
 
     public void ReportRescueBtnClick() => rescueType = RescueType.GETENERY;
 
-    /// <summary>Do not check the energy before a video, because its reward includes energy.</summary>
+    /// <summary>Gives the reward of the video and continues the run. If the player still has too few hearts, offers to continue for coins.</summary>
     public IEnumerator StartAfterVideo()
     {
         if (!Offer.TakeVideoReward())
