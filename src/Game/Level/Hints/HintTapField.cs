@@ -29,7 +29,7 @@ public sealed class HintTapField : HintPart
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
 
-    /// <summary>This setting has no effect.</summary>
+    /// <summary>Not used by the game.</summary>
     [Authored] public float triggerGreatDevTime = 0.5f;
 
     /// <summary>The image after a perfect tap in score mode; null for the default image.</summary>
