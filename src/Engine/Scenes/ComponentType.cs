@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>What the engine knows about a component type: its callbacks, authored members and callable methods.</summary>
+/// <summary>Describes a component type: its callbacks, authored members and callable methods.</summary>
 internal sealed class ComponentType
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

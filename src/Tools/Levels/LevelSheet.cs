@@ -3,7 +3,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Describes a level: its song, its course and its values in the game's tables. The tools know each class derived from this one.</summary>
+/// <summary>
+/// Describes a level: its song, its course and its values in the game's tables. The tools find all classes derived from this class.
+/// </summary>
 public abstract class LevelSheet(LevelInAppName id)
 {
     public LevelInAppName Id => id;

@@ -26,7 +26,7 @@ public sealed class ModelScanningController : Component
     /// <summary>Width of the band in units.</summary>
     [Authored] public float blend = 10;
 
-    // Unused, like `maxForwardPos` and `maxBackPos`.
+    // The game does not use `meshFilters`, `maxForwardPos` and `maxBackPos`.
     [Authored] public MeshRenderer[] meshFilters = [];
     [Authored] public Vector3 maxForwardPos;
     [Authored] public Vector3 maxBackPos;

@@ -5,7 +5,7 @@ public sealed class LevelVehicleController : SteeredVehicle
 {
     [Authored] public Transform vehicleContainer = null!;
 
-    /// <summary>Unused.</summary>
+    /// <summary>Not used by the game.</summary>
     [Authored] public Transform? vehicleHillContainer;
 
     /// <summary>Whether taps are ignored.</summary>

@@ -69,7 +69,7 @@ public static class UiKit
     public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
         parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
 
-    /// <summary>Adds a flat, dark box with round corners, for things that cannot be pressed.</summary>
+    /// <summary>Adds a flat, dark box with round corners, for content that cannot be pressed.</summary>
     public static Image AddTray(this SceneObject parent, string name, float width, float height)
     {
         var tray = parent.AddShape(name, "card", 60, width, height, Palette.Current.Ground.WithAlpha(0.4f));

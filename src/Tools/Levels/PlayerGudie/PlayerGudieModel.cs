@@ -39,7 +39,7 @@ internal static class PlayerGudieModel
             draw.loopType = LoopKind.Yoyo;
         });
 
-        // The changer must stay inactive until the model is selected, because it does not know its level earlier.
+        // The changer must stay inactive until the model is selected, because it checks the focused level when it becomes active.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
         change.Add<PerfectObjectChanger>(changer =>
