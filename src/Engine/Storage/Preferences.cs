@@ -208,7 +208,7 @@ public static class Preferences
         {
             try
             {
-                // A file with the length 0 may be a pipe, and reading it would block forever.
+                // Do not read a file with the length 0. It may be a pipe, and reading a pipe can block forever.
                 return new FileInfo(path).Length > 0 ? File.ReadAllText(path) : "";
             }
             catch (Exception exception) when (IsRefused(exception) && tries < Tries)

@@ -178,7 +178,7 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // Gives at most one gift, and none in the same state as the last one.
+    // Give nothing during a run, because the gift would cover it. The run may have started since this check was scheduled.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;

@@ -68,7 +68,7 @@ public sealed class ScoreAni : Component
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;
-        // `AddRow` would reverse the digits in languages that are written from right to left.
+        // Use a plain row, because `AddRow` would reverse the digits in languages that are written from right to left.
         popup.Add<RowLayout>(static row =>
         {
             row.Anchor = TextAnchor.MiddleCenter;

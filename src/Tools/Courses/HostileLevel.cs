@@ -77,7 +77,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         foreach (var member in members)
         {
             if (member.IsSignal || !Value(member.Type, owner, depth, out var value)) continue;
-            // A file with a higher value is rejected as a whole, and none of its other values would be tested.
+            // Limit the number of particles. A file with a higher number is rejected as a whole, and none of its other values would be tested.
             json[member.Name] = member.Name == nameof(ParticleSystem.MaxParticles) ? Math.Min(whole, MaxParticles) : value;
         }
 

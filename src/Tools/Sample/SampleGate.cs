@@ -15,7 +15,7 @@ public sealed class SampleGate : Component, IVolumeListener
         SceneObject.Get<ParticleSystem>()?.Emit(Sparks);
         foreach (var post in Posts)
         {
-            // A tween on the same target that is still running would conflict with the new one.
+            // End the running tween of the material, because it would conflict with the new tween.
             Tween.KillAll(post.Material);
             post.Material.SetColor("_EmissionColor", SampleLook.Accent);
             Tween.Tint(this, post.Material, Color.Black, 1.5f, "_EmissionColor");

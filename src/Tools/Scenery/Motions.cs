@@ -225,7 +225,7 @@ public static class Motions
     {
         part.Add<T>(animator =>
         {
-            // Negative times would never be triggered.
+            // Use 0 for negative times, which would never be triggered.
             animator.TriggerTime = (float)Math.Max(time, 0);
             animator.duration = seconds;
             animator.ease = ease;

@@ -21,7 +21,7 @@ public sealed class NetworkMePointer : Component
         SceneObject.SetParent(character.HeroObject.SceneObject);
         Transform.LocalPosition = new(0, TextHeight, 0);
         if (MeText.Text.Length == 0) MeText.Text = "YOU";
-        // White would be hard to see on a textured skin.
+        // Use black on a textured skin, because white would be hard to see there.
         if (character.HeroObject.HeroMaterial?.Texture is not null) MeText.Color = PS.StartColor = Color.Black;
         FadeOutTextTween = Tween.Tint(this, MeText, MeText.Color.WithAlpha(0), SecondsToFade).SetEase(Ease.InExpo).SetDelay(SecondsShown)
             .OnUpdate(TextUpdate).OnComplete(ClearTween);

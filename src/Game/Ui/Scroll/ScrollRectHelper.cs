@@ -136,7 +136,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     public void Scroll(PointerEvent e)
     {
         if (!snappToItemPos) return;
-        // The scroll view receives the wheel as well and would continue to glide.
+        // Stop the scroll view, because it receives the wheel as well and would continue to glide.
         scrollRect.StopMovement();
         wheelSteps += MathF.Abs(e.Scroll.X) < MathF.Abs(e.Scroll.Y) ? -e.Scroll.Y : e.Scroll.X;
         if (MathF.Abs(wheelSteps) < 1) return;
