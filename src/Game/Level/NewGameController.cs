@@ -178,11 +178,11 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // Give nothing during a run, because the gift would cover it. The run may have started since this check was scheduled.
+    // Gives at most one gift, and none in the same state as the last one.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;
-        // A run may have started since this check was scheduled. The gift would cover the run.
+        // Give nothing during a run, because the gift would cover it. The run may have started since this check was scheduled.
         if (GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY || state == lastGameStateReward) return false;
         if (LevelsController.INSTANCE.GetJumpToLevelState() || GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) return false;
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
