@@ -106,7 +106,7 @@ public abstract class Component : SceneEntity
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
             isInsideOnEnable = isNested;
-            // `OnEnable` can disable the component and add listeners afterwards.
+            // End the subscriptions if `OnEnable` has disabled the component and added listeners afterwards.
             if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else

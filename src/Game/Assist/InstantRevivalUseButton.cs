@@ -38,7 +38,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     public void Clicked()
     {
-        // The run may have been started by another finger. A running game must not be covered by a window.
+        // Do nothing during a run, because a window must not cover it. Another finger may have started the run.
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY) return;
         if (isVideoMode)
         {
@@ -66,7 +66,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     protected override void OnEnable()
     {
-        // A shield may have saved the line since the last refresh.
+        // Also refresh if a shield has saved the line since the last refresh.
         if (!needsRefresh && usedIndicator.IsActive == Stock.IsRaised) return;
         needsRefresh = false;
         Refresh();

@@ -124,7 +124,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         saveEnabled = true;
         MarkDirty();
         saveEnabled = false;
-        // Some values are written to the preferences directly; they need a save, too.
+        // Also save values that are written to the preferences directly.
         Preferences.Changed += MarkDirty;
         GameController.Instance.Destroyed += OnGameDestroyed;
         GameController.Instance.StateChanged += OnGameStateChanged;

@@ -63,7 +63,7 @@ public sealed partial class LevelsButtonsController
 
     private void ShowLoaded(LevelBase level)
     {
-        // The last run may have left the buttons disabled.
+        // Enable the buttons, because the last run may have left them disabled.
         ResurrectionPointsModel.ButtonsEnabled = true;
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         if (CameraHolder.INSTANCE is { } cameras) cameras.PreRenderScene(() => Uncover(level));

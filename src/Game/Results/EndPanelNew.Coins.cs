@@ -96,7 +96,7 @@ public sealed partial class EndPanelNew
         Model_B_AreadyGetCount.Content = value.ToString("N0", CultureInfo.CurrentCulture);
         Model_B_Process.Content = $"{value}/{Sequence.totalReward}";
         sliderImage.Share = Math.Max(sliderImage.Share, (float)value / Sequence.totalReward);
-        // The counter can report its final value several times, but the bar is full only once.
+        // Report the full bar only once, although the counter can report its final value several times.
         if (value < Sequence.totalReward || !modeBPanelOpen || sliderFullReported) return;
         sliderFullReported = true;
         ReportSlider(Actions.CloseClicked, Sequence.multiplierIndex);

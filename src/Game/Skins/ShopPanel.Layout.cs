@@ -101,7 +101,7 @@ public sealed partial class ShopPanel
     // Updates the selected skin. The button with the price is visible until the player owns the skin permanently.
     private void ShowMarked()
     {
-        // A change can still be reported while the page closes, when its parts are already destroyed.
+        // Ignore changes that are reported while the page closes, because its parts are already destroyed then.
         if (markedPicture.OrNull() is null) return;
         if (currentLineParams.OrNull() is not { } skin || LineCustomizationController.Instance is not { } skins) return;
         markedName.Content = skins.GetName(skin.Type, true);

@@ -117,7 +117,7 @@ public sealed class ShareImageParameters(string levelName)
         var parts = entry.Split('-');
         var name = ShareImageDownloader.StripBlanks(parts[0]);
         var fileName = $"{name}_{sizeSuffix}.jpg";
-        // Path separators in the name could lead out of the level's own folder.
+        // Reject path separators, because they could lead out of the level's own folder.
         if (name.Length == 0 || fileName.AsSpan().ContainsAny('/', '\\', ':')) return null;
         var hasVersion = parts.Length == 3 || parts.Length == 2 && !isSpecial;
         var expiry = isSpecial && parts.Length is 2 or 3 ? ReadDate(parts[1]) : Clock.Now.AddDays(-1);

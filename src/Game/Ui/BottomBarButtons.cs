@@ -56,7 +56,7 @@ public sealed class BottomBarButtons : Component
         if (MathF.Abs(way.Y) > MaxDrift) isSwiping = false;
         if (MathF.Abs(way.X) <= SwipeLength) return;
         isSwiping = false;
-        // A swipe that began on a button must not press it.
+        // Lock the input for a moment to cancel all presses. A swipe that began on a button must not press it.
         InterfaceInput.Lock().Dispose();
         // The order of the tabs follows the reading direction of the language.
         var next = currentIndex - MathF.Sign(way.X) * (Translator.rightToLeft ? -1 : 1);

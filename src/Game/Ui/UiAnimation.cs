@@ -326,7 +326,7 @@ public class UiAnimation : Component
     {
         StopShowHideTween();
         OnHideEnd.Raise();
-        // A listener of `OnHideEnd` may have shown the panel again.
+        // Do not deactivate the panel if a listener of `OnHideEnd` has shown it again.
         if (EnableDisableObject && !IsShowed) SceneObject.IsActive = false;
     }
 }

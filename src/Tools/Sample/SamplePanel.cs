@@ -14,7 +14,7 @@ public sealed class SamplePanel : Component
 
     private void MoveTo(float height)
     {
-        // The panel may still be moving; the new motion continues from its present position.
+        // Stop a motion that is still running. The new motion continues from the present position.
         motion?.Kill();
         motion = Tween.AnchoredPosition(this, SceneObject.RectTransform, new(0, height), Style.Slow).SetEase(Style.Landing);
     }

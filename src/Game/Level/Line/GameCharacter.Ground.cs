@@ -52,7 +52,7 @@ public sealed partial class GameCharacter
     {
         allowFloat = false;
         StickedToBackground = true;
-        // When the scene is destroyed, the head can be destroyed before the line.
+        // Do nothing if the head was destroyed before the line, as when the scene is destroyed.
         if (HeroObject == null) return;
         HeroObject.rigid.FrozenRotation = Axes.All;
         HeroObject.rigid.FrozenPosition = 0;

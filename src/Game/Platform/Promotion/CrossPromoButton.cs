@@ -145,7 +145,7 @@ public sealed class CrossPromoButton : ButtonBase
 
     private void LoadPromoGameImage(PromoCardData card) => Pictures.Load(card.icon_image_path, loaded =>
     {
-        // The card may have changed while its image was loading.
+        // Ignore the image if the card has changed while the image was loading.
         if (promoCardData != card || PromoGameImage == null) return;
         if (loaded.Error is { } error) Log.Error("Error while loading image: " + error);
         (PromoGameImage.Texture, PromoGameImage.IsEnabled) = (loaded.Result, loaded.Result is not null);

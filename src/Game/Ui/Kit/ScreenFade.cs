@@ -27,7 +27,7 @@ public abstract class ScreenFade : Component
 
     protected override void Start()
     {
-        // Another component may have covered the screen before `Start`.
+        // Stay active if another component has covered the screen before `Start`.
         if (fadeTween is null && Alpha == 0) SceneObject.IsActive = false;
     }
 

@@ -137,7 +137,7 @@ public sealed partial class TextTranslator : Component
             formatedText = BreakLines(formatedText);
         }
 
-        // A change of the font may have changed the size.
+        // Read the size again, because a change of the font may have changed it.
         fontDependentCharSize = textControl.CharacterSize;
         Repaint(withGroup);
         if (bIsAddLine && uiText != null) CommonUtils.AddUnderline(uiText);
