@@ -123,7 +123,7 @@ internal sealed partial class ChaosCourse
             turn, secondTurn);
     }
 
-    // A damaged tape flickers over the start, and over each fall of the line onto another storey.
+    // Streaks like those of a damaged video tape flicker at the start, and at each fall of the line onto another storey.
     private void TearTheTape()
     {
         const float seconds = 0.75f;
