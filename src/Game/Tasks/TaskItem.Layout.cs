@@ -153,7 +153,7 @@ public sealed partial class TaskItem
             Align(label.Sized(room / shown, 56), text - Side * i * room / shown, y - 22);
         }
 
-        // Both lines start or end at the same distance from the road.
+        // Both lines of text start or end at the same distance from the road.
         points.RectTransform.Pivot = new(Side > 0 ? 1 : 0, 0.5f);
         points.RectTransform.AnchoredPosition = new(text, y + 32);
         GetButton.SceneObject.RectTransform.AnchoredPosition = new(end + Side * ButtonWidth / 2, y);

@@ -82,7 +82,7 @@ public sealed class Card
         }
     }
 
-    /// <summary>Creates a card over its own screen. The card shows while its <see cref="Layer"/> is active.</summary>
+    /// <summary>Creates a card in front of `screen`. The card is visible while its <see cref="Layer"/> is active.</summary>
     public static Card Over(SceneObject screen, string name, string? heading = null)
     {
         var layer = screen.AddBox(name, Style.Ink.WithAlpha(0.86f));

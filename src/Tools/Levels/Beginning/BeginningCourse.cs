@@ -147,7 +147,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the camera looks down on the land and the red sheet at `time`. Hills and fans would hide the sheet.
+    // Whether the camera looks down at `time`. Hills and fans would then hide the paper that flies below the path.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The sheet of paper that flies with the line. It lies flat, for a camera that looks down on it.</summary>
+/// <summary>Paper that flies with the line: a sheet that folds itself, and cranes. It lies flat, for a camera that looks down on it.</summary>
 internal sealed class PaperThread(Material light, Material dark, Material flame)
 {
     private const float Thickness = 0.12f;

@@ -41,10 +41,10 @@ internal sealed class ChaosPaints : Paints
     public Material Brass { get; }
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
-    /// <summary>The rays of the clock that rises like the sun.</summary>
+    /// <summary>The rays behind the clock case at the end.</summary>
     public Material Ray { get; }
 
-    /// <summary>The materials of the furniture (`Oak`), and of the clocks and other objects on the walls (`Wood` to `Glass`).</summary>
+    /// <summary>The wood of the furniture and the clock case (`Oak`), and the materials of the objects on the walls (`Wood` to `Glass`).</summary>
     public Material Oak { get; }
     public Material Wood { get; }
     public Material Rim { get; }

@@ -25,7 +25,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     public void Build(int steps, Func<int, double>? home = null)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
-        // While the line runs back, the hours strike in reverse order.
+        // The hours strike in reverse order, because the clock runs backwards.
         new ChaosArena(course, paints, Place, Reach).Build(dial, passed, home is null ? 1 : 0.2f,
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);

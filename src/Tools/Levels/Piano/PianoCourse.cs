@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A night on an endless concert grand: the path leads along its keys, and then over its strings.</summary>
+/// <summary>A night on an endless concert grand. The path leads along its keys, and in the middle of the song over its strings.</summary>
 internal sealed class PianoCourse
 {
     private const int LastBar = 54;
@@ -153,12 +153,12 @@ internal sealed class PianoCourse
     // Returns the leftmost x coordinate of the path near the z coordinate `z`.
     private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
 
-    // The moon is reflected below the path, and the melody flows through the air.
+    // The moon is reflected below the path, and a stave with the melody flows through the air.
     private void OpenStrings()
     {
         var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
         course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
-        // The melody flows past the line, first on the left and then on the right.
+        // The stave flows past the line, first on the left and then on the right.
         foreach (var (from, to, angle) in new[] { (moonlight, stars - 1.2, PianoHall.Moon), (stars + 0.3, end - 1.5, PianoHall.Boxes) })
             new Stave(paint, beat).Build(from, to, angle, [.. song.Played("piano").Where(note => note.Time > from && note.Time < to)]).SetParent(course.Root);
     }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The hall around the piano, with an organ, a round window, and the conductor, who plays the instruments himself.</summary>
+/// <summary>The hall around the piano, with an organ, a round window, and the conductor, who also plays a bass, drums, a violin and a harp.</summary>
 internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views views)
 {
     private const float Distance = Daybreak.Distance;

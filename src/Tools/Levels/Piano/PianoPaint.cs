@@ -26,7 +26,7 @@ internal sealed class PianoPaint
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
-    // The colour of a violin's wood.
+    // The colour of the conductor's instruments.
     private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
@@ -45,7 +45,7 @@ internal sealed class PianoPaint
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>The light of spotlights.</summary>
+    /// <summary>The light of the spotlight, the moon and the last piano.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
@@ -61,7 +61,7 @@ internal sealed class PianoPaint
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
-    /// <summary>The rail in front of the orchestra: its wood (`Rail`) and its brass (`Trim`).</summary>
+    /// <summary>The wood (`Rail`) and the brass (`Trim`) of the rail in front of the orchestra and of the boxes.</summary>
     public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
     public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 

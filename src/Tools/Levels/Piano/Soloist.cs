@@ -59,7 +59,7 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
         return piece;
     }
 
-    /// <summary>Builds the conductor with two kettledrums, one for each of the given voices.</summary>
+    /// <summary>Builds the conductor with two kettledrums. Each drum sounds with its own notes.</summary>
     public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
     {
         var piece = Conductor.Stands(left[0].Time, beat, beats);

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A pencil or crayon that draws the scenery of the level.</summary>
+/// <summary>A pencil or crayon that draws the path or the scenery.</summary>
 internal static class Pencil
 {
     /// <summary>Builds a pencil that stands on its tip, leans away from the camera and always moves a little.</summary>

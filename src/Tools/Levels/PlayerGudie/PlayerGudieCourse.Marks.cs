@@ -97,7 +97,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Adds chalk dots where the player taps.
+    // Adds chalk rings where the player taps.
     private void AddDots()
     {
         var piece = new SceneObject("Chalk");
