@@ -79,7 +79,7 @@ internal sealed class DespacitoPaint
 
     /// <summary>The lit walls of the small houses on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>The whale's tail in its last scene (`Tail`), and the glow around lanterns and jellyfish (`Glow`).</summary>
+    /// <summary>The whale's tail in its last scene (`Tail`), and the glow around the small houses and the jellyfish (`Glow`).</summary>
     public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
