@@ -55,7 +55,7 @@ public partial class LevelBase
         {
             if (loader.ObstacleContainersHolder.OrNull() is { } content)
             {
-                // Deactivate the content first, so that its components restore shared objects before the stage itself is restored.
+                // Deactivate the content first, so that its components restore shared objects before `StageSnapshot` does.
                 content.IsActive = false;
                 obstacleContainers.RemoveAll(container => container.SceneObject == content || container.SceneObject.IsBelow(content));
             }
