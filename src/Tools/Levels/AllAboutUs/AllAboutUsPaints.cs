@@ -38,10 +38,10 @@ internal sealed class AllAboutUsPaints : Paints
         Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
         Embers = [Light("Dark ember", "6A2410"), Light("Ember", "A83E14"), Light("Bright ember", "E2681C")];
         Plinth = Light("Plinth", "3A2028");
-        Shell = Far("Shell", static _ => Palette.Read("#3A1A16"));
-        Ribbon = Far("Ribbon", static look => look.Path);
-        Label = Far("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
-        Stripe = Far("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
+        Shell = Flat("Shell", static _ => Palette.Read("#3A1A16"));
+        Ribbon = Flat("Ribbon", static look => look.Path);
+        Label = Flat("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
+        Stripe = Flat("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
         Vinyl = Flat("Vinyl", static look => look.Ground * 0.55f);
         Sheens = [.. new[] { 0.07f, 0.14f, 0.21f }.Select(share => Flat($"Light on the record {share}", look => Color.Lerp(look.Ground * 0.55f, look.Air, share)))];
         Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
