@@ -17,7 +17,7 @@ public sealed partial class OrnamentItem
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand shines.</summary>
+    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty and shines.</summary>
     internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
     {
         var root = grid.AddNode("Stand");
@@ -30,10 +30,9 @@ public sealed partial class OrnamentItem
             model.Add("Cube", "#FFFFFF", new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
             model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
             item.light = root.AddPicture("glow", 440, 440, Style.Accent).At(UiKit.Middle, 0, 90);
-            item.shown = root.AddNode("Hat");
-            item.shown.RectTransform.AnchoredPosition = new(0, 106);
-            item.shown.Transform.LocalScale = new(HatSize);
-            item.headParent = root.AddNode("Still").Transform;
+            var still = root.AddNode("Still").RectTransform;
+            (still.AnchoredPosition, still.LocalScale) = (new(0, 106), new(HatSize));
+            item.headParent = still;
             item.previewIcon = stage;
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
             item.AddAnswers(root, StandButton, -72);

@@ -8,8 +8,7 @@ public sealed partial class OrnamentItem : PreviewTile
 
     private DecorateLocation location;
 
-    // The parts of a stand in the hat shop: the place of the hat, which stays visible during the preview, and the light behind it.
-    private SceneObject? shown;
+    // The light behind the hat on a stand in the hat shop.
     private Image? light;
 
     [Authored] public HatType hatType;
@@ -28,7 +27,6 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         location = place;
         Init(LineCustomizationNames.Line, index, Hats.GetHatThumbPath(hatType));
-        if (shown != null) foreach (var hat in headParent.SceneObject.Children.ToArray()) hat.SetParent(shown, keepWorldPose: false);
         freshButton();
     }
 

@@ -66,7 +66,9 @@ public class SkinShopTests : StoryTest
         Host.RunFor(3.5);
         Assert.Equal(HatType.BambooDragonfly, hats.previewHat);
         // The line wears this hat, so the hat's stand is empty.
-        Assert.Equal(hats.previewHat, Assert.Single(World.Find<OrnamentPanel>()!.items, static item => !item.headParent.SceneObject.IsActive).hatType);
+        var stands = World.Find<OrnamentPanel>()!.items;
+        Assert.Equal(hats.previewHat, Assert.Single(stands, static item => !item.headParent.SceneObject.IsActive).hatType);
+        Assert.All(stands, static item => Assert.NotEmpty(item.headParent.SceneObject.Children));
         Click("Wear it");
         Assert.Equal(HatType.Sombrero, hats.CurrentHat);
         Click("Take it off");
