@@ -54,21 +54,13 @@ public sealed partial class AchievementPanel : UiAnimation
             if (part != null) part.SceneObject.IsActive = false;
     }
 
-    // The guide first talks about the medals at the top. Meanwhile, the rows below them are invisible.
     private void StartGuide()
     {
         if (items.Length == 0) return;
-        var rows = scrollRect.SceneObject.Add<CanvasGroup>(static group => group.Alpha = 0);
-        Listen(OnHide, ShowRows);
         PlayerDataStore.Instance.SetBool(GuideKey, true);
         NewbieGuideController.Instance.ForceStep(icons[0].SceneObject.Parent, GuideEnum.Levle_Medal_Show);
-        Listen(NewbieGuideController.OnRefreshGuideStatus, _ =>
-        {
-            ShowRows();
-            NewbieGuideController.Instance.ForceStep(items[0].SceneObject, GuideEnum.Levle_MedalTask_Show);
-        });
-
-        void ShowRows() => Tween.Alpha(this, rows, 1, Style.Normal).SetRealTime();
+        Listen(NewbieGuideController.OnRefreshGuideStatus,
+            _ => NewbieGuideController.Instance.ForceStep(items[0].SceneObject, GuideEnum.Levle_MedalTask_Show));
     }
 
     private void GoToRequestedMedal(object[] args)
