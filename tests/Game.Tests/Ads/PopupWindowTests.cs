@@ -83,6 +83,7 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void AGiftIsTheOnlyPopupOfItsArrival()
     {
+        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         PlayerDataStore.Instance.SetInt("LevelBaseRoundsPlayed", 14);
         PlayerDataStore.Instance.SetInt("logInDayCountDataName", 2);
         Restart();
