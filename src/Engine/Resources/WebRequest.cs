@@ -71,7 +71,7 @@ public sealed class WebRequest : IWait
         }
         catch (HttpRequestException exception)
         {
-            // The message of the exception contains the server's name, which must not appear in the log.
+            // Report only the kind of the error. The message of the exception contains the server's name, which must not appear in the log.
             return Failed($"{exception.HttpRequestError}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -121,7 +121,7 @@ public sealed partial class LevelBoxWindow
             .MakeVideo(WatchVideoRewardType.Ad_LevelBox_Reward, Icon.Box);
         // Only the button that continues is filled, so the video button keeps its plain colour.
         video.Face = null;
-        // The prize has no fixed amount to show.
+        // Hide the amount, because the prize has no fixed amount.
         video.RewardTexts[0].SceneObject.Parent!.IsActive = false;
         video.OnVideoWatchSucces += () => OnWatchAd(true);
         buttonAd = video.SceneObject;

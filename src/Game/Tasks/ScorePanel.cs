@@ -93,7 +93,7 @@ public sealed partial class ScorePanel : UiAnimation
     {
         EndLoading();
         scrollRect.SceneObject.IsActive = true;
-        // The list has its size only after the next layout.
+        // Scroll in the next frame, because the list has its size only after the next layout.
         After(0, ScrollToCurrentTask);
     }
 

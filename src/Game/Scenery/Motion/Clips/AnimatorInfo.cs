@@ -11,7 +11,7 @@ public sealed class AnimatorInfo
     public void Show(bool plays)
     {
         if (animator == null) return;
-        // A disabled animator does not apply its pose.
+        // Enable the animator, because a disabled animator does not apply its pose.
         animator.IsEnabled = true;
         animator.Play(needPlayName);
         animator.IsEnabled = plays;
