@@ -66,7 +66,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     /// <summary>
     /// Sells something: calls `give`, then takes the price. Players with too few coins are led to the coin store. A second press shortly after a
     /// purchase is ignored.
-    /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, FillTickets);</code>
+    /// <code>CoinsController.Instance.TryBuy(300, ConsumeSources.BuyTowerTicket, () => FillTickets(tower));</code>
     /// </summary>
     /// <param name="give">Gives the goods; returns false if the player got nothing. If a listener of <see cref="CoinsCounterChange"/> gives the
     /// goods, the callback only returns whether there is something to give.</param>
