@@ -175,7 +175,8 @@ public static class Gadgets
     }
 
     /// <summary>
-    /// Builds a box that rises, turns and folds flat at `time`, then moves back, twice. When the level is restarted, the box does not move again.
+    /// Builds a box that rises, turns and folds flat, and then moves back. It starts at `time` and does this twice. When the level is restarted, the
+    /// box does not move again.
     /// </summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {

@@ -106,7 +106,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
-        // Components that follow the line would react to the scrolling list, so the image does without them.
+        // Keep only the components that draw and animate the body. Others follow the line and would react to the scrolling list.
         foreach (var part in Body.FindAll<Component>(includeInactive: true))
             if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);

@@ -88,7 +88,7 @@ internal sealed class CrystalCourse
             course.StepBack(time - 0.4, distance);
         }
 
-        // From high above, everything is farther away, so the fog begins later.
+        // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
             { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
@@ -228,7 +228,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
-            // On the right, rocks would hide the view.
+            // No rocks stand on the right here, because they would hide the view.
             if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
             var size = 5 + 5 * Any(i, 4);
             // The rocks stand farther away while the great cat has to be visible.
