@@ -72,7 +72,7 @@ public sealed partial class LevelPreviewButton
         }
 
         if (!ActivitySongBtn.IsActive) return;
-        // The badge is only useful if the player does not own the level.
+        // Show the badge only if the player does not own the level.
         freeBadge.IsActive = IsLocked(level);
         ButtonContent.IsActive = true;
         lockContent.IsActive = false;

@@ -47,7 +47,8 @@ public sealed partial class LevelsButtonsController
 
     private IEnumerator Load(LevelBase level)
     {
-        // During the fade, a page that opened by itself may have focused another level. The course reads the focused level.
+        // Focus the level again, because the course reads the focused level. A page that opened by itself during the fade may have focused another
+        // one.
         if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance?.ShowLevel(level.LevelInAppName, true);
         ShareImageDownloader.Instance.TryDownload(level, 1);
         // Load the song first. The course needs its length, and a run without a song would be silent.

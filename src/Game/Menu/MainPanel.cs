@@ -78,7 +78,8 @@ public sealed partial class MainPanel : Component
         }
 
         foreach (var button in levelButtons) button.initFinish();
-        // With few levels, this loading ends before the rest of the start. The splash screen must not close before its listeners exist.
+        // Wait for the rest of the start, which takes longer than this loading if there are few levels. The splash screen must not close before its
+        // listeners exist.
         yield return Wait.Until(() => Controller.IsGameInited);
         HeadphonesSplashPanel.Instance?.refreshProcess(1, 0.05f);
         yield return Wait.NextFrame;
