@@ -43,7 +43,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a house with a weathercock on its roof, whose shutters bang from the time `bangs` on.</summary>
+    /// <summary>Builds a house with a weathercock on its roof. Its shutters bang from the time `bangs` on.</summary>
     public static SceneObject Cottage(double bangs, float width, float height, Material walls, Material roof, Material windows, Material wood)
     {
         var piece = new SceneObject("Cottage");

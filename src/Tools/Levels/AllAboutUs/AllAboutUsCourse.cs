@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The chassis of an amplifier, whose valves, switches and lights the taps animate.</summary>
+/// <summary>The chassis of an amplifier. The taps animate its valves, switches and lights.</summary>
 internal sealed partial class AllAboutUsCourse
 {
     private const float Depth = 1.3f;

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inside of an old amplifier as large as a town, whose parts the taps animate.</summary>
+/// <summary>The inside of an old amplifier as large as a town. The taps animate its parts.</summary>
 internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The amplifier level's song: funk, whose tune begins with two short notes and a leap of an octave.</summary>
+/// <summary>The amplifier level's song: funk with a tune that begins with two short notes and a leap of an octave.</summary>
 public sealed class AllAboutUsSong
 {
     private const string Street = "Fm7 | Fm7 | Bb7 | Bb7 | Fm7 | Fm7 | Db | C7";

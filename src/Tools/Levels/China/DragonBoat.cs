@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A long boat with a dragon's head, whose crew rows to the beat. It faces ahead and floats on the water.</summary>
+/// <summary>A long boat with a dragon's head. Its crew rows to the beat. It faces ahead and floats on the water.</summary>
 internal static class DragonBoat
 {
     private const string Hull = "-0.5,-0.8 -0.5,0.5 -0.2,0.92 0,1 0.2,0.92 0.5,0.5 0.5,-0.8 0.2,-1 -0.2,-1";

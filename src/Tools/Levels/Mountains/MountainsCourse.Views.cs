@@ -59,7 +59,7 @@ internal sealed partial class MountainsCourse
             new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // View from close behind the sledge, whose leap leads towards the sun.
+            // View from close behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
             // View of the slope from above.
