@@ -46,6 +46,7 @@ internal sealed class PianoCourse
         piano.BuildInstrument();
         course.CrossCorners(_ => Motifs.Note(piano.paint.Brass, piano.paint.White), course.Bar(5), course.Song.End);
         piano.OpenKeys();
+        piano.PlayWithBothHands();
         piano.RaiseHammers();
         piano.OpenStrings();
         piano.UncoverGold();
@@ -135,6 +136,14 @@ internal sealed class PianoCourse
         foreach (var (i, bar) in new[] { 8, 9.2f, 10.5f }.Index())
             course.Put(Concert.Metronome(course.Phrase(3) - 1.5 + i * beat, beat, 20, i % 2 == 1, paint.Felt, paint.Brass, paint.Glow),
                 Beside(bar, true).Up(0.1f));
+    }
+
+    // While the camera looks down on the keys, the conductor's hands play them around the line.
+    private void PlayWithBothHands()
+    {
+        var (from, to) = (course.Phrase(4) + 0.1, course.Phrase(5) - 0.2);
+        foreach (var (ahead, isRight) in new[] { (12.5f, true), (-3.5f, false) })
+            course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
 
     // Inside the piano, hammers stand beside the path and fall onto their strings.

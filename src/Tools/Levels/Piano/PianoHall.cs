@@ -158,11 +158,12 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var end = course.Song.End + 60;
         // The conductor turns back to the middle together with the camera.
         var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
-        leader.Part("Light", new(0, -13, Distance + 1)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
+        // The light hangs in front of the boxes, whose wall would cut it off.
+        leader.Part("Light", new(0, -13, Stage - 1.2f)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
             .Part("Halo", default).Grows(rise - 0.9, 1.4f, Ease.InOutSine)
             .Part("Growth", default).Swells(rise + beat, 6 * beat, 1, new(1.6f))
-            .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Limelight, new(-90, 0, 0));
-        var growth = leader.Part("Leader", new(0, Waist, Stage + 2)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
+            .Solid("Cylinder 40", default, new(24.5f, 0.1f, 24.5f), paint.Limelight, new(-90, 0, 0));
+        var growth = leader.Part("Leader", new(0, Waist, Stage - 2.6f)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
             // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 7, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))

@@ -17,7 +17,7 @@ internal sealed class PianoPaint
         "0A2420 FF7048 266A54 0A1412 FFC860 B0C888 E0A843 C03A2E 2D433B C1934A 4C5038 202820",
         "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
         "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
-        "181648 FF84AC 5A50C8 0C0A24 FFD070 8A6CE8 E8A850 2A2270 2C2258 C19CD4 504078 201840",
+        "181648 FF84AC 5A50C8 0C0A24 FFD070 8A6CE8 E8A850 4A34A4 2C2258 C19CD4 504078 201840",
         "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
         "4C1020 D01C40 FFECCC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
@@ -76,6 +76,9 @@ internal sealed class PianoPaint
     /// <summary>The faces of the spectators.</summary>
     public Material Face { get; } = new(Shaders.Scenery, "Faces");
     public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
+
+    /// <summary>The conductor's hands on the keys.</summary>
+    public Material Hands { get; } = new(Shaders.Scenery, "Hands") { Color = Palette.Read("#FFC898") };
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 

@@ -10,6 +10,38 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     // Degrees by which a large hammer is raised above its strings while it waits.
     private const float Raised = 54;
 
+    /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
+    public SceneObject Hand(double from, double to, bool isRight)
+    {
+        // Height of the hand between the black keys and the path, and the distance of its longest finger from the origin.
+        const float height = -1.05f, tips = 8.6f;
+        var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
+        var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
+            .Part("Goes", default).Leaves(to - 0.9, new(96, 0, 0), 0.9f, Ease.InQuad)
+            .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(0, 0, CourseWay.Ahead(seconds)), Ease.Linear)
+            .Part("Mirror", default);
+        hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
+        var played = notes.Played(isRight ? "piano" : "left", from, to);
+        // The thumb comes first.
+        float[] lengths = [3.4f, 0.8f, 0, 0.6f, 2.2f];
+        for (var i = 0; i < lengths.Length; i++)
+        {
+            var finger = hand.Part("Finger", new(lengths[i], 0, (i - 2) * parts.Key * 0.94f), new(0, (i - 2) * 5, 0));
+            finger.Answers(played.Where(note => note.Pitch % lengths.Length == i),
+                static finger => (finger.move, finger.release) = (new(-0.9f, -0.25f, 0), 0.4f));
+            var length = 8.6f - lengths[i];
+            finger.Solid("Cube", new(length / 2 + 0.8f, 0, 0), new(length, 0.4f, 1.75f), paint.Hands);
+            finger.Solid("Cylinder 16", new(0.8f, 0, 0), new(1.75f, 0.4f, 1.75f), paint.Hands);
+        }
+
+        hand.Sheet("6,-4.4 7,-4.9 10,-4.2 13,-2.8 13,2.8 10,4.2 7,4.9 6,4.4", new(0, -0.02f, 0), 1, 0.4f, paint.Hands);
+        hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
+        hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
+        // The sleeve rises towards the shoulder, above the heads of the spectators.
+        hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 7)).Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Black);
+        return piece;
+    }
+
     /// <summary>Builds half a bar of the lid over the keys: two doors that begin to open at `time`.</summary>
     public SceneObject Doors(double time)
     {
