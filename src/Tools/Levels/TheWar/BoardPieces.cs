@@ -44,30 +44,6 @@ internal static class BoardPieces
         return mark;
     }
 
-    /// <summary>Builds the halves of a foot that has broken in two.</summary>
-    public static SceneObject BrokenFoot(float size, Material army, Material rim)
-    {
-        const int pieces = 12;
-        var foot = new SceneObject("Broken foot");
-        foreach (var side in new[] { -1, 1 })
-        {
-            var half = foot.Part("Half", new(side * 0.06f * size, 0, side * 0.015f * size), new(0, side * 6, 0));
-            Add(0.5f, 0.05f, rim);
-            Add(0.45f, 0.08f, army);
-
-            void Add(float radius, float height, Material paint)
-            {
-                var round = Enumerable.Range(0, pieces + 1).Select(i => MathF.PI * i / pieces)
-                    .Select(turn => side * radius * new Vector2(MathF.Sin(turn), MathF.Cos(turn)));
-                // Both halves have the same jagged edge.
-                var edge = new[] { -0.26f, -0.1f, 0.08f, 0.24f }.Select((y, i) => new Vector2(i % 2 == 0 ? 0.07f : -0.06f, y));
-                half.Solid("Plate " + Ink.Shape(round.Concat(side > 0 ? edge : edge.Reverse())), new(0, height, 0), new(size, 0.06f, size), paint);
-            }
-        }
-
-        return foot;
-    }
-
     public static SceneObject Pawn(float size, Material body)
     {
         var piece = new SceneObject("Pawn");

@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // No pieces stand here, because the weather front drives them away.
+            // `DriveThemBack` adds the pieces here.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             const int half = 4;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
@@ -122,12 +122,18 @@ internal sealed partial class TheWarCourse
                 "Pawn" when isBroken => BoardPieces.Lying(BoardPieces.Pawn(size, army), 0.6f * size, 1.8f * size, 360 * Any(number, 6)),
                 "Rook" when isBroken => BoardPieces.BrokenRook(size, army, mark),
                 "Rook" => BoardPieces.Rook(size, army, mark, isCracked: number % 2 == 0),
-                "Bishop" => BoardPieces.Bishop(size, army, mark),
-                "Knight" => BoardPieces.Knight(size, army, mark),
-                _ => BoardPieces.Pawn(size, army),
+                _ => Figure(kind, size, army, mark),
             });
         }
-
-        static float Height(string kind) => kind switch { "Rook" => 2.9f, "Bishop" => 3, "Knight" => 2.9f, _ => 1.8f };
     }
+
+    private static float Height(string kind) => kind switch { "Rook" => 2.9f, "Bishop" => 3, "Knight" => 2.9f, _ => 1.8f };
+
+    private static SceneObject Figure(string kind, float size, Material army, Material mark) => kind switch
+    {
+        "Rook" => BoardPieces.Rook(size, army, mark),
+        "Bishop" => BoardPieces.Bishop(size, army, mark),
+        "Knight" => BoardPieces.Knight(size, army, mark),
+        _ => BoardPieces.Pawn(size, army),
+    };
 }

@@ -54,6 +54,8 @@ internal sealed partial class TheWarCourse
     private void DriveThemBack()
     {
         const int hops = 18, half = 8, firstRow = 52, column = 5;
+        // The scale at which a shadow is too short to be seen.
+        const float none = 0.002f;
         var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(15) - 0.6, course.Bar(17), Eye);
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
@@ -105,20 +107,47 @@ internal sealed partial class TheWarCourse
             var way = (int)MathF.Round(course.Way.At(row * Square / CourseWay.Ahead(1)).X / Square);
             for (var i = -8; i < 9; i++)
             {
-                var (number, place) = (17 * step + i, new Vector3((way + i) * Square, 0, row * Square));
-                if (Any(number, 61) > 0.36f || IsThere(way + i - column, 0)) continue;
-                if (!course.TryTake(place, 0.7f * Broad, 0.2f)) continue;
-                var left = front.Part("Left behind", (place - eye) with { Y = 0 }).Grows(StepAt(step + 1), 0.25f);
-                var (side, mark) = number % 3 == 0 ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Plan);
-                if (Any(number, 62) < 0.7f) AddCounter(left, StepAt(step + 1) < dusk - 2, side, mark, Kind(number, 63));
-                else left.Part("Turned", default, new(0, 360 * Any(number, 64), 0)).Take(BoardPieces.BrokenFoot(Broad, paints.Slate, paints.Plan));
+                var (number, place) = (17 * step + i, new Vector3((way + i) * Square, -course.Depth, row * Square));
+                if ((row + way + i) % 2 != 0 || Any(number, 61) > 0.86f || IsUnderFace(place)) continue;
+                var (kind, size) = (Kind(number, 63), 3 + 0.6f * Any(number, 62));
+                if (!course.TryTake(place, Broad / 2 + 0.6f, Height(kind) * size * Overlook)
+                    && !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) continue;
+                var rises = Math.Max(StepAt(step + 1), course.Phrase(3) + 1.5);
+                var left = front.Part("Left behind", (place - eye) with { Y = 0 });
+                // White pieces stand on the left of the path, black ones on the right.
+                var (side, mark) = i < 0 ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
+                if (rises < dusk - 2) CastShadow(left, kind, 0.8f * size).Grows(rises, 0.6f);
+                left.Part("Foot", default).Grows(rises, 0.25f).Take(BoardPieces.Foot(Broad, side, mark));
+                left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Take(Figure(kind, size, side, mark));
             }
+        }
+
+        // Whether the sun or the north wind passes over a position.
+        bool IsUnderFace(Vector3 place)
+        {
+            const float breadth = 15;
+            var (time, comes, changes, goes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, course.Bar(14.3), course.Bar(17));
+            return (time < changes + 1.7 && IsNear(comes, changes, 9.5f)) || (time > changes - 1.4 && time < goes + 1.5 && IsNear(changes, goes, -7.5f));
+
+            bool IsNear(double from, double to, float aside) => MathF.Abs(place.X - course.On((from + to) / 2).Place.X - aside) < breadth;
         }
 
         void AddCounter(SceneObject piece, bool isInSun, Material side, Material mark, string kind)
         {
             var size = Broad * kind switch { "King" => 1.5f, "Pawn" => 0.84f, _ => 1.1f };
-            // The shadow shows the shape of the piece as seen from the side.
+            if (isInSun)
+            {
+                var shadow = CastShadow(piece, kind, 0.94f * size);
+                shadow.Transform.LocalScale = new(1, 1, none);
+                shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none));
+            }
+
+            piece.Take(BoardPieces.Foot(size, side, mark)).Take(BoardPieces.Mark(kind, size, mark));
+        }
+
+        // Adds a shadow in the shape of the piece as seen from the side. The shadow disappears at dusk.
+        SceneObject CastShadow(SceneObject piece, string kind, float size)
+        {
             var outline = kind switch
             {
                 "King" => PieceOutlines.King,
@@ -127,17 +156,9 @@ internal sealed partial class TheWarCourse
                 "Knight" => PieceOutlines.Knight,
                 _ => PieceOutlines.Pawn,
             };
-            if (isInSun)
-            {
-                // The scale at which a shadow is too short to be seen.
-                const float none = 0.002f;
-                var shadow = piece.Part("Sun", default, new(0, 157, 0)).Swells(dusk, 1.2f, 1, new(1, 1, none)).Part("Falls", default);
-                shadow.Transform.LocalScale = new(1, 1, none);
-                shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none))
-                    .Sheet(outline, new(0, 0.01f, 0), 0.94f * size, 0.01f, paints.Dusk);
-            }
-
-            piece.Take(BoardPieces.Foot(size, side, mark)).Take(BoardPieces.Mark(kind, size, mark));
+            var shadow = piece.Part("Sun", default, new(0, 157, 0)).Swells(dusk, 1.2f, 1, new(1, 1, none)).Part("Falls", default);
+            shadow.Sheet(outline, new(0, 0.01f, 0), size, 0.01f, paints.Dusk);
+            return shadow;
         }
 
         static string FrontLine()
@@ -182,6 +203,9 @@ internal sealed partial class TheWarCourse
             .Part("Comes", default).Rises(comes - 0.8, new(outside, 0, 0), 1.4f, Ease.OutCubic)
             .Part("Nearer", default).Rises(comes + 1.8, new(5, 0, 0), 1.4f, Ease.InOutSine)
             .Part("Goes", default).Floats(goes - 0.6, 1.4f, 1, new(outside, 0, 0), Ease.InCubic)
+            // The wind comes and goes above the standing pieces.
+            .Part("Lands", default).Rises(comes - 0.2, new(0, Clear, 0), 0.8f, Ease.InOutSine)
+            .Part("Lifts", default).Floats(goes - 0.6, 0.7f, 1, new(0, Clear, 0), Ease.OutCubic)
             .Part("Nods", default).Sways(comes, (float)pulse, 12, new(0, 5, 0));
         flies.Transform.LocalScale = new(size, 1, size);
         flies.Take(NorthWind.Build(course.Beats(comes, goes, every: 3).Select(beat => OnPulse(beat)), paints.Plan, paints.Ivory, paints.Skin, paints.Slate, paints.Ivory));
@@ -200,6 +224,7 @@ internal sealed partial class TheWarCourse
             // At first the sun keeps closer to the path.
             .Part("Nearer", default).Rises(comes + 3.4, new(-6, 0, 0), 1.8f, Ease.InOutSine)
             .Part("Goes", default).Leaves(goes, new(outside, 0, -16), 1.1f)
+            .Part("Lifts", default).Floats(goes, 0.6f, 1, new(0, Clear, 0), Ease.OutCubic)
             .Part("Rolls", default).Ticks(goes, 1.1f, 1, new(0, 150, 0), Ease.InQuad)
             .Take(GreatSun.Build([.. course.Beats(comes, goes - 0.5, every: 1.5).Select(OnPulse)], pulse, paints.Spots, paints.Ivory, paints.Skin, paints.Slate));
         course.Put(shine, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
@@ -250,6 +275,8 @@ internal sealed partial class TheWarCourse
                 new(2.6f * (i - 1) - 0.4f, 0, -4.4f), new(1.2f, 0.02f, 1.2f), i == 1 ? paints.Accent : paints.Plan);
     }
 
+    // The height above the board at which the sun and the wind fly over standing pieces, in world units.
+    private const float Clear = 11;
     private const float Whirl = 18;
 
     // The centre of the cyclone, which the path reaches when the storm begins.

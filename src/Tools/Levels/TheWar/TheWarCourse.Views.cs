@@ -12,11 +12,14 @@ internal sealed partial class TheWarCourse
     // Rotation in degrees from the default view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
+    // Rotation to a tilted view that is still flat. The first standing pieces appear in it.
+    private static readonly Vector3 Tilted = new(-2, 0, 0);
+
     // Seconds in which the kings and the moon follow when the camera turns aside.
     private const float Swing = 2.2f;
     private readonly (double Time, float Angle)[] aside;
 
-    // Sets up the camera: a flat view from above, and from the storm on a tilted view with perspective.
+    // Sets up the camera: a flat view from above, then a tilted one, and from the storm on a view with perspective.
     private void LookAtIt()
     {
         course.View = Above;
@@ -39,8 +42,8 @@ internal sealed partial class TheWarCourse
         // View sizes of the orthographic camera. The first size is large, to show more of the table.
         (double Time, float Seconds, float Size)[] sizes =
         [
-            (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 36), (course.Bar(15) - 0.6, 2, 30),
-            (course.Bar(16.5), 2.4f, 38),
+            (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 31), (course.Bar(15) - 0.6, 2, 28),
+            (course.Bar(16.5), 2.4f, 34),
         ];
         view.Add<FlatViewSize>(change =>
         {
@@ -53,16 +56,17 @@ internal sealed partial class TheWarCourse
         (double Time, Vector3 View, float Seconds)[] views =
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
-            (course.Phrase(3) - 0.6, Above with { Y = 4 }, 2.4f), (course.Bar(15), Above with { Y = -9 }, 2),
+            (course.Phrase(3) - 0.6, Tilted with { Y = 10 }, 2.4f), (course.Bar(15), Tilted with { Y = -12 }, 2),
             // The view turns while the line runs into the cyclone.
-            (course.Bar(17), Above with { Y = 34 }, (float)(storm - course.Bar(17))),
+            (course.Bar(17), Tilted with { Y = 34 }, (float)(storm - course.Bar(17))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
             // View along the longest straight part of the path.
             (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
             (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-        foreach (var (time, times) in new[] { (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
+        // In the tilted flat view, the ground would be cut off in front of a nearer camera.
+        foreach (var (time, times) in new[] { (course.Phrase(3) - 0.6, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
             (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
             course.StepBack(time, times);
     }

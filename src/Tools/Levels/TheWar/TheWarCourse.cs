@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Board games, seen from above like a map until the first thunderclap. Then the chess pieces grow out of their printed signs.</summary>
+/// <summary>
+/// Board games, seen from above like a map. Chess pieces stand up behind a weather front. With the first thunderclap, whole armies grow out of their signs.
+/// </summary>
 internal sealed partial class TheWarCourse
 {
     private const float Square = 7;
