@@ -34,6 +34,7 @@ internal sealed partial class DespacitoCourse
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
+        AddBeams(ring);
         // The sun is hidden between the dive and phrase 7.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
@@ -65,10 +66,39 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // Sunlight falls through the water, from the surface above the camera.
+    private void AddBeams(SceneObject ring)
+    {
+        var beams = ring.Part("Beams", new(-16, 40, Daybreak.Distance + 5));
+        ring.SwitchesOn(beams, dives - 0.1, surfaces - 0.5);
+        foreach (var (i, (angle, width)) in new[] { (-38, 10), (-26, 17), (-14, 8), (-3, 16), (10, 9), (21, 18), (33, 10), (44, 14) }.Index())
+            beams.Part("Beam", new(0, 0, 0.2f * i), new(0, 0, 180 + angle)).Sways(dives - 1 + 0.3 * i, 4 * beat, -1, new(0, 0, i % 2 == 0 ? 4 : -4))
+                .Wedge(150, width, paint.Beam);
+    }
+
+    // A reef of tall corals and weed grows beside the path where the line dives.
+    private void GrowTheReef()
+    {
+        foreach (var (i, time) in course.Beats(dives - 3, surfaces + 1, every: 0.5).Index())
+        {
+            var size = 5 + 4 * Any(i, 140);
+            var reef = new SceneObject("Reef");
+            reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
+            reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
+            for (var branch = 0; branch < 3; branch++)
+                reef.Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
+                    .Take(i % 3 == 2 ? Woods.Grass(i + branch, beat, 1.2f * size, paint.Palm)
+                        : Woods.Bare(i + branch, 0, (0.9f - 0.16f * branch) * size, (i + branch) % 3 == 0 ? paint.Cream : paint.Coral));
+            views.PutClear(course, reef, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, nearest: 2, farthest: 34);
+            // The tallest corals would rise out of the sea before and after the dive.
+            if (reef.Parent != null) course.Root.SwitchesOn(reef, dives - 0.1, surfaces - 0.5);
+        }
+    }
+
     // Boats and buoys float on the sea, and fish leap out of it.
     private void AddSeaLife()
     {
-        foreach (var (i, time) in course.Beats(returns + 2, dives - 2, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(returns + 2, dives - 3, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
             if (i % 4 == 1)
@@ -80,7 +110,7 @@ internal sealed partial class DespacitoCourse
         // Loudspeakers and boats farther from the path, which fill wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
-            if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces - 2) continue;
+            if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces + 1) continue;
             var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + (time < draws ? Ebb : Flood));
             course.Put(i % 3 == 0
                 ? Foams(Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut), 3.6f, time + 8,
@@ -313,7 +343,10 @@ internal sealed partial class DespacitoCourse
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
-        course.Put(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll), place).Transform.LocalScale = new(size);
+        var whale = course.Put(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll), place);
+        whale.Transform.LocalScale = new(size);
+        // Its tail would stand in the sea floor during the dive.
+        if (time < dives) course.Root.SwitchesOff(whale, dives - 0.1, surfaces - 0.5);
         foreach (var side in new[] { -1, 1 })
         {
             var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
@@ -328,6 +361,7 @@ internal sealed partial class DespacitoCourse
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
+        GrowTheReef();
         foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
@@ -361,7 +395,7 @@ internal sealed partial class DespacitoCourse
         });
         // The effect lasts only a moment, as if the player's eyes got used to the water.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
-        course.Put(Moods.Fog(dives - 0.4, 74, 150, 0.5f), course.On(dives));
+        course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
         course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
 
         var drops = dive.Part("Drops", default);

@@ -54,7 +54,7 @@ internal sealed partial class DespacitoCourse
             (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
             (course.Bar(9) - 0.4, new(-24, 0, 0), 1.6f),
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            (dives - 1, new(8, 0, 0), 1.7f),
+            (dives - 1, new(-23, 0, 0), 1.8f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
             (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
             (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.8f));

@@ -15,7 +15,7 @@ internal sealed class DespacitoPaint
         "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0 22B0B2",
         "FFE0B8 D03A2A FFDCA8 FBD29C 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890 1E9CA4",
         "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888 1A859A",
-        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 083860 2C8C92 1C6C78 0C4450 0C6A78",
+        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 1A7CB0 2C8C92 1C6C78 0E5486 0C6A78",
         "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456 14546C",
         "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58",
         "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C FFC068",
@@ -25,6 +25,8 @@ internal sealed class DespacitoPaint
     {
         Sea.SetFloat("_EdgeDepth", 0.2f);
         Sea.SetFloat("_Relief", 1.2f);
+        Beam.Color = Read("#0A4E84");
+        Beam.SetColor("_TopColor", Read("#5CC8E4"));
     }
 
     // The tint of unlit sides.
@@ -49,6 +51,10 @@ internal sealed class DespacitoPaint
     /// <summary>The sea floor where the line dives: the light (`Bottom`), and the dark cells in it (`Cell`).</summary>
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
+
+    /// <summary>The rock of the reef (`Rock`), and the sunlight that falls through the water (`Beam`).</summary>
+    public Material Rock { get; } = new(Shaders.Scenery, "Rock") { Color = Read("#3A4E9C") };
+    public Material Beam { get; } = Daybreak.Melting("Beam", -0.24f, 0.16f);
 
     /// <summary>The water through which the camera dives and surfaces.</summary>
     public Material Clear { get; } = new(Shaders.Sprite, "Clear") { Color = Read("#2C9CC8").WithAlpha(0.35f) };
