@@ -28,8 +28,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     {
         var piece = new SceneObject("Head on the floor");
         Shade(piece, 0, 3.4f);
-        piece.Part("Mirror", new Vector3(0, -0.86f, 0.02f) * size, new(0, 0, 180))
-            .Board(CrystalCat.Head, default, 1.1f * size, 0.34f * size, 0.05f, paints.Reflection);
+        piece.Part("Mirror", new Vector3(0, -0.82f, 0.02f) * size, new(0, 0, 180))
+            .Board(CrystalCat.Head, default, 0.9f * size, 0.2f * size, 0.05f, paints.Reflection);
         return piece;
     }
 

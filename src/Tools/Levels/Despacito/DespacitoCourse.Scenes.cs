@@ -69,11 +69,11 @@ internal sealed partial class DespacitoCourse
     // Sunlight falls through the water, from the surface above the camera.
     private void AddBeams(SceneObject ring)
     {
-        var beams = ring.Part("Beams", new(-16, 40, Daybreak.Distance + 5));
-        ring.SwitchesOn(beams, dives - 0.1, surfaces - 0.5);
+        var beams = ring.Part("Beams", new(-16, 40, Daybreak.Distance + 5)).Rises(dives - 0.5, new(0, 90, 0), 1.2f, Ease.OutCubic)
+            .Part("Away", default).Leaves(surfaces - 1.3, new(0, 90, 0), 1);
         foreach (var (i, (angle, width)) in new[] { (-38, 10), (-26, 17), (-14, 8), (-3, 16), (10, 9), (21, 18), (33, 10), (44, 14) }.Index())
             beams.Part("Beam", new(0, 0, 0.2f * i), new(0, 0, 180 + angle)).Sways(dives - 1 + 0.3 * i, 4 * beat, -1, new(0, 0, i % 2 == 0 ? 4 : -4))
-                .Wedge(150, width, paint.Beam);
+                .Wedge(90, 0.6f * width, paint.Beam);
     }
 
     // A reef of tall corals and weed grows beside the path where the line dives.
