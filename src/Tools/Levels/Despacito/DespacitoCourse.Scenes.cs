@@ -82,16 +82,16 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(dives - 3, surfaces + 1, every: 0.5).Index())
         {
             var size = 5 + 4 * Any(i, 140);
-            var reef = new SceneObject("Reef");
+            var (piece, away) = (new SceneObject("Reef"), new Vector3(0, -1.7f * size, 0));
+            // The tallest corals would rise out of the sea before and after the dive.
+            var reef = piece.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine).Part("Sink", default).Leaves(surfaces - 1, away, 0.9f);
             reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
             reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
             for (var branch = 0; branch < 3; branch++)
                 reef.Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
                     .Take(i % 3 == 2 ? Woods.Grass(i + branch, beat, 1.2f * size, paint.Palm)
                         : Woods.Bare(i + branch, 0, (0.9f - 0.16f * branch) * size, (i + branch) % 3 == 0 ? paint.Cream : paint.Coral));
-            views.PutClear(course, reef, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, nearest: 2, farthest: 34);
-            // The tallest corals would rise out of the sea before and after the dive.
-            if (reef.Parent != null) course.Root.SwitchesOn(reef, dives - 0.1, surfaces - 0.5);
+            views.PutClear(course, piece, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, nearest: 2, farthest: 34);
         }
     }
 
@@ -343,10 +343,10 @@ internal sealed partial class DespacitoCourse
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
-        var whale = course.Put(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll), place);
-        whale.Transform.LocalScale = new(size);
-        // Its tail would stand in the sea floor during the dive.
-        if (time < dives) course.Root.SwitchesOff(whale, dives - 0.1, surfaces - 0.5);
+        var leap = new SceneObject("Leap");
+        // Sinks at the end, because the tail would otherwise stand in the sea floor during the dive.
+        leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
+        course.Put(leap, place).Transform.LocalScale = new(size);
         foreach (var side in new[] { -1, 1 })
         {
             var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
