@@ -21,7 +21,7 @@ public sealed partial class ActivityController
     public int GetPlateNumber()
     {
         var runs = PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
-        // `GetInt` returns the larger of the local and the cloud value. Both keep it.
+        // Store the result both locally and in the cloud, because `GetInt` returns the larger of the two values.
         PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, runs);
         return runs;
     }
