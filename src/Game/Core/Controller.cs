@@ -192,7 +192,7 @@ public sealed partial class Controller : Component
         RunSteps(WonRun.Instance.MakeUp);
         EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);
-        isInitTutorial |= NewGameController.Instance.isFirst || NewGameController.Instance.IsTutorialDue.Value;
+        isInitTutorial |= NewGameController.Instance.isFirst;
         PlayerDataStore.Instance.EnableSaving();
     }
 

@@ -74,9 +74,6 @@ public sealed class NewGameController : Singleton<NewGameController>
     public bool CanShowRewardVideoLuckyBox => !UseNewGameController || PlayedRoundsStep2Completed;
     public PlayerDataBool GetDidFirstGameShown => didFirstGameShown;
 
-    /// <summary>Whether the first level that opens shows the tutorial. True until the player closes the tutorial, even after a restart.</summary>
-    internal PlayerDataBool IsTutorialDue { get; } = new("IsTutorialDue");
-
     public void SetFirstEnterReport(bool isFirst) => didFirstGameShown.Value = isFirst;
 
     public void Init()
@@ -116,7 +113,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         Preferences.SetInt("FirstEnterReport", 1);
         EventsSender.Report(ReportedMoment.FirstGameBegun);
         if (guide.IsEnabled()) EventsSender.Report(ReportedMoment.GuideBegun);
-        else didFirstGameShown.Value = IsTutorialDue.Value = true;
+        else didFirstGameShown.Value = true;
 
         PlayerDataStore.Instance.SetBool("DidSecondEnterGame", true);
         ActivityController.Instance.setActivityFirst(true);

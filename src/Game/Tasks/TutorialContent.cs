@@ -85,7 +85,6 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
     public void HideTutorial()
     {
         BackButtonHandler.RemoveBackEveryOne(Leave);
-        NewGameController.Instance.IsTutorialDue.Value = false;
         isShow.Raise(false);
         if (currentPage >= 0) frames[currentPage].StopFrame();
         currentPage = -1;

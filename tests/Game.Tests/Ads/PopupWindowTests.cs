@@ -16,7 +16,6 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void OneComesAtATimeByUrgencyAndAtMostAsOftenAsItsRowSays()
     {
-        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         Restart();
         Start();
         Await(GameState.MENU);
@@ -66,7 +65,6 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void WhatOpensNothingDoesNotHoldBackTheNextPopups()
     {
-        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         Restart();
         Start();
         Await(GameState.MENU);
@@ -83,7 +81,6 @@ public class PopupWindowTests : StoryTest
     [Fact]
     public void AGiftIsTheOnlyPopupOfItsArrival()
     {
-        Game.GetPanel<TutorialContent>(GameState.TUTORIAL)!.HideTutorial();
         PlayerDataStore.Instance.SetInt("LevelBaseRoundsPlayed", 14);
         PlayerDataStore.Instance.SetInt("logInDayCountDataName", 2);
         Restart();

@@ -45,9 +45,6 @@ public class TowerTests : StoryTest
         Begin();
         Game.ChangeState(TOWER_PANEL1, false);
         Click("Claim");
-        Host.RunFor(1);
-        Assert.Contains(World.FindAll<Text>(), static text => text.Content == "New level: Ink and Edge");
-        Click("Yes");
         Await(LEVEL_PICK, 30);
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai));
         Assert.Equal((TowerName.None, false), (Towers.GetOpenTower(), Towers.InTowerRun));

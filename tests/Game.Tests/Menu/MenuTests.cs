@@ -207,7 +207,6 @@ public class MenuTests : GameTest
     {
         Restart();
         SegnoGame.Start();
-        NewGameController.Instance.IsTutorialDue.Value = false;
         SwitchOffSongOfTheDay();
         Await(MENU);
         Host.RunFor(3);

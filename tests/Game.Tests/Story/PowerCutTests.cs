@@ -16,15 +16,7 @@ public class PowerCutTests : StoryTest
         CutAndStart();
         Assert.Equal(15, EnergyController.Instance!.Energy);
         if (State == MENU) Tap();
-        // The player has not seen the whole tutorial yet, so it opens again.
-        Await(TUTORIAL, 20);
-        Click("OK");
         StartRun();
-        CutAndStart();
-        Tap();
-        Await(LEVEL_PICK, 20);
-        Host.RunFor(2);
-        Assert.Equal(LEVEL_PICK, State);
     }
 
     [Fact]

@@ -80,14 +80,10 @@ public sealed partial class TowerPanel : UiAnimation
         if (Towers.IsTowerOpen(Other)) GameController.Instance.ChangeState(towerName == TowerName.Samurai ? GameState.TOWER_PANEL2 : GameState.TOWER_PANEL1);
     }
 
-    /// <summary>Unlocks the song at the top, tells the player and opens the song.</summary>
+    /// <summary>Unlocks the song at the top and opens it.</summary>
     public void OnBuyLevel()
     {
-        var top = Towers.GetTowerFinalLevel(towerName);
-        if (!Towers.TakeFinalLevel(towerName)) return;
-        var news = Translator.GetString("New level unlocked:") + LevelsController.INSTANCE.Level(top)!.Title;
-        // The song opens a frame later, when the message has closed.
-        MessageBox.Instance.Show(news, () => After(0, () => Towers.EnterLevel(top, towerRun: false)), yesText: Translator.GetString("Play"));
+        if (Towers.TakeFinalLevel(towerName)) Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
     }
 
     public void OnLookSkinDesc()
