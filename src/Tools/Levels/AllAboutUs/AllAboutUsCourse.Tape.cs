@@ -25,7 +25,7 @@ internal sealed partial class AllAboutUsCourse
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
         var place = beside.Part("Place", new(18, 0, 25)).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
-        var stands = place.Part("Goes", default).Floats(lands - 1.5 * course.Beat, course.Beat, 1, new(0, 70, 0), Ease.InQuad)
+        var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)
             .Part("Comes", default, new(0, TapeSide, 0)).Rises(from - 0.2, new(0, -40, 0), 1.2f);
         // The shadow stays on the ground and sinks into it when the cassette leaps away.
         place.Part("Shadow sinks", default, new(0, TapeSide, 0)).Floats(lands - 1.5 * course.Beat, course.Beat / 2, 1, new(0, -2, 0))
