@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Board games, seen from above like a map. Chess pieces stand up behind a weather front. With the first thunderclap, whole armies grow out of their signs.
+/// Board games, seen from above like a map. Chess pieces stand up behind a weather front. At the first thunder, armies grow out of their signs.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
