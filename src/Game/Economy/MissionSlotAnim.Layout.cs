@@ -5,7 +5,6 @@ public sealed partial class MissionSlotAnim
     private const float RowWidth = RunSheet.Inner;
     private const float RowHeight = 116;
 
-    private const float RewardWidth = 214;
     private const int MissionText = 52;
 
     /// <summary>
@@ -16,21 +15,23 @@ public sealed partial class MissionSlotAnim
     {
         var holder = column.AddNode("Mission");
         holder.RectTransform.Size = new(RowWidth, RowHeight);
-        var row = holder.AddTray("Slot", RowWidth, RowHeight).SceneObject;
+        var plate = holder.AddBlock("Slot", RowWidth, RowHeight);
+        plate.TakesTouches = false;
+        var row = plate.SceneObject;
         var slot = row.Add<MissionSlotAnim>(slot =>
         {
             slot.fadeInOut = true;
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
             // An open mission shows its progress only as a number, so the disc has no empty ring.
-            var ring = row.AddPill("Disc", 96, 96, Style.Surface).AtStart(20).SceneObject;
+            var ring = row.AddPill("Disc", 96, 96, Style.Ink.WithAlpha(0.35f)).AtStart(20).SceneObject;
             slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;
             slot.diamontObjects = [ring.AddIcon(Icon.Diamond, 62, Style.Diamond).SceneObject];
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 60, Style.Crown).SceneObject];
             slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).AtStart(140, 16)];
             slot.txt_fill = [row.AddLabel("", 30, color: Style.QuietText).AtStart(142, -32)];
-            var sum = row.AddPill("Reward", RewardWidth, 76, Style.Ink.WithAlpha(0.5f)).AtEnd(22).SceneObject.AddRow(10);
+            var sum = row.AddRow(10).AtEnd(48);
             // The plus sign stands to the left of the number in every language.
             sum.FollowsReading = false;
             var reward = sum.SceneObject;
