@@ -7,8 +7,8 @@ using Silk.NET.OpenGL;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Keeps the textures on the graphics card up to date. Colours are multiplied by their alpha there. Otherwise, transparent edges would become dark
-/// when textures are blended or shrunk.
+/// Keeps the textures on the graphics card up to date. Colours are multiplied by their alpha there, so that transparent edges do not become dark when
+/// textures are blended or shrunk.
 /// </summary>
 internal sealed unsafe class GlTextures(GL gl)
 {

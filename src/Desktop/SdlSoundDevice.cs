@@ -68,8 +68,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return device != 0 && SDL_GetAudioDeviceFormat(device, &format, &size) ? new(output, device, format.freq, size) : null;
     }
 
-    // Returns the default output; 0 if there is none. With PipeWire, this must be the number of a certain output. Otherwise, SDL would switch to a
-    // new default output while it reads events, which can block the game for ever.
+    // Returns the default output; 0 if there is none. With PipeWire, this must be the number of a certain output. With the general default, SDL would
+    // switch to a new output while it reads events, which can block the game for ever.
     private static SDL_AudioDeviceID FindDefault()
     {
         if (SDL_GetCurrentAudioDriver() != PipeWire) return SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK;

@@ -96,8 +96,8 @@ internal static class Painter
     }
 
     /// <summary>
-    /// Draws the meshes and materials of a new scene in advance, into a corner of the window that the next frame covers. Otherwise runs would stutter
-    /// when the graphics card first meets a mesh or shader.
+    /// Draws the meshes and materials of a new scene in advance, into a corner of the window that the next frame covers. This way, runs do not
+    /// stutter when the graphics card first meets a mesh or shader.
     /// </summary>
     public static void Prewarm(SceneObject scene)
     {

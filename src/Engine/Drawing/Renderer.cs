@@ -87,7 +87,8 @@ public abstract class Renderer : Component
     internal abstract void Draw(PassBuilder pass);
 
     /// <summary>
-    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now. Otherwise the first real use would stutter.
+    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now, so that the first real use does not
+    /// stutter.
     /// </summary>
     internal virtual void Prewarm(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
 

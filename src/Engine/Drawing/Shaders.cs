@@ -96,8 +96,7 @@ public static class Shaders
     public const string BlurTransition = "Blur Transition";
 
     /// <summary>
-    /// Shows an image as if through water. It needs two passes, each with its direction in "offsets". "_UnderwaterColorFade" is the share of
-    /// "_DepthColor".
+    /// Shows an image as if through water. Use it twice, with a horizontal and a vertical direction in "offsets". Each pass blends in "_DepthColor".
     /// </summary>
     public const string Underwater = "Underwater";
 

@@ -67,7 +67,7 @@ public sealed class TrailRenderer : Renderer
         Band.Draw(pass, this, band);
     }
 
-    // Removes the old points. Otherwise, a long streak would join them to the new position.
+    // Removes the old points, so that no long streak joins them to the new position.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -24,7 +24,7 @@ internal sealed class BidiParagraph
     private readonly byte[] embedded;
     private readonly byte[] levels;
 
-    /// <summary>For the first and last character of each isolated part: the index of the other one. Otherwise -1.</summary>
+    /// <summary>For the first and last character of each isolated part, the index of the other one; -1 for all other characters.</summary>
     private readonly int[] partners;
 
     public BidiParagraph(string text, int start, int length)

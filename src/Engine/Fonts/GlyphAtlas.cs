@@ -114,7 +114,7 @@ internal static class GlyphAtlas
     private static Texture MakePage()
     {
         var page = new Texture(PageSize, PageSize);
-        // All pixels are white, and only their alpha differs. Otherwise, the edges of glyphs would mix with another colour.
+        // All pixels are white, and only their alpha differs, so that the edges of glyphs do not mix with another colour.
         MemoryMarshal.Cast<byte, uint>(page.Pixels).Fill(0x00FFFFFF);
         return page;
     }

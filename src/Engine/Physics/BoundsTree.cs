@@ -135,8 +135,8 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Otherwise, a row of items would form a long list instead
-    // of a tree.
+    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Without such swaps, a row of items would form a long
+    // list instead of a tree.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

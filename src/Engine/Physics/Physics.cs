@@ -60,7 +60,7 @@ public static class Physics
         // If more steps are due than one frame may run, the remaining time is dropped. Recorded movements of bodies stay recorded for the next step.
         if (IsStepDue) waiting = 0;
 
-        // Flying bodies also move between two steps. Otherwise they would visibly jerk, because steps and frames differ in length.
+        // Flying bodies also move between two steps. If they moved only in steps, they would visibly jerk, because steps and frames differ in length.
         Space.Refresh();
         foreach (var body in Space.Bodies) walker.Glide(body, waiting);
     }

@@ -31,7 +31,7 @@ internal sealed class Solver
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // For a neighbour that moves freely, the checksum contains only whether it lies still, not its position. Otherwise, two trembling bodies
+            // For a neighbour that moves freely, the checksum contains only whether it lies still. If it contained the position, two trembling bodies
             // would keep each other awake.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;

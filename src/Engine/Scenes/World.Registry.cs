@@ -59,8 +59,8 @@ public static partial class World
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
     /// <summary>
-    /// Limits how many objects the components that start now may search, and how many components they may add. Otherwise, a level with thousands of
-    /// such components could block the game. Returns false if the limit is already active.
+    /// Limits how many objects the components that start now may search, and how many components they may add. Without the limit, a level with
+    /// thousands of such components could block the game. Returns false if the limit is already active.
     /// </summary>
     internal static bool LimitStarts()
     {
@@ -119,7 +119,7 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // Removes destroyed components from all lists. Otherwise, a list that is never searched would keep them in memory, level after level.
+    // Removes destroyed components from all lists. Without this, a list that is never searched would keep them in memory, level after level.
     private static void ForgetFinished()
     {
         if (deaths - forgottenDeaths < DestroysPerCleanup) return;

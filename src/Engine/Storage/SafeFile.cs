@@ -42,7 +42,7 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        // Waits until the content is on the disk. Otherwise, a power failure could leave a renamed file without content.
+        // Waits until the content is on the disk, so that a power failure cannot leave a renamed file without content.
         file.Flush(flushToDisk: true);
         return unfinished;
     }

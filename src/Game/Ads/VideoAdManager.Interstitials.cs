@@ -53,7 +53,7 @@ public sealed partial class VideoAdManager
 
     public void ShowInterstitialIfDue()
     {
-        // Reset the type. Otherwise, the player would get the reward of the last request again.
+        // Reset the type, so that the player does not get the reward of the last request again.
         currentAdsType = AdsType.Normal;
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }

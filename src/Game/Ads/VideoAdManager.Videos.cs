@@ -25,7 +25,7 @@ public sealed partial class VideoAdManager
     /// <summary>How long a button waits for a video, in seconds.</summary>
     public float CommercialVideoWaitTimeLimit { get; private set; } = 1.5f;
 
-    /// <summary>Whether buttons show that there is no video.</summary>
+    /// <summary>Whether video buttons are disabled and look unavailable while no video is ready.</summary>
     public bool CanUseNotAvailableLabel { get; private set; }
 
     public bool IsVideoPlaying() => isVideoPlaying;

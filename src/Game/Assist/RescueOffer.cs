@@ -52,8 +52,8 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     }
 
     /// <summary>
-    /// Gives the player the hearts for a watched video. Returns false if the player still has too few hearts for the price; the hearts are kept.
-    /// Otherwise, a player without energy also gets energy.
+    /// Gives the player the hearts for a watched video. Returns whether the player then has enough hearts for the price. If so, a player without
+    /// energy also gets energy.
     /// </summary>
     internal bool TakeVideoReward()
     {

@@ -19,7 +19,7 @@ public static class StageObjects
         var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
-        // Inactive until `Controller` has switched off the animations of the rig's position. Otherwise both would move the rig.
+        // Inactive until `Controller` has switched off the animations of the rig's position, so that only one of them moves the rig.
         var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
         follower.Add<CameraFollower>(component =>
         {

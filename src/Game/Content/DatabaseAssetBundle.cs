@@ -80,7 +80,7 @@ public static class DatabaseAssetBundle
                 file.Write(piece, 0, count);
             }
 
-            // Write the content to the disk now. Otherwise, the new name of the folder could reach the disk first.
+            // Write the content to the disk now, so that it reaches the disk before the new name of the folder.
             file.Flush(flushToDisk: true);
         }
     }

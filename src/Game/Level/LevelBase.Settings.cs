@@ -46,7 +46,7 @@ public partial class LevelBase
     [Authored] public SceneObject? additionalContent;
 
     /// <summary>
-    /// Whether obstacles and triggers are started again when the level is initialised. Otherwise the finish trigger, which fires only once, would not
+    /// Whether obstacles and triggers are started again when the level is initialised. If false, the finish trigger, which fires only once, does not
     /// react in a second run.
     /// </summary>
     [Authored] public bool StartObstaclesOnInit;

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The initial appearance and direction of a level, read from the tables.</summary>
+/// <summary>The initial appearance and direction of a level, read from the game's tables.</summary>
 public sealed class LevelSettingsRelease : IStartLook
 {
     public float FogMaxDistOnStart { get; private set; } = GameConsts.IDLE_FOG_MAX_DIST;
     public float FogMinDistOnStart { get; private set; }
     public float CameraFarClipMultipler { get; private set; } = 1;
 
-    /// <summary>Colours from the level's scene; they override those of the tables.</summary>
+    /// <summary>Colours from the level's scene; they override those of the game's tables.</summary>
     public ColorSetEditor? StartColorSet { get; set; }
     public StartColorSetHolder? StartColorSetRelease { get; private set; }
     public GameCharacter.DIRECTION StartDirection { get; private set; }

@@ -104,7 +104,7 @@ public sealed partial class LevelBoxWindow
         var box = GiftBox.Add(game, BoxSize).SceneObject;
         Wrap(box.RectTransform, slot);
         var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
-        // Every box needs `AsFirstChoice`. Otherwise, Enter would press the close button while another box covers the one that has it.
+        // Every box needs `AsFirstChoice`. If only one had it, Enter would press the close button while another box covers that one.
         touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot)).AsFirstChoice();
         return box.RectTransform;
     }

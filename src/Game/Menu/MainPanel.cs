@@ -21,7 +21,7 @@ public sealed partial class MainPanel : Component
     [Authored] public SceneObject levelButtonContainer = null!;
     [Authored] public ScrollRectHelper levelScrollHelper = null!;
 
-    /// <summary>Whether entries are selected while they pass. Otherwise, only the entry at which a drag ends is selected.</summary>
+    /// <summary>Whether entries are selected while they pass. If false, only the entry at which a drag ends is selected.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
     /// <summary>Scroll speed, in units a second, from which passing entries are not selected; 0 selects at any speed.</summary>

@@ -105,7 +105,8 @@ public partial class PluginManager : Component
     private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
 
     /// <summary>
-    /// Creates the platform as `TPlatform`. Otherwise, the first access to <see cref="Instance"/> creates the platform for computers.
+    /// Creates the plugin manager with `TPlatform` as its platform. Without this call, the first access to <see cref="Instance"/> creates the
+    /// platform for computers.
     /// </summary>
     internal static void StartPluginManager<TPlatform>() where TPlatform : PlatformPluginManager, new()
     {

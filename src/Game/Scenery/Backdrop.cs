@@ -28,7 +28,7 @@ public sealed class Backdrop : Component
     /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1.</summary>
     [Authored] public float Recess;
 
-    /// <summary>Materials of the path and of the ground. If a material is missing, the path counts as brighter than the ground.</summary>
+    /// <summary>Materials of the path and of the ground. The difference in their brightness sets <see cref="SceneLook.PathLift"/>.</summary>
     [Authored] public Material? Path, Land;
 
     protected override void Awake() => SceneObject.GoesAlong = true;

@@ -18,7 +18,10 @@ public sealed partial class LineCustomizationSettings : Component
     /// <summary>The price in coins; 0 means free, -1 not for sale.</summary>
     [Authored] public int Price;
 
-    /// <summary>The reason that the settings give why coins cannot buy the skin; empty without such a reason.</summary>
+    /// <summary>
+    /// The text that the price list gives instead of a price, such as "only_for_an_event"; empty if it gives a price. Coins cannot buy a skin with
+    /// such a text.
+    /// </summary>
     [Authored] public string AvailabilityLabel = "";
 
     /// <summary>The text key of the skin's name. With the suffix "_info" it is the key of the description.</summary>

@@ -32,7 +32,7 @@ public abstract partial class PreviewTile : Component
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
-    /// <summary>Whether the size depends on the distance from the middle of the list. Otherwise, the worn skin is enlarged.</summary>
+    /// <summary>Whether the size depends on the distance from the middle of the list. If false, the worn skin is enlarged.</summary>
     [Authored] public bool realTimeScale;
 
     /// <summary>

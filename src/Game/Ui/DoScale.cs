@@ -13,7 +13,7 @@ public sealed class DoScale : Component
     /// <summary>The duration of one direction in seconds.</summary>
     [Authored] public float duration = 1;
 
-    /// <summary>Whether the animation repeats. Otherwise it runs once in one direction.</summary>
+    /// <summary>Whether the animation repeats. If false, it runs once in one direction.</summary>
     [Authored] public bool Loop = true;
 
     protected override void OnEnable()

@@ -60,7 +60,7 @@ public sealed class FadeAnimator : ScreenFade
 
     public void Hide() => Hide(defaultAnimDuration);
 
-    /// <summary>Uncovers the screen, even while the game is paused. Otherwise the player could not end a pause that began behind the cover.</summary>
+    /// <summary>Uncovers the screen, even while the game is paused, so that the player can end a pause that began behind the cover.</summary>
     public override void Hide(float duration)
     {
         base.Hide(duration);

@@ -290,7 +290,7 @@ public sealed partial class CourseBuilder
         return up > SoundCenter.Tones.To ? up - 12 : up;
     }
 
-    // Adds a deadly border below each height of the floor.
+    // Adds a deadly border below each section of the floor. A new section begins where the height changes.
     private void AddBorders()
     {
         var steps = Steps;

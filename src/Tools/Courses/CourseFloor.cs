@@ -84,8 +84,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     }
 
     /// <summary>
-    /// Lays the floor from the first corner to the end; the start covers the first square. On both sides of a jump aside, the floor extends as far as
-    /// the player can see across the jump.
+    /// Lays the floor from the first corner to the end. Leaves out the square at the first corner, which the start of the course already covers. On
+    /// both sides of a jump aside, the floor extends as far as the player can see across the jump.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {

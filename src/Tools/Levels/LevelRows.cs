@@ -12,7 +12,7 @@ public static class LevelRows
 
     private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
 
-    /// <summary>Returns the level's rows as text. The colours at the start of the course become those of the tables.</summary>
+    /// <summary>Returns the level's rows for the game's tables as text. The colours of the run are those at the start of the course.</summary>
     public static string Write(LevelSheet sheet, SceneObject course)
     {
         var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);
@@ -61,7 +61,7 @@ public static class LevelRows
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 
-    // Only materials that all levels share belong in the tables. The level's scene creates the others.
+    // Only materials that all levels share belong in the game's tables. The level's scene creates the others.
     private static string Materials(ColorSet look) =>
         string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName))
             .Select(static paint => $"{paint.propertyName},{Text(paint.Col)}")

@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu, the player visits each page once an evening, and sometimes an event again. Otherwise the player chooses a song.
+        // In the menu, the player visits each page once an evening, and sometimes an event again, and then chooses a song.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;

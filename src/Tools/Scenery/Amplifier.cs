@@ -17,7 +17,9 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
     public Color Glow { get; init; } = new(1, 0.6f, 0.2f, 0.6f);
 }
 
-/// <summary>Parts of an amplifier. They stand on their ground and face the player. In most of them, one part moves or lights up at a tap.</summary>
+/// <summary>
+/// Parts of an amplifier. They face the player, with their origin on the ground. In most of them, one part moves or lights up at a tap.
+/// </summary>
 internal static class Amplifier
 {
     /// <summary>Builds a radio valve, a vacuum tube, that lights up `delay` seconds after the tap, or is already warm.</summary>

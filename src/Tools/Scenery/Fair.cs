@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery for a fair. Most pieces stand on their ground, face the player and move with the beat.</summary>
+/// <summary>Scenery for a fair. Most pieces face the player and move with the beat. The origin of most pieces is on the ground.</summary>
 public static class Fair
 {
     private const int Panels = 12;

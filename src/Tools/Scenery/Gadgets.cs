@@ -6,8 +6,8 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Tools;
 
 /// <summary>
-/// Small attractions with one effect each, such as a fountain that changes its colour. Most stand on their ground and face the player. Times are
-/// seconds of the song.
+/// Small attractions with one effect each, such as a fountain that changes its colour. Most face the player, with their origin on the ground. Times
+/// are seconds of the song.
 /// </summary>
 public static class Gadgets
 {

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Scenery that lights up and changes its colour. Most pieces stand on their ground and face the player. Times are seconds of the song.
+/// Scenery that lights up and changes its colour. Most pieces face the player, with their origin on the ground. Times are seconds of the song.
 /// </summary>
 public static class Glows
 {

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Drawings in a few brush strokes. Most are flat, face the player and rise from their ground as they are drawn.</summary>
+/// <summary>Drawings in a few brush strokes. Most are flat, face the player and rise from the ground as they are drawn.</summary>
 public static class Ink
 {
     private const float Sheet = 0.04f;

@@ -30,7 +30,7 @@ public static class Moods
     public static ColorSet.MatColor Paint(Material material, Color color) =>
         new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
-    /// <summary>Returns the colours of a distant material that rises out of the mist.</summary>
+    /// <summary>Returns the colours of a distant material with a gradient: `mist` at the bottom, `high` at the top.</summary>
     public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
         Paint(material, mist) with
         {

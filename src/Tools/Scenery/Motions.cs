@@ -27,7 +27,7 @@ public static class Motions
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease,
             move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
 
-    /// <summary>Moves the part steadily and visibly, so that it passes its position at `time`.</summary>
+    /// <summary>Moves the part at a constant speed. At `time`, the part is at the position that it has now.</summary>
     /// <param name="speed">Velocity in units per second.</param>
     public static SceneObject Passes(this SceneObject part, double time, Vector3 speed, float before, float after) =>
         part.Act<LocalPosAnimator>(time - before, before + after, Ease.Linear, move =>

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rides, shooting targets and attractions of a fair. Most stand on their ground and face the player.</summary>
+/// <summary>Rides, shooting targets and attractions of a fair. Most face the player, with their origin on the ground.</summary>
 public static class Rides
 {
     private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 "

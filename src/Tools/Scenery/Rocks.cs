@@ -61,7 +61,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>Builds a flat drawing of a dune on its ground, `length` units long. Its lit and shaded sides meet at the crest.</summary>
+    /// <summary>Builds a flat drawing of a dune, `length` units long. Its lit and shaded sides meet at the crest.</summary>
     public static SceneObject DrawnDune(float length, Material lit, Material shade)
     {
         const int steps = 12;

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Scenery built of blocks. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
 public static class Stones
 {
-    /// <summary>Builds a pillar that rises out of the depths in one movement.</summary>
+    /// <summary>Builds a pillar that rises from far below the path in one movement.</summary>
     public static SceneObject Pillar(double time, float height, Material body, Material top, float width = 1.5f, float depth = 9)
     {
         var piece = new SceneObject("Pillar");

@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Houses and the scenery between them. Most pieces face the player and stand on their ground. Times are seconds of the song.</summary>
+/// <summary>
+/// Houses and the scenery between them. Most pieces face the player, with their origin on the ground. Times are seconds of the song.
+/// </summary>
 public static class Town
 {
     private const string Gable = "-0.5,0 0.5,0 0,1";

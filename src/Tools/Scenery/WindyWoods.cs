@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Trees and wheat that move in the wind, most of them in that of <see cref="Gale"/>. Each number gives another variant.</summary>
+/// <summary>Trees and wheat that move in the wind, most of them in that of <see cref="Gale"/>. The parameter `number` selects a variant.</summary>
 internal static class WindyWoods
 {
     /// <summary>Builds a poplar, slender like a flame.</summary>

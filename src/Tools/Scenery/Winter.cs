@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery in the snow, and vehicles that slide over it. All stand on their ground. Each number gives another variant.</summary>
+/// <summary>
+/// Scenery in the snow, and vehicles that slide over it. The origin of each piece is on the ground. The parameter `number` selects a variant.
+/// </summary>
 public static class Winter
 {
     /// <summary>Builds a fir with snow on every branch.</summary>

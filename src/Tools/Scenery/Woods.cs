@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Trees and plants of many countries, in addition to those of <see cref="Garden"/> and <see cref="Flora"/>. All stand on their ground, and most grow
-/// at a time of the song.
+/// Trees and plants of many countries, in addition to those of <see cref="Garden"/> and <see cref="Flora"/>. The origin of each plant is on the
+/// ground. Most plants grow at a time of the song.
 /// </summary>
 public static class Woods
 {

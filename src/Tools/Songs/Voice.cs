@@ -163,8 +163,8 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - EndOf(note) })]);
         return this;
 
-        // Musicians end a note slightly early, so its end is rounded up to the next step. Otherwise the reversed note would start late. A reversed
-        // tape keeps the exact end.
+        // Musicians end a note slightly early, so its end is rounded up to the next step. Without this, the reversed note would start late. A
+        // reversed tape keeps the exact end.
         int EndOf(Note note) => IsBackwards ? note.End : (note.End + step - 1) / step * step;
     }
 

@@ -19,7 +19,7 @@ public sealed class ChestCollectAni : UiAnimation
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_crownAni);
     }
 
-    // Removes this state from the history. Otherwise, going back from another screen would lead to a finished animation.
+    // Removes this state from the history, so that going back from another screen does not lead to a finished animation.
     protected override void OnDestroyed()
     {
         GameController.Instance.CloseState(GameState.CHESTCOLLECT_SHOW_ANI, false);

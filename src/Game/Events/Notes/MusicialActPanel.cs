@@ -101,7 +101,7 @@ public sealed class MusicialActPanel : UiAnimation
     {
         icon.IsDue = static () =>
         {
-            // Refresh the day now. Otherwise, `isInited` would still be false when the first menu chooses its icons.
+            // Refresh the day now, so that `isInited` is already true when the first menu chooses its icons.
             Notes.RefreshDay();
             return Notes.isInited;
         };

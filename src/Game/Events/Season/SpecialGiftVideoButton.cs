@@ -66,7 +66,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         }
 
         Report(VideoAdManager.Instance.IsRewardVideoAvailable() ? AdAvailable : AdRequest);
-        // Remove the handlers of an earlier press. Otherwise, a second press before the video would double the reward.
+        // Remove the handlers of an earlier press, so that a second press before the video does not double the reward.
         ForgetVideo();
         Listen(videoButton.OnVideoWatchFailed, OnVideoFailed);
         Listen(videoButton.OnVideoWatchSucces, OnVideoSucceeded);
@@ -89,7 +89,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MaxKey, -1), -1);
     }
 
-    // Allows a new offer when a run starts. Its result screen is the last one that uses this button, so listening ends there.
+    // Allows a new offer when a run starts. Stops listening when the result screen of that run opens.
     private void OnStateChanged(GameState state, object[] args)
     {
         if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;

@@ -2,12 +2,12 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>A song event, as stored in the tables.</summary>
+/// <summary>A song event, as stored in the game's tables.</summary>
 public sealed record ActivityTaskRecord(int specific, int order, int id, string name,
     bool isOpen, string stageTargets, int needMaxCount, string stagePageCounts,
     List<ActivityTaskState> tasks, LevelInAppName rewardLevel = ComingSoon, LineCustomizationNames rewardSkin = LineCustomizationNames.Line);
 
-/// <summary>Reads the song events from the tables. The results are not cached.</summary>
+/// <summary>Reads the song events from the game's tables. The results are not cached.</summary>
 public static class ActivityChannelConverter
 {
     /// <summary>Stands for "no level". `DefaultSkin` stands for "no skin".</summary>

@@ -42,7 +42,9 @@ public abstract partial class TaskRow : Component
         else if (taskData.currentReceivedState == AgreedButNotReceived) Claim(taskData.taskType);
     }
 
-    /// <summary>Whether the button of an unfinished task does anything. Otherwise, the button only takes the reward.</summary>
+    /// <summary>
+    /// Whether the button of an unfinished task starts the task, such as its video or level. If false, the button only takes the reward.
+    /// </summary>
     protected abstract bool HasWay(TaskType type);
 
     /// <summary>Returns the level that the task currently requires, or null if it requires none.</summary>

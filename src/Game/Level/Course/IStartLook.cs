@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The initial colours, fog and direction of a level, from its scene or from the tables.</summary>
+/// <summary>The initial colours, fog and direction of a level, from its scene or from the game's tables.</summary>
 public interface IStartLook
 {
     float FogMaxDistOnStart { get; }
@@ -10,7 +10,7 @@ public interface IStartLook
     float CameraFarClipMultipler { get; }
     GameCharacter.DIRECTION StartDirection { get; }
 
-    /// <summary>Colours from the level's scene; they override those of the tables.</summary>
+    /// <summary>Colours from the level's scene; they override those of the game's tables.</summary>
     ColorSetEditor? StartColorSet { get; set; }
 
     ColorSet? getColorSet();

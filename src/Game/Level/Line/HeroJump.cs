@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the head of the line jump when the level's content calls it.</summary>
+/// <summary>Makes the head of the line jump when the scene calls `PlayJumpAnim`. Call `EnableJump` first, also after each reset.</summary>
 [ForLevels]
 public class HeroJump : Component
 {

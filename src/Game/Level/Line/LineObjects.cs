@@ -15,7 +15,7 @@ internal static class LineObjects
 
     public static void Build(SceneObject parent)
     {
-        // Let objects of this layer pass through each other. Otherwise, the cubes into which the head bursts could kill the line.
+        // Let objects of this layer pass through each other, so that the cubes into which the head bursts cannot kill the line.
         Physics.Separate(Layer, Layer);
         BuildLine(parent);
         BuildDeath(parent);

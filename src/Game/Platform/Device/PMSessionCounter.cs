@@ -59,7 +59,7 @@ public sealed class PMSessionCounter : Component
         // Set the time of the last pause as well. The player may have left the window during the start, before pauses were recorded.
         sessionStart = pauseTime = Clock.Now;
         isSessionActive = true;
-        // Delete the time of the last pause. Otherwise, after a session without a pause, the previous session would be counted again.
+        // Delete the time of the last pause. If it stayed, a session without a pause would cause the previous session to be counted again.
         Preferences.Delete(LastPauseKey);
         var isFirst = !Preferences.Has(NumberKey);
         sessionCount = isFirst ? 1 : Preferences.GetInt(NumberKey) + 1;

@@ -26,6 +26,6 @@ public sealed class PlatformHelper : Singleton<PlatformHelper>
 {
     public static PlatformType CurrentPlatformType => Instance.targetPlatform is PlatformType.iOS ? PlatformType.Android : Instance.targetPlatform;
 
-    /// <summary>The edition for which the program was built. The default, iOS, counts as Android.</summary>
+    /// <summary>The edition for which the program was built. For the default, iOS, <see cref="CurrentPlatformType"/> returns Android.</summary>
     internal PlatformType targetPlatform { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Prepares shaders that the level shows only later. Otherwise the run would stutter when they first appear.</summary>
+/// <summary>Prepares shaders that the level shows only later, so that the run does not stutter when they first appear.</summary>
 [ForLevels]
 public sealed class ShadersController : Component
 {

@@ -91,7 +91,7 @@ public abstract class LineVehicle : Component
         // Do nothing if the head was destroyed with the vehicle, as when the game closes, or if another vehicle has taken it.
         if (GameCharacter.Instance is not { } line || line.HeroObject == null || line.HeroObject.SceneObject.Parent != HeroPosition.SceneObject) return;
         line.BringHeadHome();
-        // Set the head upright, whatever the slope was. Otherwise its edge would touch the ground.
+        // Set the head upright, whatever the slope was, so that its edge does not touch the ground.
         line.HeroObject.Rotate(line.direction, line.GetOffsetVecRot());
         line.UseGravity(true);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Values for a tree that sways in the wind. The component itself moves nothing.</summary>
+/// <summary>Not used by the game. Swaying trees use <see cref="WindyTreeV2"/>.</summary>
 public sealed class WindyTree : Obstacle
 {
     [Authored] public SceneObject? tree;

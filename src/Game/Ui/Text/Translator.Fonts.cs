@@ -61,7 +61,7 @@ public static partial class Translator
             return (defaultFont, ReferenceEquals(defaultFont, present) ? 1 : defaultFontScale / scale);
         }
 
-        // A font must have the characters of all texts in the language. Otherwise single texts would stand out in another font.
+        // A font must have the characters of all texts in the language, so that no single text stands out in another font.
         private bool ValidateFont(Font font)
         {
             var key = (font, usedLanguage);

@@ -56,7 +56,7 @@ internal sealed class AutumnPaints : Paints
     public static Color Ember => Palette.Read("#F2542A");
     public static Color Light => Palette.Read("#FFE08A");
 
-    /// <summary>Distant objects, from `Hills` to `FarRoof`, which rise out of the mist.</summary>
+    /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
     public Material HighCloud { get; } = Distant("High cloud");

@@ -11,7 +11,7 @@ internal static class Geese
     private const string Body = "-2.3,0.55 -1.9,0.72 -1.5,0.5 -0.6,0.2 0.8,0.25 1.9,0.05 1.3,-0.2 0.2,-0.45 -0.7,-0.3 -1.6,0.3";
     private const string Wing = "-0.5,0 0.7,0 1.3,1.3 1.1,2.5 0.2,1.5";
 
-    /// <summary>Builds a flock in a V formation that flies from right to left. It passes its own position at `time`.</summary>
+    /// <summary>Builds a flock in a V formation that flies from right to left. At `time`, the flock is at the position of its object.</summary>
     public static SceneObject Flock(double time, int count, float size, float beat, Material feathers)
     {
         const float before = 8, after = 34;

@@ -110,7 +110,7 @@ internal sealed partial class MountainsCourse
             var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            // Once the line has passed, the elk's body rises out of the view.
+            // Once the line has passed, the elk's body moves up until it is no longer visible.
             body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
             // The elk with lights stands up when the camera has come down from above.

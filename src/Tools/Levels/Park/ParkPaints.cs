@@ -77,7 +77,7 @@ internal sealed class ParkPaints : Paints
 
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
 
-    /// <summary>The hills on the horizon, which rise out of the mist.</summary>
+    /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
     /// <summary>The frames (`Frame`) and the gondolas (`Cabins`) of the rides on the horizon.</summary>

@@ -27,7 +27,7 @@ internal sealed class SpringColors
     /// <summary>The sky, which fades into the mist on the horizon.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.1f);
 
-    /// <summary>The hills on the horizon, which rise out of the mist.</summary>
+    /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
 
     /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>

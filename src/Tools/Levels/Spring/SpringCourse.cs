@@ -94,7 +94,7 @@ internal sealed partial class SpringCourse
         course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
     }
 
-    // Extends the lower ground below the upper ground at each step. Otherwise the camera would see a line of sky between them from above.
+    // Extends the lower ground below the upper ground at each step, so that the camera does not see a line of sky between them from above.
     private void CloseSteps()
     {
         foreach (var step in course.Steps.Skip(1))

@@ -19,7 +19,7 @@ public sealed class TeleportPlayer : Component
         CutTheTail();
     }
 
-    /// <summary>Hides the trail of the cloud skin for a moment. Otherwise it would reach back to the old position.</summary>
+    /// <summary>Hides the trail of the cloud skin for a moment, so that it does not reach back to the old position.</summary>
     [SceneCallable]
     public void CutTheTail()
     {

@@ -8,7 +8,9 @@ public sealed class RotationController : Component
 
     [Authored] public float ParentSpeed = 5;
 
-    /// <summary>Speed of the children in degrees a second. The group itself also counts as a child.</summary>
+    /// <summary>
+    /// Speed in degrees a second at which each child rotates. The group itself rotates at this speed, too, in addition to `ParentSpeed`.
+    /// </summary>
     [Authored] public float ChildSpeed = 5;
 
     protected override void Start()
