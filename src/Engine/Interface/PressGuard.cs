@@ -32,8 +32,8 @@ public sealed class PressGuard : Component
     }
 
     /// <summary>
-    /// Lets the next press count as the first one. Called when the player selects another control with the arrow keys, because a press on that control
-    /// is intended.
+    /// Forgets the last press, so that the next one is not taken for the second press of a double press. Called when the player selects another
+    /// control with the arrow keys.
     /// </summary>
     internal static void ForgetPress() => lastPress = (null, null, double.NegativeInfinity);
 

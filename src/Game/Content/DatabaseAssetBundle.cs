@@ -7,7 +7,7 @@ namespace Segno.Game;
 /// </summary>
 public static class DatabaseAssetBundle
 {
-    /// <summary>The largest unpacked size of an archive in bytes. Each file counts as one additional block of the disk.</summary>
+    /// <summary>The largest unpacked size of an archive in bytes, including one additional block of the disk for each file.</summary>
     private const long MaxRoom = 512 << 20;
     private const long Block = 4096;
 

@@ -109,8 +109,8 @@ public sealed class XmlLoader : Component
         XmlLoadFailEvent.Raise(address);
     }
 
-    // Stores a copy of a document. If this fails, returns true all the same, because the downloaded document can still be used. Only a file in place
-    // of the folder counts as an error.
+    // Stores a copy of a document. Returns false only if a file has the name of the folder. After other errors, the downloaded document can still be
+    // used.
     private static bool Keep(string copy, byte[] text)
     {
         var folder = Path.GetDirectoryName(copy)!;

@@ -38,7 +38,7 @@ public sealed partial class HeartsController
         ShowOverMaxWarning();
     }
 
-    // Removes surplus hearts on a new day. Only the day of the week is compared: a change exactly a week ago counts as a change of today.
+    // Removes surplus hearts on a new day. Only the day of the week is compared, so a change exactly a week ago is taken for a change of today.
     private void TrimOnNewDay()
     {
         if (Store.GetDateTime(LastChangeKey) is not { } last) return;

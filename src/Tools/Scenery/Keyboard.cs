@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The inside of a concert grand that is as long as the song. Each piece is one bar with an octave of keys. The keys lie to the right, with their
-/// fronts outwards, and strings run from them to the left. Each piece stands at the height of the path and begins at its origin.
+/// fronts outwards, and strings run from them to the left. The origin of each piece is at its beginning, at the height of the path.
 /// </summary>
 public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints paint)
 {

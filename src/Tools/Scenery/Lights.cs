@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery that shines and pulses. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
+/// <summary>
+/// Scenery that shines and pulses. Place the pieces at the height of the path, with their z axis along it. Times are seconds of the song.
+/// </summary>
 public static class Lights
 {
     /// <summary>Builds a lantern that hangs in the air and lights up at `time`.</summary>

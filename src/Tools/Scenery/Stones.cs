@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery built of blocks. All pieces stand at the height of the path and face along it. Times are seconds of the song.</summary>
+/// <summary>Scenery built of blocks. Place the pieces at the height of the path, with their z axis along it. Times are seconds of the song.</summary>
 public static class Stones
 {
     /// <summary>Builds a pillar that rises from far below the path in one movement.</summary>

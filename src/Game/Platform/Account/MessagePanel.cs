@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lists the messages of the developers. They count as read when the player opens the list again.</summary>
+/// <summary>Lists the messages of the developers. Marks them as read when the player opens the list again.</summary>
 public sealed class MessagePanel : Component
 {
     private int newMessageId;
