@@ -16,17 +16,8 @@ public sealed partial class GetCubesPanel
         var card = new Card(panel, "Cubes");
         var picture = card.AddSubject(RingSize + 120);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
-        // The dark disc keeps the numbers readable in front of a bright sky.
-        picture.AddPicture("round", RingSize - 20, RingSize - 20, Style.Glass);
         panel.share = picture.AddRing(RingSize, Style.Cube);
         panel.share.FillAmount = 0;
-        ItemModel.Add(picture, Icon.Cube, 190).SceneObject.RectTransform.AnchoredPosition = new(0, 70);
-        // Numbers are written from left to right in all languages.
-        var count = picture.AddRow(4).At(UiKit.Middle, 0, -88);
-        count.FollowsReading = false;
-        panel.energyCount = count.SceneObject.AddLabel("", Style.Title, bold: true);
-        panel.capacity = count.SceneObject.AddLabel("", Style.Heading, color: Style.QuietText);
-
         var countdown = picture.AddNode("Timer");
         countdown.RectTransform.Stretch();
         countdown.Add<CanvasGroup>();
@@ -37,6 +28,16 @@ public sealed partial class GetCubesPanel
             timer.TimeLeftText = countdown.AddLabel("Next cube in {0} s").Within(Card.Inner).At(UiKit.Bottom);
             timer.TimeLeftText.SceneObject.Get<TextTranslator>()?.textToReplace = ["{0}"];
         });
+
+        // The dark disc keeps the numbers readable in front of a bright sky. It covers the inner part of both rings, so that they look thin.
+        picture.AddPicture("round", RingSize - 42, RingSize - 42, new(0.05f, 0.09f, 0.2f));
+        ItemModel.Add(picture, Icon.Cube, 228).SceneObject.RectTransform.AnchoredPosition = new(0, 66);
+        // Numbers are written from left to right in all languages.
+        var count = picture.AddRow(4).At(UiKit.Middle, 0, -119);
+        count.FollowsReading = false;
+        panel.energyCount = count.SceneObject.AddLabel("", Style.Title, bold: true);
+        panel.capacity = count.SceneObject.AddLabel("", Style.Heading, color: Style.QuietText);
+
         card.AddText(NewGameController.Instance.CanUseEnergyTimer ? "Every run takes one cube. They come back by themselves." : "Every run takes one cube.");
         card.AddVideoOrOk(WatchVideoRewardType.RECHARGE_ENERGY, Icon.Cube);
         LuckyBoxButton.AddTo(card);

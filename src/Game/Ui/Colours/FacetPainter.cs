@@ -12,6 +12,12 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     /// <summary>The position and the scale of the next shapes. The points of these shapes are relative to the position.</summary>
     public (Vector2 Place, float Scale) Origin { get; set; } = (default, 1);
 
+    /// <summary>The opacity of the objects on the hills, from 0 to 1.</summary>
+    public float ObjectAlpha { get; init; } = 1;
+
+    /// <summary>The opacity of the next shapes, from 0 to 1.</summary>
+    public float Alpha { get; set; } = 1;
+
     public Color Lit { get; set; }
     public Color Plain { get; set; }
     public Color Shaded { get; set; }
@@ -129,6 +135,6 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     private void Add(Vector2 point, Color color)
     {
         var place = Origin.Place + point * Origin.Scale;
-        corners.Add(new(place, color.WithAlpha(color.A * Math.Clamp((place.Y - Mist.Floor) / Mist.Height, 0, 1))));
+        corners.Add(new(place, color.WithAlpha(color.A * Alpha * Math.Clamp((place.Y - Mist.Floor) / Mist.Height, 0, 1))));
     }
 }

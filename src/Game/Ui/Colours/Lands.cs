@@ -268,6 +268,7 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
         const float free = 300;
         var size = 0.8f + 0.35f * Depth;
         var reach = (int)MathF.Ceiling(Reach / step) + 1;
+        Painter.Alpha = Painter.ObjectAlpha;
         for (var i = -reach; i <= reach; i++)
         {
             var place = new Vector2((i + 0.36f + 0.5f * FacetPainter.Grain(i + Start)) * step, Foot + Height * height);
@@ -276,6 +277,6 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
             paint(Painter, i + Start);
         }
 
-        Painter.Origin = (default, 1);
+        (Painter.Origin, Painter.Alpha) = ((default, 1), 1);
     }
 }

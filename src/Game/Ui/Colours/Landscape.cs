@@ -34,6 +34,9 @@ internal sealed class Landscape : Component
     /// <summary>Whether the colours are darkened, so that texts in front of the landscape are readable.</summary>
     public bool IsQuiet { get; set; }
 
+    /// <summary>The opacity of flowers, trees, towers and other objects on the hills, from 0 to 1.</summary>
+    public float ObjectAlpha { get; set; } = 1;
+
     public Facets Picture => picture;
 
     public static Landscape Add(SceneObject parent)
@@ -47,7 +50,8 @@ internal sealed class Landscape : Component
     protected override void LateUpdate()
     {
         var size = SceneObject.RectTransform.Size;
-        var view = new View(Look ?? Palette.Current, new(MathF.Round(size.X), MathF.Round(size.Y)), MathF.Round(Horizon, 2), Scale, Lowest, HasLight, IsQuiet);
+        var rounded = new Vector2(MathF.Round(size.X), MathF.Round(size.Y));
+        var view = new View(Look ?? Palette.Current, rounded, MathF.Round(Horizon, 2), Scale, Lowest, HasLight, IsQuiet, ObjectAlpha);
         if (shown == view) return;
         shown = view;
         if (!Painted.TryGetValue(view, out var corners))
@@ -70,7 +74,7 @@ internal sealed class Landscape : Component
 
     private void Paint(List<FacetCorner> corners, Palette look, Vector2 size)
     {
-        var painter = new FacetPainter(corners);
+        var painter = new FacetPainter(corners) { ObjectAlpha = ObjectAlpha };
         var land = Lands.Of(look.Name);
         var horizon = size.Y * Horizon;
         if (HasLight) PaintLight(painter, look, land, size);
@@ -99,5 +103,6 @@ internal sealed class Landscape : Component
         painter.Disc(color.WithAlpha(0.6f), middle, land.Light);
     }
 
-    private readonly record struct View(Palette Look, Vector2 Size, float Horizon, float Scale, float Lowest, bool HasLight, bool IsQuiet);
+    private readonly record struct View(
+        Palette Look, Vector2 Size, float Horizon, float Scale, float Lowest, bool HasLight, bool IsQuiet, float ObjectAlpha);
 }

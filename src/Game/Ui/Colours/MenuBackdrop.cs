@@ -9,6 +9,9 @@ public sealed class MenuBackdrop : Component
     private const float Breath = 0.06f;
     private const float BreathRate = 1.4f;
 
+    // The objects on the hills are faint, because they are behind crowns and texts.
+    private const float ObjectAlpha = 0.18f;
+
     [Authored] private ScrollRectHelper list = null!;
     [Authored] private SceneObject entries = null!;
     [Authored] private Gradient sky = null!;
@@ -28,7 +31,7 @@ public sealed class MenuBackdrop : Component
         root.RectTransform.Stretch();
         var sky = root.Add<Gradient>(static sky => (sky.Colors, sky.TakesTouches) = (new Color[Steps + 1], false));
         Landscape[] lands = [Landscape.Add(root), Landscape.Add(root)];
-        foreach (var land in lands) land.HasLight = false;
+        foreach (var land in lands) (land.HasLight, land.ObjectAlpha) = (false, ObjectAlpha);
         var glow = root.AddPicture("glow", GlowSize, GlowSize).At(UiKit.Middle, 0, MainPanel.ModelHeight);
         var motes = AddMotes(root);
         root.AddNode("Season").Add<HalloweenContentHelper>(helper =>
