@@ -17,7 +17,7 @@ public sealed class Backdrop : Component
     // Multiplies the difference in brightness between path and ground, which sets how much brighter or darker the path is near the next turns.
     private const float Certainty = 8;
 
-    /// <summary>Distance in units from the path down to the ground out of which the course rises.</summary>
+    /// <summary>Distance in units from the path down to the ground. Distant objects grow out of this ground as the camera approaches.</summary>
     [Authored] public float Depth;
 
     /// <summary>

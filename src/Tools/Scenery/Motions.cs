@@ -110,7 +110,7 @@ public static class Motions
             turn.loopsType = LoopKind.Incremental;
         });
 
-    /// <summary>Swings the part to both sides of its own rotation, by the angles `by`. Each swing takes `every` seconds.</summary>
+    /// <summary>Swings the part to both sides of its original rotation, by the angles `by`. Each swing takes `every` seconds.</summary>
     public static SceneObject Sways(this SceneObject part, double time, float every, int times, Vector3 by) =>
         part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
         {
@@ -144,7 +144,7 @@ public static class Motions
             swell.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Scales the part to another size on each beat. Until the next beat, it returns to its own size.</summary>
+    /// <summary>Scales the part to another size on each beat. Until the next beat, it returns to its original size.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
         {

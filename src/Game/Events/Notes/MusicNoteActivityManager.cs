@@ -83,8 +83,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // Returns the start of the event: the date in the settings, if there is one. Otherwise, the day on which the player first opened the menu with
-    // all levels of the event.
+    // Returns the start of the event. This is the date in the settings. If there is none, it is the day on which the player first opened the menu
+    // with all levels of the event.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);

@@ -21,7 +21,7 @@ public sealed partial class SpecialGiftVideoButton : Component
     [Authored] public UiAnimation videoContentAnim = null!;
     [Authored] public Text lastGemsCount = null!;
 
-    /// <summary>The object that flies from its own position to the gift button.</summary>
+    /// <summary>The object that flies to the gift button.</summary>
     [Authored] public Transform videoGems = null!;
 
     public bool IsShowed { get; private set; }

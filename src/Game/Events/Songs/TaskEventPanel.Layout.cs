@@ -6,7 +6,8 @@ public abstract partial class TaskEventPanel
     private const float BarWidth = 660;
     private const float BarTop = 800;
 
-    // The distance by which the bar stands before the middle of its panel, because the largest numbers are at its end.
+    // The distance from the middle of the panel to the middle of the bar. The bar is shifted towards its start, because its largest numbers are at
+    // its end.
     private const float BarShift = 36;
     private const float ViewWidth = 1080;
     private static readonly Color UprightLight = new(0.7f, 0.7f, 0.7f);

@@ -10,7 +10,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
 
-    /// <summary>Builds a storm front that rises from `from` to `stands`, and sinks at `goes`.</summary>
+    /// <summary>Builds a storm front that rises between the times `from` and `stands`, and sinks from `goes` on.</summary>
     public SceneObject Storm(double from, double stands, double goes, IReadOnlyList<double> bolts)
     {
         const int count = 15;
