@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Follows the camera's position but not its rotation. Objects on it, such as sun and sky, seem infinitely far away. The component also sets the
-/// height of the ground out of which the distant course rises.
+/// Follows the camera's position but not its rotation. Its child objects, such as sun and sky, seem infinitely far away. The component also sets the
+/// height of the ground out of which distant objects grow as the camera approaches.
 /// </summary>
 [UpdateOrder(100)]
 [ForLevels]

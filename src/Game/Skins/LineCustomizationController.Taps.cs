@@ -4,8 +4,9 @@ namespace Segno.Game;
 public sealed partial class LineCustomizationController
 {
     /// <summary>
-    /// Returns the tap times of the part of the song that the menu plays, and the next tap; all taps without such a part. The times are in seconds
-    /// from the start of the song, or of this part if `removeMenuStartTime` is set. Null for a level without taps in its score.
+    /// Returns the tap times of the part of the song that the menu plays, and the next tap. If there is no such part, returns the times of all taps.
+    /// The times are in seconds from the start of the song, or of this part if `removeMenuStartTime` is set. Null for a level without taps in its
+    /// score.
     /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {

@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The notes of the song on a keyboard that runs along the course, with an octave for each bar. Every note is played on a key of its own name.
+/// The notes of the song on a keyboard that runs along the course, with an octave for each bar. Every note is played on the key with its name.
 /// </summary>
 public sealed class KeyboardNotes(SongMarks song)
 {

@@ -108,7 +108,7 @@ public abstract partial class TaskEvent(EventKeys keys)
 /// <summary>The storage keys of an event's progress.</summary>
 /// <param name="Collected">The key of the number of pieces.</param>
 /// <param name="State">The key of the event's state.</param>
-/// <param name="PageShown">The key of whether the page was shown.</param>
+/// <param name="PageShown">The storage key for whether the page was shown.</param>
 /// <param name="LevelTitle">The key of the level that last counted for the task with the simplest level.</param>
 /// <param name="CountedLevels">The key of the levels that count for the task with different levels.</param>
 public sealed record EventKeys(string Collected, string State, string PageShown, string LevelTitle, string CountedLevels = "");
