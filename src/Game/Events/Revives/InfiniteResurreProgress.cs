@@ -12,8 +12,9 @@ public sealed class InfiniteResurreProgress : Component
     private const float MoveSeconds = 1;
 
     // The distance of the texts from the sides, and the width that the count needs.
-    private const float Inset = 40;
+    private const float Inset = 10;
     private const float CountWidth = 150;
+    private const float MarkSize = 88;
 
     private DateTime endedDay;
     private Tween? motion;
@@ -52,8 +53,8 @@ public sealed class InfiniteResurreProgress : Component
         centext.Content = Translator.GetString("AD for rewards", ["{0}"], [$"{Activity.TaskNumber}"]);
         if (!needsMarks) return;
         for (var video = 1; video < Activity.TaskNumber; video++)
-            processImg.AddMark((float)video / Activity.TaskNumber, Icon.Heart, $"+{Activity.VideoAmount}");
-        processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount));
+            processImg.AddMark((float)video / Activity.TaskNumber, Icon.Heart, $"+{Activity.VideoAmount}", MarkSize);
+        processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount), MarkSize);
         needsMarks = false;
     }
 
@@ -79,7 +80,7 @@ public sealed class InfiniteResurreProgress : Component
             made.centext = head.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 2 * Inset - CountWidth);
             var way = column.AddNode("Way");
             way.RectTransform.Size = new(width, isOneLine ? 96 : 150);
-            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 180).AtStart(Inset + 28, 20);
+            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 2 * Inset - 28 - MarkSize / 2).AtStart(Inset + 28, 20);
             if (!isOneLine)
             {
                 made.centext.AtStart(0);

@@ -150,10 +150,10 @@ public sealed class ItemModel : Component
         return new(share * sin * Math.Abs(sin), share * y + 0.05f, 0.25f * MathF.Sin(height));
     });
 
-    // The infinity sign. Where the line crosses itself, one arm passes in front of the other.
+    // The infinity sign. Where the line crosses itself, one arm passes in front of the other and hides the seam between the start and the end.
     private static Mesh Endless => field ??= Tube(64, 0.085f, static way =>
     {
-        var (sin, cos) = MathF.SinCos(way * MathF.Tau);
+        var (sin, cos) = MathF.SinCos((way - 0.25f) * MathF.Tau);
         var reach = 0.62f / (1 + sin * sin);
         return new(reach * cos, 1.25f * reach * sin * cos, -0.09f * sin);
     });
