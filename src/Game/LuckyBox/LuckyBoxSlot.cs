@@ -19,6 +19,7 @@ public sealed class LuckyBoxSlot : Component
     // The distance of the picture from the middle of the slot, as a share of the slot's height.
     private const float PictureRise = 0.15f;
 
+    private const float MinutesWidth = 120;
     private const float SoundDelay = 0.35f;
 
     // The opacity of the light. It is below 1, so that texts stay readable.
@@ -27,6 +28,7 @@ public sealed class LuckyBoxSlot : Component
     private SceneObject content = null!;
     private SceneObject picture = null!;
     private Text title = null!;
+    private Image minutes = null!;
     private Text valueMinutesText = null!;
     private Image fadeImage = null!;
     private Tween? fadeTween;
@@ -47,7 +49,9 @@ public sealed class LuckyBoxSlot : Component
             slot.content = face.AddNode("Content");
             slot.picture = RewardSlot.Add(slot.content);
             slot.title = slot.content.AddLabel("", Style.Small, bold: true).Sized(width - 48, height * 0.36f).At(UiKit.Middle, 0, height * -0.27f);
-            slot.valueMinutesText = slot.content.AddLabel("", 30, bold: true).Within(width * 0.34f);
+            slot.minutes = slot.content.AddPill("Minutes", MinutesWidth, 44, Style.Ink);
+            slot.minutes.TakesTouches = false;
+            slot.valueMinutesText = slot.minutes.SceneObject.AddLabel("", 28, bold: true).Within(MinutesWidth - 24);
         });
     }
 
@@ -64,11 +68,14 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // The minutes stand at the upper corner of the picture.
+        // The minutes stand in the upper corner of the slot, and the picture makes room for them.
         var (width, height) = (SceneObject.RectTransform.Size.X, SceneObject.RectTransform.Size.Y);
-        picture.RectTransform.AnchoredPosition = new(0, height * PictureRise);
-        valueMinutesText.SceneObject.RectTransform.AnchoredPosition = new(width * (Translator.rightToLeft ? -0.31f : 0.31f), height * 0.33f);
-        picture.Transform.LocalScale = new(height / PictureHeight * (hasMinutes ? 0.95f : 1.15f));
+        var (size, side) = (height / PictureHeight, Translator.rightToLeft ? -1 : 1);
+        picture.RectTransform.AnchoredPosition = new(hasMinutes ? -32 * side * size : 0, height * PictureRise);
+        minutes.SceneObject.IsActive = hasMinutes;
+        minutes.Transform.LocalScale = new(size);
+        minutes.SceneObject.RectTransform.AnchoredPosition = new(side * (width / 2 - (24 + MinutesWidth / 2) * size), height / 2 - 46 * size);
+        picture.Transform.LocalScale = new(size * (hasMinutes ? 0.95f : 1.15f));
         // Level models are too large for a slot, so levels use the general image.
         RewardSlot.Load(picture, RewardIcons.ModelFor(animate && reward.currentLevel is null ? reward.pathToAsset : Rewards.PictureOf(reward.reward)));
     }
