@@ -4,7 +4,8 @@ public sealed partial class TowerPanel
 {
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
-    private const float UprightModel = 1.15f;
+    private const float UprightModel = 1.3f;
+    private const float WideModel = 1.25f;
     private const float StageHeight = 270;
 
     private SongSteps steps = null!;
@@ -38,11 +39,10 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        // The song at the top, and the button of the skin beside it.
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
-            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(46, 0, 1 / UprightModel);
-        var look = stage.AddIconButton(Icon.Brush, panel.OnLookSkinDesc).AtStart(0, 40).SceneObject.Aside(24, 0, 0.7f);
-        look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -56)
+            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(0, 0, WideModel / UprightModel);
+        var look = card.AddAside(Icon.Brush, panel.OnLookSkinDesc).SceneObject;
+        look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -16)
             .SceneObject.Add<TextShadow>(static shadow => (shadow.shadowColor, shadow.shadowPosDiff) = (Style.Ink.WithAlpha(0.7f), new(3, -3, 0)));
         panel.SkinDescRedDot = look.AddRedDot();
         panel.promise = card.AddText("");
@@ -56,6 +56,8 @@ public sealed partial class TowerPanel
         lending.OnVideoWatchSucces += () => panel.OnWatchAdTryLevel(true);
         panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
         panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
+        // The button of the skin stands above this one.
+        panel.otherTower.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, 170);
         card.AddClose(panel.OnClosePanel);
         panel.AddSkinDescription();
         panel.AddTicketWindow();
