@@ -5,7 +5,7 @@ public sealed class InstantRevivalPanel : UiAnimation
 {
     private const float ViewHeight = 540;
     private const float Unit = 68;
-    private const float ShieldSize = 255;
+    private const float ShieldSize = 320;
     private static readonly Vector3 Middle = new(0, -40, 0);
 
     // The positions and widths of the trees beside the path.
@@ -23,7 +23,7 @@ public sealed class InstantRevivalPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds a line on its path, and the shield in front of the line, before an obstacle.
+    // Adds a line on its path, and the shield above the head of the line, before an obstacle.
     private static void AddView(SceneObject stage)
     {
         const float RoadHeight = 0.25f;
@@ -39,8 +39,8 @@ public sealed class InstantRevivalPanel : UiAnimation
         var line = Tint(Style.Accent);
         model.Solid("Cube", new(-1.15f, 0.25f, Corner), new(2.8f, 0.5f, 0.5f), line);
         model.Solid("Cube", new(0, 0.25f, -1.75f), new(0.5f, 0.5f, 1.4f), line);
-        model.AddBrick("#FF4F68", new(0, 0, 2.5f), new(1.5f, 2, 1));
-        var place = Diorama.OnScreen(new(0, 0.9f, -0.7f)) * Unit + new Vector2(Middle.X, Middle.Y);
+        model.AddBrick("#FF4F68", new(0, 0, 2.7f), new(1.05f, 1.4f, 0.7f));
+        var place = Diorama.OnScreen(new(0, 2.5f, -1.5f)) * Unit + new Vector2(Middle.X, Middle.Y);
         var glow = stage.AddPicture("glow", 480, 480, Style.Crown.WithAlpha(0.4f)).At(UiKit.Middle, place.X, place.Y);
         glow.SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         ItemModel.Add(stage, Icon.Shield, ShieldSize).SceneObject.RectTransform.AnchoredPosition = place;
