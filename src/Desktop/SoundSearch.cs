@@ -87,7 +87,7 @@ internal sealed class SoundSearch
             return true;
         }
 
-        // SDL crashes at the next event if it has no sound driver at all, so it gets the one without sound.
+        // Without any sound driver, SDL would crash at the next event. So select the driver that plays no sound.
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, SdlSoundDevice.StandIn, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return false;
