@@ -55,8 +55,8 @@ internal static class ScreenFrames
         for (stage.Frames.Clear(); tour.MoveNext(); stage.Frames.Clear()) screens.Add((tour.Current.Screen, [.. stage.Frames]));
         foreach (var figure in Tell($"panels: each frame while {screens.Count} screens open", [.. screens.SelectMany(static screen => screen.Frames)]))
             yield return figure;
-        foreach (var (name, frames) in screens.OrderByDescending(static screen => screen.Frames.Max(static frame => frame.Work)).Take(3))
-            yield return Figure.Times($"    for {name}", frames.Select(static frame => frame.Work));
+        foreach (var (name, frames) in screens.OrderByDescending(static screen => screen.Frames.Max(static frame => frame.Time)).Take(5))
+            yield return Figure.Times($"    for {name}", frames.Select(static frame => frame.Time));
     }
 
     private static IEnumerable<Figure> Tell(string what, IReadOnlyCollection<(double Time, double Work)> frames) =>
