@@ -47,9 +47,6 @@ public sealed partial class LevelsButtonsController
 
     private IEnumerator Load(LevelBase level)
     {
-        // Focus the level again, because the course reads the focused level. A page that opened by itself during the fade may have focused another
-        // one.
-        if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance?.ShowLevel(level.LevelInAppName, true);
         ShareImageDownloader.Instance.TryDownload(level, 1);
         // Load the song first. The course needs its length, and a run without a song would be silent.
         if (level.LevelSoundtrackObject.OrNull() is { Loaded: false } soundtrack)
@@ -59,6 +56,9 @@ public sealed partial class LevelsButtonsController
             yield return Wait.Until(() => soundtrack.Loaded || Clock.RealTime > limit);
         }
 
+        // Focus the level again, because the course reads the focused level. A page that opened by itself may have focused another one in the
+        // meantime.
+        if (!ReferenceEquals(level, CurrentFocusedLevel)) MainPanel.Instance?.ShowLevel(level.LevelInAppName, true);
         level.LoadResources(() => ShowLoaded(level));
     }
 
