@@ -40,7 +40,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly HashSet<Sprite> pictures = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
-    // For each type, the index of the component after the last one that was found on the current object.
+    // For each component type, the index in the current object's components at which the search for the next one begins.
     private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
     private int parts;

@@ -112,11 +112,11 @@ public sealed class PreviewCourse : Component
         mountain.LocalEulerAngles = new(0, number * 50, 0);
     }
 
-    // The path begins behind the start of the line.
     private void Begin()
     {
         passed.Clear();
         count = 1;
+        // The path begins behind the line, so that the line never stands at its end.
         passed.Add(line.HeroObject.Transform.Position - 12 * LineTail.WayOf(line.direction));
     }
 

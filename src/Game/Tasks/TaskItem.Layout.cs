@@ -136,7 +136,7 @@ public sealed partial class TaskItem
 
     private (SceneObject, Text) AddSlot() => (RewardSlot.Add(SceneObject), SceneObject.AddLabel("", 36, color: Color.White.WithAlpha(0.9f)));
 
-    // Places the parts at the upper end of the stretch, on the side of this step.
+    // Places the rewards, the texts and the button of this step beside the upper corner of its piece of road.
     private void Arrange()
     {
         var (x, y) = (Side * Aside, StepHeight / 2);

@@ -14,7 +14,7 @@ public sealed class PopupGameStates : Singleton<PopupGameStates>
     /// <summary>States that only open their panel and are not added to the history.</summary>
     public List<GameState> notifyOnlyStates { get; } = [];
 
-    /// <summary>Fills the lists. Before this call every state counts as a screen.</summary>
+    /// <summary>Adds the states to the lists. Until then, the lists are empty, and every state is treated as a screen of its own.</summary>
     public void Fill()
     {
         popupStates.AddRange(

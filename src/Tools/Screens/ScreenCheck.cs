@@ -94,7 +94,7 @@ public sealed class ScreenCheck
             Add(here, "leaves its box by", text.Content, over);
         var seen = ink.And(clip);
         for (var i = 0; i < index; i++)
-            // A text may lie over the text that contains it as a child.
+            // A text that is a child of another text may lie over its parent.
             if (texts[i] is var (other, place) && IsSeen(seen.And(place.Area).And(place.Clip)) && other.Content != text.Content && !here.IsBelow(other.SceneObject))
                 Add(here, "lies over a text", $"{text.Content} / {other.Content}");
     }

@@ -20,7 +20,7 @@ public sealed class SpeedRegulator : Component
         Routine.StopAll(this);
         speedUpElapsed = speedingTime - speedUpElapsed;
         var carried = speedUpElapsed * (Hero.SPEED + maxSpeedDelta) / Hero.SPEED;
-        // The line has run the missing distance in both directions, so the error counts twice.
+        // A line that turns back too late must also run the extra distance back, so the error counts twice.
         var error = 2 * timeDelta;
         if (error * maxSpeedDelta < 0) maxSpeedDelta = -maxSpeedDelta;
         speedingTime = carried + Hero.SPEED * Math.Abs(error) / (Hero.SPEED + maxSpeedDelta);
