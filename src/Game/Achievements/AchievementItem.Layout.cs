@@ -5,10 +5,10 @@ namespace Segno.Game;
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;
-    internal const float Height = 420;
-    private const float MedalSize = 220;
-    private const float TextStart = 288;
-    private const float TextWidth = 632;
+    internal const float Height = 388;
+    private const float MedalSize = 184;
+    private const float TextStart = 240;
+    private const float TextWidth = 684;
     private const float ButtonSize = 128;
 
     private Button btnGo = null!;
@@ -28,7 +28,7 @@ public sealed partial class AchievementItem
         {
             item.medalType = medal;
             face.MakeButton(item.OnButtonLookDesc);
-            face.SceneObject.AddMedal(MedalSize, medal).AtStart(36);
+            face.SceneObject.AddMedal(MedalSize, medal).AtStart(28);
             item.AddTexts();
             item.AddEnd();
         });
@@ -36,23 +36,23 @@ public sealed partial class AchievementItem
 
     private void AddTexts()
     {
-        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 152);
-        textDesc = SceneObject.AddLabel("", 38, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 200).AtStart(TextStart, 14);
+        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 142);
+        textDesc = SceneObject.AddLabel("", Style.Small, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 190).AtStart(TextStart, 16);
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
-        var progress = SceneObject.AddRow(20).AtStart(TextStart, -146).SceneObject;
+        var progress = SceneObject.AddRow(20).AtStart(TextStart, -138).SceneObject;
         percentImage = progress.AddBar(200, 14);
         // Give the track of the bar another colour, because it would be invisible on a row of the same colour.
         percentImage.SceneObject.Parent!.Get<Image>()!.Color = Style.Ink;
         textPercent = progress.AddLabel("", Style.Small, bold: true);
-        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 152);
+        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 142);
     }
 
     private void AddEnd()
     {
-        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: ButtonSize).AtEnd(24, -132);
-        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: ButtonSize).AtEnd(24, -132).AsFirstChoice();
+        btnGo = SceneObject.AddIconButton(UiKit.Onward, OnButtonGoLevel, size: ButtonSize).AtEnd(24, -110);
+        btnOK = SceneObject.AddIconButton(Icon.Check, OnButtonGetReward, main: true, size: ButtonSize).AtEnd(24, -110).AsFirstChoice();
         btnOK.SceneObject.AddRedDot(10).IsActive = true;
-        var reward = SceneObject.AddRow(8).AtEnd(ButtonSize + 48, -146).SceneObject;
+        var reward = SceneObject.AddRow(8).AtEnd(ButtonSize + 48, -138).SceneObject;
         rewardImage = reward.AddPicture("heart", 44, 44, Style.Heart);
         textRewardNum = reward.AddLabel("", Style.Small, bold: true);
         rewardUnit = reward.AddLabel("", Style.Small, bold: true);

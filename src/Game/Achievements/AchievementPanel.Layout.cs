@@ -2,18 +2,31 @@ namespace Segno.Game;
 
 public sealed partial class AchievementPanel
 {
-    // The number of medals in a row of an upright window. In a wide window, all medals stand in one row.
+    // The number of medals on a shelf of an upright window. In a wide window, all medals stand on one shelf.
     private const int UprightColumns = 5;
-    private const float WallTop = 256;
-    private const float WallHeight = 2 * AchievementIcon.Size + 40;
-    private const float WideWallTop = 176;
-    private const float WideMargin = 80;
-    private const float MaxWideWall = 1.62f;
+    private const float WallTop = 244;
+    private const float WideWallTop = 160;
+    private const float WideMargin = 72;
+    private const float MaxWideWall = 1.78f;
+    private const float MaxWideList = 1.5f;
     private const float ListGap = 28;
 
-    // In a wide window, the heading stands above the first medal, beside the counters.
-    private const float HeadingInset = 150;
+    // The distance by which the showcase reaches beyond the edges of the window, so that only its lower edge is visible.
+    private const float Overhang = 100;
+
+    // The angle in degrees by which the shelves are tilted, so that they are seen slightly from above.
+    private const float Tilt = -20;
+
+    // The size of a shelf, and the distance from its lower edge to the medals below, in units.
+    private const float ShelfDepth = 52;
+    private const float ShelfHeight = 36;
+    private const float ShelfGap = 22;
+
+    // In a wide window, the heading stands above the start of the list, beside the counters.
     private const float WideHeadingTop = 52;
+
+    // The upper part of the page, from the edge of the window to the last shelf.
+    private SceneObject showcase = null!;
 
     [Template("Panel/MatchPanel")]
     private static SceneObject Make()
@@ -22,45 +35,67 @@ public sealed partial class AchievementPanel
         panel.SceneObject.Add<MatchPanelSoundtrack>();
         var page = new Page(panel, "Medals", isTab: true);
         var medals = LevelAchievementController.Instance.Medals;
-        var wall = page.Body.AddGrid(UprightColumns, AchievementIcon.Size, AchievementIcon.Size, gap: 0);
+        panel.showcase = page.Body.AddNode("Showcase");
+        SceneObject[] shelves = [AddShelf(page.Body), AddShelf(page.Body)];
+        var wall = page.Body.AddGrid(UprightColumns, AchievementIcon.Width, AchievementIcon.Height, gap: 0);
         wall.Get<GridLayout>()!.At(UiKit.Top).CentersLastRow = true;
         panel.icons = [.. medals.Select(medal => AchievementIcon.Make(wall, medal))];
 
-        var list = page.AddList(below: WallHeight);
+        var list = page.AddList();
         panel.scrollRect = list.FindAbove<ScrollView>()!;
         var main = medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement) ? AddMainMedal(list) : null;
         var rows = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, ListGap);
         panel.items = [.. medals.Select(medal => AchievementItem.Make(rows, medal))];
-        Arrange(page, wall, panel.scrollRect.SceneObject, main, rows.Get<GridLayout>()!);
+        panel.Arrange(page, wall, shelves, main, rows.Get<GridLayout>()!);
         return panel.SceneObject;
     }
 
-    private static void Arrange(Page page, SceneObject wall, SceneObject list, Image? main, GridLayout rows)
+    private void Arrange(Page page, SceneObject wall, SceneObject[] shelves, Image? main, GridLayout rows)
     {
         const float WideList = 2 * AchievementItem.Width + ListGap;
-        // The width of nine medals: all except the jester's medal.
-        const float Shelf = 9 * AchievementIcon.Size;
-        var (heading, view) = (page.Heading.SceneObject.RectTransform, list.RectTransform);
-        var (title, top, size) = (heading.AnchoredPosition, view.AnchoredPosition.Y, view.Size);
+        var medals = wall.Get<GridLayout>()!;
+        var (heading, view) = (page.Heading.SceneObject.RectTransform, scrollRect.SceneObject.RectTransform);
+        var (title, size) = (heading.AnchoredPosition, view.Size);
+        var bottom = view.AnchoredPosition.Y - size.Y;
         wall.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
-            var medals = wall.Get<GridLayout>()!;
-            medals.Columns = isWide ? wall.Children.Count : UprightColumns;
-            var wallScale = isWide ? Math.Min(MaxWideWall, (width - 2 * WideMargin) / (medals.Columns * AchievementIcon.Size)) : 1;
-            wall.RectTransform.AnchoredPosition = new(0, isWide ? -WideWallTop : -WallTop);
+            medals.Columns = isWide ? icons.Length : UprightColumns;
+            var shown = icons.Count(static icon => icon.medalType != MedalType.SkinClown || HasJester);
+            var wallScale = isWide ? Math.Min(MaxWideWall, (width - 2 * WideMargin) / (shown * AchievementIcon.Width)) : 1;
+            var wallTop = isWide ? WideWallTop : WallTop;
+            wall.RectTransform.AnchoredPosition = new(0, -wallTop);
             wall.Transform.LocalScale = new(wallScale);
-            var start = (Shelf * wallScale / 2 - HeadingInset) * (Translator.rightToLeft ? 1 : -1);
-            heading.AnchoredPosition = isWide ? new(start, -WideHeadingTop) : title;
+            var end = wallTop - ShelfGap * wallScale;
+            foreach (var (place, shelf) in shelves.Index())
+            {
+                shelf.IsActive = place * medals.Columns < shown;
+                if (!shelf.IsActive) continue;
+                end += AchievementIcon.Height * wallScale;
+                shelf.RectTransform.AnchoredPosition = new(0, -end);
+                shelf.Transform.LocalScale = new(width + 2 * Overhang, wallScale, wallScale);
+            }
+
+            showcase.RectTransform.Place(UiKit.Top, new(0, Overhang), new(width + 2 * Overhang, end + Overhang - GuideMask.Room));
             rows.Columns = isWide ? 2 : 1;
             if (main != null) main.Sized(isWide ? WideList : AchievementItem.Width, Style.ButtonHeight);
-            // In a wide window, the list is as wide as the row of medals and reaches as far down as in an upright window.
-            var listScale = isWide ? wallScale * Shelf / WideList : 1;
-            var listTop = isWide ? -WideWallTop - (AchievementIcon.Size + ListGap) * wallScale : top;
-            view.AnchoredPosition = new(0, listTop);
-            view.Size = new Vector2(isWide ? WideList + 2 * WideMargin : size.X, size.Y + listTop - top) / new Vector2(1, listScale);
+            var listScale = isWide ? Math.Min(MaxWideList, (width - 2 * WideMargin) / WideList) : 1;
+            var start = isWide ? Translator.rightToLeft ? 1 : 0 : 0.5f;
+            heading.Pivot = new(start, 1);
+            heading.AnchoredPosition = isWide ? new((start - 0.5f) * WideList * listScale, -WideHeadingTop) : title;
+            view.AnchoredPosition = new(0, -end);
+            view.Size = new Vector2(isWide ? WideList + 2 * WideMargin : size.X, -end - bottom) / new Vector2(1, listScale);
             view.LocalScale = new(listScale);
         });
+    }
+
+    // Adds a board that is one unit long and continues to both sides of the window once it is stretched.
+    private static SceneObject AddShelf(SceneObject body)
+    {
+        var shelf = body.AddNode("Shelf").RectTransform.At(UiKit.Top).SceneObject;
+        var paint = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Color.Lerp(Palette.Current.Surface, Color.White, 0.08f)) };
+        shelf.Solid("Cube", new(0, ShelfHeight / 2, 0), new(1, ShelfHeight, ShelfDepth), paint, new(Tilt, 0, 0));
+        return shelf;
     }
 
     private static Image AddMainMedal(SceneObject list)

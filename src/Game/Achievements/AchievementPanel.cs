@@ -12,6 +12,8 @@ public sealed partial class AchievementPanel : UiAnimation
     /// <summary>The medal to scroll to when the panel starts; NONE scrolls nowhere.</summary>
     public MedalType goMedal;
 
+    private static bool HasJester => LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true;
+
     public AchievementItem? GetItem(MedalType medal) => Array.Find(items, item => item.medalType == medal);
 
     public AchievementIcon? GetIcon(MedalType medal) => Array.Find(icons, icon => icon.medalType == medal);
@@ -49,7 +51,7 @@ public sealed partial class AchievementPanel : UiAnimation
     // Hides the medal for the seven roads through the fair unless the player owns the jester's skin, which opens these roads.
     private void HideMedalOfSkin()
     {
-        if (LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true) return;
+        if (HasJester) return;
         foreach (var part in (ReadOnlySpan<Component?>)[GetIcon(MedalType.SkinClown), GetItem(MedalType.SkinClown)])
             if (part != null) part.SceneObject.IsActive = false;
     }
@@ -58,7 +60,7 @@ public sealed partial class AchievementPanel : UiAnimation
     {
         if (items.Length == 0) return;
         PlayerDataStore.Instance.SetBool(GuideKey, true);
-        NewbieGuideController.Instance.ForceStep(icons[0].SceneObject.Parent, GuideEnum.Levle_Medal_Show);
+        NewbieGuideController.Instance.ForceStep(showcase, GuideEnum.Levle_Medal_Show);
         Listen(NewbieGuideController.OnRefreshGuideStatus,
             _ => NewbieGuideController.Instance.ForceStep(items[0].SceneObject, GuideEnum.Levle_MedalTask_Show));
     }

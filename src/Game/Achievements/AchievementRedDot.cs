@@ -7,6 +7,9 @@ public sealed class AchievementRedDot : Component
 
     [Authored] private SceneObject redDot = null!;
 
+    // Keeps the images of the medals in memory. Reading them when their page opens would delay its first frame.
+    private BackgroundJob<Sprite?[]>? images;
+
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
     public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
@@ -26,13 +29,17 @@ public sealed class AchievementRedDot : Component
     protected override void Start()
     {
         Listen(LevelAchievementController.Instance.onInitComplete, Refresh);
+        Listen(LevelAchievementController.Instance.onInitComplete, LoadImages);
         Listen(GameController.Instance.StateChanged, (state, _) =>
         {
             if (state == GameState.MENU) Refresh();
         });
         if (SceneObject.FindAbove<Button>() is { } entrance) Listen(entrance.Clicked, OnClickIcon);
         Refresh();
+        LoadImages();
     }
+
+    private void LoadImages() => images = MedalTexts.LoadImages();
 
     internal static SceneObject Make()
     {

@@ -28,6 +28,13 @@ internal static class MedalTexts
         return image;
     }
 
+    /// <summary>Loads the images of all medals in the background.</summary>
+    public static BackgroundJob<Sprite?[]> LoadImages()
+    {
+        var paths = Medals.Medals.Select(Medals.GetMedalIconPath).OfType<string>().ToArray();
+        return new(() => Array.ConvertAll(paths, Resources.Load<Sprite>));
+    }
+
     public static void ShowMedal(this Image image, MedalType medal)
     {
         if (Medals.GetMedalIconPath(medal) is { } path) image.Sprite = Resources.Load<Sprite>(path);

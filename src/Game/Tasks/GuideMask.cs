@@ -3,7 +3,8 @@ namespace Segno.Game;
 /// <summary>Darkens the screen except for one object.</summary>
 internal sealed class GuideMask : Component
 {
-    private const float Room = 24;
+    /// <summary>The margin of the visible area around the object, in units.</summary>
+    internal const float Room = 24;
 
     // The shades to the left, to the right, below and above the visible area.
     private readonly Image[] shades = new Image[4];
