@@ -43,6 +43,7 @@ internal sealed partial class AllAboutUsCourse
         LayTheRecord();
         SetDownTheCassette();
         RaiseTheStreet();
+        RunThroughTheFilament();
         LineTheStraights();
         WarmTheStart();
         SinkSpeakers(1.5);

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The inside of a huge valve: glowing arches that the path runs through.
+internal sealed partial class AllAboutUsCourse
+{
+    private const float ArchHalf = 8, ArchTop = 20;
+
+    private void RunThroughTheFilament()
+    {
+        var (from, to) = (course.Bar(8.5), course.Bar(12.25));
+        foreach (var time in course.Beats(from, to, every: 1.5))
+        {
+            var place = new Vector3(course.Way.MeanX(time, 12, 0.1), -Depth, CourseWay.Ahead(time));
+            foreach (var side in new[] { -1, 1 }) course.TryTake(place + new Vector3(side * ArchHalf, 0, 0), 1.4f, 0);
+            var arch = moving.Part("Filament", place).Part("Comes", default).Rises(time - 8 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
+            arch.Add<StaticObjectsContainer>();
+            AddHoop(arch, 0.8f, 0, paints.Embers[2]);
+            AddHoop(arch, 0.5f, 1, paints.Parts.Fire);
+            AddHoop(arch, 0.2f, 2, paints.Parts.Heart);
+            foreach (var side in new[] { -1, 1 })
+            {
+                arch.Solid("Cylinder 16", new(side * ArchHalf, 0.5f, 0), new(2.6f, 1, 2.6f), paints.Parts.Case);
+                arch.Solid("Cylinder 16", new(side * ArchHalf, 1.4f, 0), new(1.6f, 0.8f, 1.6f), paints.Parts.Metal);
+            }
+        }
+    }
+
+    // Adds one layer of an arch. Layers with higher numbers are closer to the player.
+    private static void AddHoop(SceneObject arch, float width, int layer, Material paint)
+    {
+        const int steps = 24;
+        IEnumerable<Vector3> bend = Enumerable.Range(0, steps + 1).Select(step => MathF.PI * step / steps)
+            .Select(angle => new Vector3(ArchHalf * MathF.Cos(angle), ArchTop - ArchHalf + ArchHalf * MathF.Sin(angle), width));
+        arch.Board(Ink.Stroke([new(ArchHalf, 1, width), .. bend, new(-ArchHalf, 1, width)]), new(0, 0, -0.1f * layer), 1, 1, 0.05f, paint);
+    }
+}
