@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Builds the screen: the model of each song, in colour once the song is done and grey before.
 public sealed partial class LevelAchievementPanel
 {
-    private const float StageHeight = 340;
+    private const float StageHeight = 306;
     private const int WideName = 54;
     private const float WideButton = 1.2f;
 
@@ -21,15 +21,17 @@ public sealed partial class LevelAchievementPanel
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
         var page = new Page(panel, "Medal of the first songs");
         page.Heading.SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 40);
+        page.Heading.SceneObject.FollowWindow(width => page.Heading.MaxWidth = WindowShape.HasTwoColumns(width) ? 940 : 800);
         panel.progress = page.Body.AddLabel("", Style.Heading, bold: true, Style.Accent).At(UiKit.Top, 0, -268);
         var list = page.List;
-        panel.grid = list.AddGrid(2, 480, 370).FillWindow().GrowCells(new(680, 720));
+        panel.grid = list.AddGrid(2, 480, 340).FillWindow().GrowCells(new(680, 650));
         var reward = list.AddNode("Reward");
-        reward.RectTransform.Size = new(Card.Inner, 270);
-        reward.AddTray("Tray", 640, 276).At(UiKit.Top, 0, 26);
+        // In a wide window the button below is larger and needs more room.
+        reward.FollowWindow(width => reward.RectTransform.Size = new(Card.Inner, WindowShape.HasTwoColumns(width) ? 338 : 308));
+        reward.AddTray("Tray", 640, 268).At(UiKit.Top, 0, -28);
         panel.RewardObj1 = AchievementActivityReward.AddPreview(reward, withSkin: false);
         panel.RewardObj2 = AchievementActivityReward.AddPreview(reward, withSkin: true);
-        foreach (var preview in new[] { panel.RewardObj1, panel.RewardObj2 }) preview.RectTransform.At(UiKit.Top);
+        foreach (var preview in new[] { panel.RewardObj1, panel.RewardObj2 }) preview.RectTransform.At(UiKit.Top, 0, -48);
         panel.travelButton = list.AddButton("To the next song", panel.OnCompleteClick, main: true, width: 640).AsFirstChoice().SceneObject;
         panel.receiveButton = list.AddButton("Collect", panel.OnCompleteReceiveClick, main: true, width: 640).AsFirstChoice().SceneObject;
         foreach (var button in new[] { panel.travelButton, panel.receiveButton }) button.Aside(0, size: WideButton);
@@ -46,7 +48,7 @@ public sealed partial class LevelAchievementPanel
             stage.RectTransform.Size = new(StageHeight);
             stage.RectTransform.AnchoredPosition = new(0, -14);
             tile.Caption.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, 20);
-            stage.Aside(0, -20, 1.9f);
+            stage.Aside(0, -14, 1.9f);
             // In a wide window the page is small, so the names are larger.
             tile.SceneObject.FollowWindow(width => tile.Caption.FontSize = WindowShape.HasTwoColumns(width) ? WideName : Style.Small);
             // The tiles have no background, so that the models stand directly on the page.

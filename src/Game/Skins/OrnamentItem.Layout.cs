@@ -9,6 +9,8 @@ public sealed partial class OrnamentItem
     internal const float StandWidth = 320;
     internal const float StandHeight = 340;
 
+    private const string LockedColor = "#AAACB2";
+    private const string RimColor = "#83868F";
     private const float StandButton = 290;
     private const float HatSize = 1.25f;
     private const float ButtonWidth = 400;
@@ -27,8 +29,9 @@ public sealed partial class OrnamentItem
             item.hatType = hat;
             var model = root.AddDiorama(100, 300);
             model.Parent!.Transform.LocalPosition += new Vector3(0, 40, 0);
-            model.Add("Cube", "#FFFFFF", new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
-            model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
+            model.Add("Cube", Hats.IsHatUnlocked(hat) ? "#FFFFFF" : LockedColor, new(0, -0.2f, 0), new(1.5f, 0.4f, 1.5f));
+            item.rim = new(Shaders.Diffuse);
+            model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), item.rim);
             item.light = root.AddPicture("glow", 440, 440, Style.Accent).At(UiKit.Middle, 0, 90);
             var still = root.AddNode("Still").RectTransform;
             (still.AnchoredPosition, still.LocalScale) = (new(0, 106), new(HatSize));

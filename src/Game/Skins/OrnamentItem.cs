@@ -3,13 +3,11 @@ namespace Segno.Game;
 /// <summary>The tile of one hat. Shows whether the player has won the hat and whether the line wears it.</summary>
 public sealed partial class OrnamentItem : PreviewTile
 {
-    private const float Shining = 1;
-    private const float Quiet = 0.3f;
-
     private DecorateLocation location;
 
-    // The light behind the hat on a stand in the hat shop.
+    // The light above a stand in the hat shop, and the material of the stand's rim.
     private Image? light;
+    private Material? rim;
 
     [Authored] public HatType hatType;
     [Authored] public Text? title;
@@ -27,6 +25,7 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         location = place;
         Init(LineCustomizationNames.Line, index, Hats.GetHatThumbPath(hatType));
+        if (rim is not null && !Hats.IsHatUnlocked(hatType)) headParent.SceneObject.Drain();
         freshButton();
     }
 
@@ -62,7 +61,10 @@ public sealed partial class OrnamentItem : PreviewTile
     protected override void Update()
     {
         base.Update();
-        if (light != null) light.Color = light.Color.WithAlpha(headParent.SceneObject.IsActive ? Quiet : Shining);
+        if (light == null || rim is null) return;
+        // Only the stand of the hat that the line wears on the stage has a colour.
+        light.IsEnabled = !headParent.SceneObject.IsActive;
+        rim.Color = Diorama.Lit(light.IsEnabled ? Style.Accent : Palette.Read(RimColor));
     }
 
     private static void Wear(HatType hat)

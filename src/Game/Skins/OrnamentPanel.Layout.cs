@@ -5,9 +5,9 @@ public sealed partial class OrnamentPanel
 {
     private const int Columns = 3;
     private const float StageWidth = 1000;
-    private const float StageHeight = 430;
+    private const float StageHeight = 370;
     private const float StageTop = 404;
-    private const float StandsTop = 908;
+    private const float StandsTop = 846;
 
     // The distance of the stage and the stands from the middle of a wide window, as a share of its width.
     private const float WidePlace = 0.22f;
