@@ -10,6 +10,10 @@ public sealed partial class ScorePanel
     private const float Bottom = 180;
     private const float Gap = 12;
 
+    // The height of the heading of a section, and the part of it above the text.
+    private const float SectionHead = 92;
+    private const float SectionGap = 24;
+
     // Values for a wide window, where the road and the tasks stand side by side. `WidePlace` is their distance from the middle, as a share of the
     // window.
     private const float WidePlace = 0.22f;
@@ -79,14 +83,14 @@ public sealed partial class ScorePanel
 
     private (SceneObject Body, SceneObject Dot) AddSection(string name, TaskCategory[] categories, Action clicked)
     {
-        var head = sections.SceneObject.AddBox(name, Color.Clear).Sized(TaskDropdown.Width, 68);
+        var head = sections.SceneObject.AddBox(name, Color.Clear).Sized(TaskDropdown.Width, SectionHead);
         head.MakeButton(clicked);
-        var title = head.SceneObject.AddRow(20).AtStart(16).SceneObject;
+        var title = head.SceneObject.AddRow(20).AtStart(16, -SectionGap / 2).SceneObject;
         title.AddLabel(name, 40, bold: true, Style.QuietText);
         var corner = title.AddNode("Corner");
         corner.RectTransform.Size = new(28);
         // The arrow needs a parent of its own to rotate around its middle.
-        var place = head.SceneObject.AddNode("Arrow").RectTransform.Sized(0, 0).AtEnd(68).SceneObject;
+        var place = head.SceneObject.AddNode("Arrow").RectTransform.Sized(0, 0).AtEnd(68, -SectionGap / 2).SceneObject;
         place.AddIcon(Icon.Next, 36, Style.QuietText).Transform.LocalEulerAngles = new(0, 0, -90);
         var rows = sections.SceneObject.AddColumn(Gap).SceneObject;
         foreach (var category in categories) TaskDropdown.Make(rows, category);

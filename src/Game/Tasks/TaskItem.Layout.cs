@@ -36,14 +36,19 @@ public sealed partial class TaskItem
     private CanvasGroup group = null!;
     private SceneObject? line;
     private SceneObject? platform;
+    private SceneObject? scenery;
     private SceneObject okImage = null!;
     private SceneObject points = null!;
     private Text scoreText = null!;
+    private Image star = null!;
     private (SceneObject Icon, Text Label)[] itemObj = [];
     private Button GetButton = null!;
     private SceneObject boxObj = null!;
     private Text boxScoreText = null!;
     private float reached;
+
+    // Whether the player still collects points for an earlier step. Null until the points are known.
+    private bool? isAhead;
 
     private float Depth => scoreData.id * StepHeight * Diorama.DepthOfHeight - Farthest;
 
@@ -92,6 +97,44 @@ public sealed partial class TaskItem
         road.IsActive = alpha > 0;
     }
 
+    // Shows the land and the rewards in grey as long as the player collects points for an earlier step.
+    private void ShowColours(bool ahead)
+    {
+        if (isAhead == ahead) return;
+        isAhead = ahead;
+        star.Color = ahead ? Style.QuietText : Style.Accent;
+        for (var i = 0; i < scoreData.one.Count; i++) ShowReward(itemObj[i].Icon, scoreData.one[i].Due);
+        if (scenery != null) AddScenery();
+    }
+
+    private void ShowReward(SceneObject place, (TaskReward Type, int Amount) reward)
+    {
+        foreach (var old in place.Children.ToArray()) old.Destroy();
+        if (ModelOf(reward.Type) is { } item)
+        {
+            AddModel(place, item, isEndless: reward.Type is TaskReward.InfiniteHeart or TaskReward.InfiniteCube);
+        }
+        else
+        {
+            var (path, label) = ("", "");
+            GetIconPath((int)reward.Type, reward.Amount, ref path, ref label);
+            RewardSlot.Load(place, path);
+        }
+
+        if (isAhead == true) place.Drain();
+    }
+
+    private void AddScenery()
+    {
+        scenery.OrNull()?.Destroy();
+        scenery = platform!.Parent!.Part("Scenery", default);
+        var outwards = Side > 0 ? new Vector3(1, 0, 1) : new Vector3(-1, 0, -1);
+        RoadScenery.Add(scenery, scoreData.id, outwards * 1.75f + new Vector3(0, -0.1f, 0));
+        // Every third reward stands on a golden rim.
+        if (scoreData.id % 3 == 0) scenery.AddBrick("#F7B23F", default, new(2.3f, RoadHeight + 0.05f, 2.3f));
+        if (isAhead == true) scenery.Drain();
+    }
+
     private static Icon? ModelOf(TaskReward type) => type switch
     {
         TaskReward.Coin => Icon.Coin,
@@ -123,7 +166,7 @@ public sealed partial class TaskItem
         group = SceneObject.Add<CanvasGroup>();
         itemObj = [AddSlot(), AddSlot()];
         points = SceneObject.AddRow(10).SceneObject;
-        points.AddIcon(Icon.Star, 40, Style.Accent);
+        star = points.AddIcon(Icon.Star, 40);
         scoreText = points.AddLabel("", bold: true);
         GetButton = SceneObject.AddButton("Collect", OnButtonGetReward, main: true, width: ButtonWidth).Sized(ButtonWidth, 108);
         GetButton.SceneObject.AddRedDot(8).IsActive = true;
@@ -173,13 +216,10 @@ public sealed partial class TaskItem
         // To a reward on the right, the road comes from the lower left; to a reward on the left, from the lower right.
         var isRight = Side > 0;
         var back = isRight ? new Vector3(0, 0, -Length) : new Vector3(Length, 0, 0);
-        var out3 = isRight ? new Vector3(1, 0, 1) : new Vector3(-1, 0, -1);
-        RoadScenery.Add(model, scoreData.id, out3 * 1.75f + new Vector3(0, -0.1f, 0));
         var size = isRight ? new Vector3(RoadWidth, RoadHeight, Length - RoadWidth) : new Vector3(Length - RoadWidth, RoadHeight, RoadWidth);
         model.AddBrick("#FFFFFF", back / 2, size);
         platform = model.AddBrick("#FFFFFF", default, new(1.9f, RoadHeight + 0.12f, 1.9f));
-        // Every third reward stands on a golden rim.
-        if (scoreData.id % 3 == 0) model.AddBrick("#F7B23F", default, new(2.3f, RoadHeight + 0.05f, 2.3f));
+        AddScenery();
         line = model.Part("Line", back + new Vector3(0, RoadHeight, 0), new(0, isRight ? 0 : -90, 0));
         line.Solid("Cube", new(0, LineWidth / 2, 0.5f), new(LineWidth, LineWidth, 1), new(Shaders.Diffuse) { Color = Diorama.Lit(Style.Accent) });
         ShowLine();
@@ -189,7 +229,7 @@ public sealed partial class TaskItem
     {
         if (line == null) return;
         // The platform of a reward stays grey until the player has enough points.
-        platform!.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(reached < 1 ? "#A9B3D2" : "#FFFFFF");
+        platform!.Get<MeshRenderer>()!.SharedMaterial = Diorama.Paint(reached < 1 ? "#AAACB2" : "#FFFFFF");
         // Before the first point, the head of the line waits at the start.
         line.IsActive = reached > 0 || scoreData.id == 1;
         line.Transform.LocalScale = new(1, 1, Math.Max(reached * Length, LineWidth));

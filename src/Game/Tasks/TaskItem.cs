@@ -24,8 +24,6 @@ public sealed partial class TaskItem : Component
             GetIconPath((int)type, amount, ref path, ref label);
             text.Content = label;
             icon.Transform.LocalScale = new(SizeOf(type));
-            if (ModelOf(type) is { } item) AddModel(icon, item, isEndless: type is TaskReward.InfiniteHeart or TaskReward.InfiniteCube);
-            else RewardSlot.Load(icon, path);
         }
 
         FreshProgress();
@@ -38,6 +36,7 @@ public sealed partial class TaskItem : Component
         var (score, goal) = (tasks.LoadTaskScore(), scoreData.score);
         var previous = tasks.GetScoreData(scoreData.id - 1)?.score ?? 0;
         reached = Math.Clamp(Maths.SafeRatio(score - previous, goal - previous), 0, 1);
+        ShowColours(score < previous);
         ShowLine();
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
