@@ -106,25 +106,35 @@ internal sealed partial class AutumnCourse
             if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 10, 34)) SweepShadow(mill);
         }
 
+        // Balloons seen from above, which drift beside the path.
+        foreach (var (i, late) in new[] { 3.4, 6.4, 9.4 }.Index())
+        {
+            var middle = course.Way.MeanX(course.Beats(from + late - 2, from + late + 3, 0.25));
+            var spot = course.On(from + late).Straight;
+            course.Put(balloons.Drifting(i, from + late, 5.4f, 10 + course.Depth),
+                spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 11 : -12.5f), Y = 10 } });
+        }
+
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
         foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
+    // Fields of several crops, which fill the view from above.
     private void SewFields()
     {
-        const float length = 21, width = 14, reach = 62;
+        const float length = 21, width = 14, reach = 96;
         var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
-        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn];
+        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
         for (var row = -40; row < 40; row++)
             for (var column = -40; column < 40; column++)
             {
                 var (ahead, aside) = ((row + 0.5f) * length, (column + 0.4f * (row % 2)) * width);
                 var place = new Vector3((ahead + aside) / MathF.Sqrt(2), 0, (ahead - aside) / MathF.Sqrt(2));
                 var time = place.Z / CourseWay.Ahead(1);
-                if (place.Z < from.Z - 6 || place.Z > to.Z - 8 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
+                if (place.Z < from.Z - 6 || place.Z > to.Z + 24 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
                 var number = 100 * (row + 50) + column;
-                if (crops[(int)(5 * Any(number, 80))] is not { } crop) continue;
+                if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
                 course.Put(Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
             }
 
@@ -188,10 +198,14 @@ internal sealed partial class AutumnCourse
     // Maples that stand on their fallen leaves.
     private void Hill()
     {
+        // The house is placed first, because it needs the room beside the path that the trees would take.
+        var opens = course.Bar(42.4);
+        if (course.FindRoom(opens + 1.7, true, 4, 7, 1.6f, 16) is { } yard) course.Put(damage.House(6.4f, opens), yard);
         // No trees shortly before the camera turns to the whirlwind, because they would block the view.
         foreach (var (i, time) in Each(6, 0.75).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
-            var (maple, size) = (Maple(i, 8 + 3 * Any(i, 1)), 9 + 4 * Any(i, 2));
+            var (height, size) = (8 + 3 * Any(i, 1), 9 + 4 * Any(i, 2));
+            var maple = StormMaple(i, height, time + 1);
             maple.Solid("Cylinder 14", new(0, 0.04f, 0), new(size, 0.01f, size), paints.Corn);
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
         }
@@ -202,6 +216,10 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
+
+    // The storm strips the trees from its first thunder on, each before the line passes.
+    private SceneObject StormMaple(int number, float height, double passed) =>
+        passed < course.Bar(41) ? Maple(number, height) : damage.Maple(number, height, Math.Max(course.Bar(41.5), passed - 2));
 
     private void RunRiver()
     {
@@ -318,6 +336,7 @@ internal sealed partial class AutumnCourse
             {
                 (4, _) => WindyWoods.Wheat(i, 9, 2.2f, paints.Gold, paints.Amber),
                 (5, _) => Woods.Bare(i, 0, 8, paints.Dark),
+                (6, not 1) => StormMaple(i, 8, time),
                 (_, 0) => Maple(i, 8),
                 (_, 1) => Poplar(i, 10, paints.Gold),
                 _ => Birch(i, 9),

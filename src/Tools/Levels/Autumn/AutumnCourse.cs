@@ -12,13 +12,14 @@ internal sealed partial class AutumnCourse
     private readonly float beat;
     private readonly Balloons balloons;
     private readonly Kite kite;
+    private readonly StormDamage damage;
 
     private readonly Views views;
 
     private AutumnCourse(CourseBuilder course)
     {
         (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
-        kite = new(paints, beat);
+        (kite, damage) = (new(paints, beat), new(paints, beat));
         views = new(2.6f,
             (0, new(-26, 14, 0), 1.5f),
             (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
@@ -29,6 +30,7 @@ internal sealed partial class AutumnCourse
             (course.Bar(35), new(-22, -5, 0), 1.45f),
             (course.Phrase(6) - 0.4, new(-17.5f, -25, 0), 1.85f),
             (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
+            (course.Bar(49) - 0.8, new(-29, 21, 0), 1.5f),
             (course.Phrase(8) - 0.4, new(-28, 0, 0), 1.5f),
             (course.Phrase(9) - 0.4, new(-17, 0, 0), 1.6f));
     }
@@ -41,6 +43,7 @@ internal sealed partial class AutumnCourse
         course.Wear(paints.Phrases, 0.2f);
         course.Wear(paints.Frost, course.Bar(9));
         course.Wear(paints.Dusk, course.Phrase(8) + 4 * course.Song.BarLength, 2 * beat);
+        course.Wear(paints.Peril, course.Bar(49), 2 * beat);
         course.Wear(paints.Warning, course.Bar(41), 2 * beat);
         views.Set(course);
         ClearTheAir();

@@ -59,7 +59,6 @@ internal sealed class AutumnPaints : Paints
     /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
-    public Material HighCloud { get; } = Distant("High cloud");
     public Material FarGold { get; } = Distant("Far gold");
     public Material FarAmber { get; } = Distant("Far amber");
     public Material FarRust { get; } = Distant("Far rust");
@@ -67,6 +66,11 @@ internal sealed class AutumnPaints : Paints
     public Material FarRoof { get; } = Distant("Far roof");
     public Material Gale { get; } = new(Shaders.Scenery, "Gale") { Color = Palette.Read("#4A2042") };
     public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
+
+    /// <summary>The facets of the rain clouds, and of the clouds before the whirlwind, from the darkest to the brightest.</summary>
+    public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
+    public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
+
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     public IReadOnlyList<ColorSet> Phrases =>
@@ -91,6 +95,12 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The yellow colours before the storm.</summary>
     public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 
+    /// <summary>The dark colours in which the whirlwind comes nearest.</summary>
+    public ColorSet Peril => Look("C0605E E29A60 4C1934 FFC24A");
+
+    private static Material[] Shades(string name, params IEnumerable<string> colors) =>
+        [.. colors.Select(color => new Material(Shaders.Far, name) { Color = Palette.Read(color) })];
+
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
 
     private new ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
@@ -99,7 +109,6 @@ internal sealed class AutumnPaints : Paints
         look.matColors =
         [
             .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
-                Far(HighCloud, Palette.Read("#59657C")),
             Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
             Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
         ];
