@@ -101,8 +101,8 @@ internal sealed partial class MountainsCourse
             // All elks walk at the pace of the largest one.
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
-                .Leaves(slides - 8.4 + 2 * share, new(0, -24, 0), 2.6f).Part("Stay", default)
-                .Rises(course.Bar(9.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
+                .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
+                .Rises(course.Bar(8.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd)).Take(elk);
         }
     }

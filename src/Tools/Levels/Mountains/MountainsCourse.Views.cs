@@ -15,6 +15,9 @@ internal sealed partial class MountainsCourse
     private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
     private double Feast => course.Bar(43.56);
 
+    // The time in seconds at which the line runs below the elk that stands across the path.
+    private double Crossing => course.Bar(15.5);
+
     private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
 
     // Outline of half a ring with icicles.
@@ -56,8 +59,9 @@ internal sealed partial class MountainsCourse
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
             // Low view through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
-            new(course.Phrase(3) + 0.3, new(-7, 19, -24), new(0, 3, 13), 3),
-            new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 3),
+            // Low view of the elk that steps across the path.
+            new(course.Phrase(3) + 0.3, new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
+            new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from close behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
@@ -79,7 +83,7 @@ internal sealed partial class MountainsCourse
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Phrase(3) + 0.3, -Low), (course.Bar(38.8), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(38.8), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
     }
@@ -119,6 +123,23 @@ internal sealed partial class MountainsCourse
         }
     }
 
+    // A giant elk steps across the path, stands still, and the line runs below its belly.
+    private void PassBelowTheBelly()
+    {
+        const float size = 1.35f, wide = 46, pace = 4.1f, walk = 6;
+        // The line runs closer to the hind legs, because the front legs stand nearer to the middle of the elk.
+        var (time, middle) = (Crossing, course.Way.MeanX(Crossing, 8, 0.1) + 2.2f);
+        var stops = time - 1.4;
+        var place = course.On(time).Up(-Depth).Place with { X = middle };
+        for (var x = -wide; x <= wide; x += 3)
+            for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
+        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), Enumerable.Range(0, 5).Select(i =>
+            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)), Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap))), stops);
+        elk.Transform.LocalScale = new(size);
+        course.Root.Part("Elk across the path", place).Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
+            .Take(elk.Within(stops - walk, stops));
+    }
+
     private void HangLights(SceneObject head, double from)
     {
         foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
@@ -154,6 +175,21 @@ internal sealed partial class MountainsCourse
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
+        }
+    }
+
+    // Elks run across the slope and leap over the track, ahead of the sledge.
+    private void LeapAcross()
+    {
+        const float pace = 15, seconds = 4, high = 6.5f, wide = 42;
+        foreach (var (i, (leap, size)) in new[] { (course.Bar(26.7), 0.5f), (course.Bar(27.2), 0.4f), (course.Bar(27.6), 0.34f) }.Index())
+        {
+            var place = course.On(leap + 1.3).Straight.Up(-Depth).Place;
+            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, 0), 2, leap);
+            var elk = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
+            elk.Transform.LocalScale = new(size);
+            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, 0), seconds, seconds)
+                .Part("Leap", default).Floats(leap - 0.5, 0.5f, 2, new(0, high - i, 0), Ease.OutQuad).Take(elk.Within(leap - seconds, leap + seconds));
         }
     }
 

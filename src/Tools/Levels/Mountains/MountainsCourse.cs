@@ -47,8 +47,10 @@ internal sealed partial class MountainsCourse
         CrossTheLake();
         AddSky();
         PassBelowTheElks();
+        PassBelowTheBelly();
         RaiseTheArches();
         RaceTheCalves();
+        LeapAcross();
         BuildSummit();
         LeadToTheElk();
         LineTheSlope();
@@ -79,14 +81,14 @@ internal sealed partial class MountainsCourse
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
             // The slope and the lake need free space beside the path, and so do the running calves.
             var isSlope = time > slides - 1 && time < stands;
-            var near = time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 2 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
+            var near = time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
 
         // The calves run on the left, so a few low firs stand on the right.
-        foreach (var (i, time) in course.Beats(course.Bar(17) - 2, course.Bar(17) + 3, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(17), course.Bar(17) + 3, every: 0.5).Index())
             course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
 
         // Long snow drifts, as if blown by the wind.
