@@ -36,8 +36,9 @@ internal static class Caterpillar
     }
 
     /// <param name="speed">Velocity in units per second.</param>
+    /// <param name="up">The angle in degrees by which the face looks up.</param>
     public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat,
-        Material skin, Material stripe, Material cheeks, Material white, Material ink)
+        Material skin, Material stripe, Material cheeks, Material white, Material ink, float up = 34)
     {
         const int rings = 8;
         var piece = new SceneObject("Caterpillar");
@@ -58,7 +59,7 @@ internal static class Caterpillar
 
         var head = body.Part("Head", new Vector3(-winds, 2.5f, 0.1f) * size, new(0, -turn, 0))
             .Floats(leaves - waits, beat * 2, bends, new Vector3(2 * winds, 0.3f, 0) * size).Sways(leaves, beat, beats, new(0, 0, 9));
-        AddFace(head, leaves, beats, 34, size, beat, skin, cheeks, white, ink);
+        AddFace(head, leaves, beats, up, size, beat, skin, cheeks, white, ink);
         return piece;
     }
 

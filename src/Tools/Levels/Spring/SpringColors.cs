@@ -41,6 +41,22 @@ internal sealed class SpringColors
     public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
     public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
 
+    /// <summary>The huge leaf that the caterpillar eats: its lit half, its other half, its veins and the dew on it.</summary>
+    public Material LitLeaf { get; } = new(Shaders.Scenery, "Lit leaf") { Color = Read("#2C9256") };
+    public Material DimLeaf { get; } = new(Shaders.Scenery, "Dim leaf") { Color = Read("#217C4C") };
+    public Material Vein { get; } = new(Shaders.Scenery, "Vein") { Color = Read("#55B56A") };
+    public Material Dew { get; } = new(Shaders.Scenery, "Dew") { Color = Read("#8FE0DC") };
+
+    /// <summary>The rims and veins of the largest lily pads (`Rim`), and the brown heads of bulrushes (`Reed`).</summary>
+    public Material Rim { get; } = new(Shaders.Scenery, "Rim") { Color = Read("#A6E27A") };
+    public Material Reed { get; } = new(Shaders.Scenery, "Reed") { Color = Read("#8A4A2C") };
+
+    /// <summary>The giant flower: the two halves of its inner petals, the shadow of the path on them, and its seeds.</summary>
+    public Material Blush { get; } = new(Shaders.Scenery, "Blush") { Color = Read("#FFB4D2") };
+    public Material DimBlush { get; } = new(Shaders.Scenery, "Dim blush") { Color = Read("#FF96BF") };
+    public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
+    public Material Seeds { get; } = new(Shaders.Scenery, "Seeds") { Color = Read("#E07A1C") };
+
     /// <summary>The cheeks and feet of the caterpillar (`Cheeks`), and the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
@@ -82,8 +98,9 @@ internal sealed class SpringColors
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#5B6CB0", high: "#1B2468", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
-            leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1),
-        Set(mist: "#F2A9B4", high: "#C86A9C", lawn: "#2C7C7C", meadow: "#3A9088", shade: "#1B5A60", path: "#FF9884",
+            leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1,
+            row: "#1C6472", other: "#175466"),
+        Set(mist: "#F2A9B4", high: "#C86A9C", lawn: "#5B3A7E", meadow: "#6C4890", shade: "#3C2460", path: "#FF9884",
             leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0",
             row: "#7E2F74", other: "#A23E7C"),
         Set(mist: "#A4E8C4", high: "#F8F2A0", lawn: "#127A74", meadow: "#239488", shade: "#0B5658", path: "#FF9A3E",
@@ -97,7 +114,7 @@ internal sealed class SpringColors
             row: "#C22C6A", other: "#6C2C96"),
         Set(mist: "#BCE9F6", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
             leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
-            row: "#A8DE6A", other: "#F4F3A8"),
+            row: "#FFFDF6", other: "#EBDDF2"),
         Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),

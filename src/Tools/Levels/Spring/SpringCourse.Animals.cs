@@ -155,9 +155,10 @@ internal sealed partial class SpringCourse
         }
 
         // The largest carp crosses below the path and dives. A turtle takes its place.
-        var crosses = course.Bar(25) - 2 * beat;
+        var crosses = course.Bar(23) + beat;
         LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
-        LeadTheTurtle(crosses + 1.8, (float)(course.Phrase(5) - crosses) - 2.7f);
+        LeadTheTurtle(course.Bar(25) - 1.2, (float)(course.Phrase(5) - course.Bar(25)) + 0.3f);
+        LeapCarps();
 
         // Rings spread on the water where the line turns.
         foreach (var tap in course.Song.Taps.Where(tap => tap > from && tap < course.Phrase(5) - 1))
@@ -166,6 +167,20 @@ internal sealed partial class SpringCourse
             ring.Part("Sinks", default).Leaves(tap + 0.7, new(0, -1, 0), 0.5f).Part("Runs", new(0, 0.08f, 0)).Grows(tap, 1.1f, Ease.OutCubic)
                 .Solid("Ripple 24", default, new(9, 1, 9), colors.Meadow);
             course.Put(ring, course.On(tap).Straight.Up(-course.Depth));
+        }
+    }
+
+    // Carp leap over the path.
+    private void LeapCarps()
+    {
+        // Seconds for which a carp is in the air, and by which it is ahead of the line.
+        const float seconds = 2.3f, ahead = 2.1f, radius = 13;
+        foreach (var (i, bar) in new[] { 26, 27.5 }.Index())
+        {
+            var time = course.Bar(bar);
+            var place = course.On(time + ahead).Straight.Up(-course.Depth).Place with { X = MiddleAt(time + ahead) };
+            foreach (var side in new[] { -1, 1 }) course.KeepFree(place + new Vector3(side * radius, 0, 0), 4, time);
+            course.Put(colors.Carp.Leap(time - seconds / 2, seconds, radius, 2.1f, i == 0 ? 1 : -1, colors.White), new(time, place, 0));
         }
     }
 

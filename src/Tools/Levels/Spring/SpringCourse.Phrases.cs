@@ -65,6 +65,7 @@ internal sealed partial class SpringCourse
     private void Water()
     {
         SwimCarps();
+        FloatRafts();
         OpenLotus(course.Phrase(4), 0.5, false);
         foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);
 
@@ -82,6 +83,8 @@ internal sealed partial class SpringCourse
             if (leaps.Count > 0) course.Put(fauna.Frog(leaps, 1.5f), new(course.Bar(bar), leaps[0].Place, 0));
         }
 
+        foreach (var (i, time) in course.Beats(course.Bar(25) - 0.5, course.Phrase(5) - 2 * beat, every: 1.5).Index())
+            course.PutFree(Bulrushes(i), time + 1, i % 2 == 0, 1.6f, 5, nearest: 1.5f, farthest: 16);
         foreach (var bar in new[] { 21.5, 24.5, 27.5 })
             course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
@@ -89,6 +92,22 @@ internal sealed partial class SpringCourse
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
             else course.PutFree(flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), time + 1.5, i % 2 == 0, 1.1f, 0.3f, farthest: 14);
         }
+    }
+
+    private SceneObject Bulrushes(int number)
+    {
+        var piece = new SceneObject("Bulrushes");
+        for (var i = 0; i < 5; i++)
+        {
+            var height = 3.4f + 2.6f * Any(number * 5 + i, 41);
+            var stem = piece.Part("Stem", new(1.3f * MathF.Sin(i * 2.4f), -0.2f, 0.9f * MathF.Cos(i * 2.4f)), new(0, 0, 9 * MathF.Sin(i * 1.9f)))
+                .Sways(course.Bar(24), 2 * beat, 12, new(0, 0, 5));
+            stem.Solid("Prism 4", new(0, height / 2, 0), new(0.16f, height, 0.16f), colors.Leaf);
+            stem.Solid("Cylinder 8", new(0, height, 0), new(0.5f, 1.3f, 0.5f), colors.Reed);
+            stem.Solid("Leaf", new(0.3f, 0.36f * height, 0), new(0.45f, 0.2f, 0.8f * height), colors.Leaf, new(-74, 80 + 60 * i, 0));
+        }
+
+        return piece;
     }
 
     private void OpenLotus(double time, double later, bool isLeft)

@@ -22,11 +22,12 @@ internal sealed partial class SpringCourse
             // Views from above as the land blooms, and then from low down in the first sunlight.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
-            // Views through the gate that the caterpillar makes, and then down onto the lake.
+            // Views through the gate that the caterpillar makes, then down onto the lake, and then from just above the water.
             (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
+            (course.Bar(25) - 1.1, new(-21, 0, 0), 1.6f, rise),
             // View from low down, below the caps of the mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
-            (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(22, 0, 0), 2.15f, down),
+            (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(24, 0, 0), 2.35f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
             // View up to the horizon and the rainbow.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
@@ -36,8 +37,8 @@ internal sealed partial class SpringCourse
         // There is little fog in the views from above.
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.6, course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The fog hides the far edge of the land while the camera turns down.
-        SetFog(course.Bar(45) - 0.6, 36, 72);
-        foreach (var time in new[] { course.Bar(9) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
+        foreach (var time in new[] { course.Phrase(4) - 0.6, course.Bar(45) - 0.6 }) SetFog(time, 36, 72);
+        foreach (var time in new[] { course.Bar(9) - 1.1, course.Bar(25) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
             SetFog(time - 0.1, 34, 73);
             SetFog(time + 1.1, 38, 104);
@@ -67,8 +68,8 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // The flower is below the horizon during the lake and the rain.
-        foreach (var (time, up) in new[] { (course.Phrase(4) + 2, -40), (course.Phrase(6) - 1.2, 40) })
+        // The flower sets over the lake and is below the horizon during the rain.
+        foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -40), (course.Phrase(6) - 1.2, 40) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         // At the end the flower sinks behind the horizon.
         return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));

@@ -42,16 +42,20 @@ internal sealed partial class SpringCourse
         course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
         AddHorizon();
         SpreadMeadow();
-        PaintGround(course.Phrase(2), course.Phrase(3));
+        PaintGround(course.Bar(9) + 2.4, course.Phrase(3));
         PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
-        PaintGround(course.Bar(45), course.Phrase(8));
         PaintGround(course.Bar(53), course.Phrase(9) - 1);
+        LayNightLeaves();
+        UnrollLeaf();
+        FeedCaterpillar();
+        OpenGiant();
         LeadCaterpillar();
         RearCaterpillar();
         BlowDandelions();
         Hatch();
         LeadBumblebee();
         OpenOnTaps();
+        ClearLeaf();
         Dawn();
         Wake();
         Morning();
@@ -126,15 +130,18 @@ internal sealed partial class SpringCourse
     {
         foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
         {
-            var size = 17 + 9 * Any(i, 50);
+            var size = 14 + 6 * Any(i, 50);
             var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * (8 + 7 * Any(i, 51)), 0);
             if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var opens = OnBeat(Math.Max(time - 2.5, from));
             var flower = new SceneObject("Field");
-            var petals = flower.Part("Sinks", default).Leaves(to, new(0, -0.3f, 0), 0.4f);
-            foreach (var (ring, (share, paint)) in new[] { (1f, colors.Row), (0.66f, colors.OtherRow), (0.18f, colors.Heart) }.Index())
-                petals.Part("Opens", new(0, 0.05f + 0.02f * ring, 0), new(0, 18 * ring, 0)).Grows(opens + ring * beat / 2, 0.9f)
-                    .Solid(ring < 2 ? "Petals 8" : "Cylinder 16", default, new(size * share, 0.02f, size * share), paint);
+            // Flowers on the same side may overlap, so their heights differ.
+            var ground = flower.Part("Closes", new(0, i % 4 < 2 ? 0.045f : 0.0515f, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f));
+            const int petals = 8;
+            for (var petal = 0; petal < petals; petal++)
+                AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, 0, colors.Row, colors.OtherRow);
+            ground.Part("Heart", new(0, 0.006f, 0)).Grows(opens, 0.9f)
+                .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
             course.Put(flower, spot);
         }
     }
