@@ -5,25 +5,35 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A huge cut stone that the path crosses. Lines between its bands flash with each turn.</summary>
+/// <summary>A huge cut stone that the path crosses, with a cat's eye in its middle. Lines between its bands flash with each turn.</summary>
 internal static class CrystalAgate
 {
     // The size of each band as a share of the stone, and the index of its material in `CrystalPaints.Agate`.
     private static readonly (float Share, int Paint)[] Bands =
         [(1, 0), (0.95f, 3), (0.9f, 1), (0.81f, 2), (0.77f, 4), (0.69f, 1), (0.6f, 3), (0.55f, 2), (0.47f, 1), (0.38f, 4), (0.33f, 0)];
 
+    // The bands of rock around the stone, from the outermost to the innermost.
+    private static readonly (float Share, int Paint)[] Halo = [(1.72f, 1), (1.6f, 0), (1.56f, 1), (1.36f, 2), (1.31f, 1), (1.17f, 3), (1.13f, 1)];
+
+    private static readonly string Slit = Ink.Shape(Ink.Round(new(0, -1, 0), new(-0.17f, -0.5f, 0), new(-0.22f, 0, 0), new(-0.17f, 0.5f, 0), new(0, 1, 0),
+        new(0.17f, 0.5f, 0), new(0.22f, 0, 0), new(0.17f, -0.5f, 0), new(0, -1, 0)));
+
     /// <summary>Lays the stone where the line runs from `from` to `to`, and smaller stones beside it.</summary>
     /// <param name="width">Half the width of the stone in world units.</param>
-    public static void Lay(CourseBuilder course, CrystalPaints paints, double from, double to, float width)
+    /// <param name="hasHalo">Whether the rock around the stone has bands, too.</param>
+    public static void Lay(CourseBuilder course, CrystalPaints paints, double from, double to, float width, bool hasHalo)
     {
         var length = CourseWay.Ahead(to - from) / 2;
         var middle = course.On((from + to) / 2).Straight.Up(0.02f - course.Depth);
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var stone = Cut(paints, width, length, 1);
+        if (hasHalo)
+            foreach (var (i, (share, paint)) in Halo.Index())
+                stone.Child("Bands")!.Solid("Sheet " + Ink.Shape(Edge(share)), new(0, 0.01f * (i - Halo.Length), 0), Vector3.One, paints.Agate[paint]);
         AddHeart(stone.Child("Bands")!, course, paints, from, to);
         course.Put(stone, middle);
         foreach (var side in new[] { -1, 1 })
-            foreach (var (aside, ahead, size) in new[] { (1.85f, -0.45f * side, 0.7f), (1.7f, 0.6f * side, 0.5f) })
+            foreach (var (aside, ahead, size) in new[] { (hasHalo ? 2.5f : 1.85f, -0.45f * side, 0.7f), (hasHalo ? 2.3f : 1.7f, 0.6f * side, 0.5f) })
                 course.Put(Cut(paints, size * width, size * width, 2), middle.Moved(side * aside * width, ahead * length).Turned(70 * side));
     }
 
@@ -43,11 +53,11 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds crystals in the middle of the stone, which pulse with the notes of the voice "drops".
+    // Adds the eye in the middle of the stone. Its iris of crystals pulses with the notes of the voice "drops", and its pupil follows the line.
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
-        foreach (var (i, share) in new[] { 0.34f, 0.25f, 0.16f }.Index())
+        foreach (var (i, share) in new[] { 0.35f, 0.28f, 0.2f }.Index())
         {
             const int points = 17;
             var heart = stone.Part("Heart", new(0, 0.16f + 0.02f * i, 0), new(0, 10 * i, 0))
@@ -55,9 +65,20 @@ internal static class CrystalAgate
             heart.Solid("Sheet " + Ink.Shape([.. Enumerable.Range(0, 2 * points).Select(corner =>
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / points);
-                return new Vector3(sin, cos, 0) * share * (corner % 2 == 0 ? 0.8f + 0.2f * Any(corner, i) : 0.62f);
+                return new Vector3(sin, cos, 0) * share * (corner % 2 == 0 ? 0.92f + 0.08f * Any(corner, i) : 0.78f);
             })]), default, Vector3.One, paints.Hearts[i]);
         }
+
+        var pupil = stone.Part("Pupil", new(0, 0.24f, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var taps = course.Song.Taps.Where(tap => tap > from && tap < to && course.Way.Heading(course.Way.LegAt(tap)).X * side > 0);
+            pupil = pupil.Part("Look", default).Answers(taps.Select(static tap => new PlayedNote(tap, 60, 1)),
+                look => (look.move, look.release) = (new(0.05f * side, 0, 0), 1.2f));
+        }
+
+        pupil.Solid("Sheet " + Slit, default, new(0.3f, 1, 0.27f), paints.Pupil);
+        pupil.Solid("Cylinder 20", new(-0.08f, 0.04f, 0.14f), new(0.07f, 0.01f, 0.07f), paints.Gleam);
     }
 
     // Returns a wavy closed curve, the edge of a band.

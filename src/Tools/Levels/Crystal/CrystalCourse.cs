@@ -40,11 +40,12 @@ internal sealed class CrystalCourse
         CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
-        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, 26);
+        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, 26, hasHalo: true);
         // The second stone lies beyond the step in the floor, because the step would cut it off.
-        CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, 24);
+        CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, 24, hasHalo: false);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
+        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));
         RaiseGiants();
         GrowCrystals();
@@ -285,6 +286,7 @@ internal sealed class CrystalCourse
 
         CrystalShoal.Rise(course, paints);
         CrystalShoal.Follow(course, paints);
+        CrystalShoal.Circle(course, paints, course.Bar(15.2), course.Bar(18.9));
         var ice = new SceneObject("Ice");
         var picture = ice.Solid("Crystal 6", new(0, 5, 0), new(5, 8, 5), new Material(Shaders.Hologram, "Picture") { Color = new(0.5f, 1, 0.9f) });
         picture.Add<SimpleRotate>(static turn => turn.DegPerSec = 20);

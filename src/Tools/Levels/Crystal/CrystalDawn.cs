@@ -28,9 +28,9 @@ internal static class CrystalDawn
             var (width, height) = side == 0 ? (25, 19.5f) : (24, 14);
             AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge);
             if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge);
-            else rock.Board(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, 0.1f, paints.Walls[2]);
+            else rock.Face(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, paints.Walls[2]);
             // A threshold of rock hides the end of the floor.
-            rock.Board("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, 0.1f, paints.Walls[3]);
+            rock.Face("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, paints.Walls[3]);
         }
 
         var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.3, new(0, -3, 0), 0.3f);
@@ -56,8 +56,8 @@ internal static class CrystalDawn
 
     private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge)
     {
-        rock.Board(Arch(width, height, number), new(0, 0, behind), 1, 1, 0.1f, paint);
-        rock.Board(Arch(width - 0.4f, height - 0.4f, number), new(0, 0, behind + 0.6f), 1, 1, 0.1f, edge);
+        rock.Face(Arch(width, height, number), new(0, 0, behind), 1, 1, paint);
+        rock.Face(Arch(width - 0.4f, height - 0.4f, number), new(0, 0, behind + 0.6f), 1, 1, edge);
     }
 
     // Returns the outline of a wall with an arch in it, from which stalactites hang.

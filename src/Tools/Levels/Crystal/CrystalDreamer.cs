@@ -10,27 +10,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     // The length of the cat, in multiples of half the width of its belly.
     private const float Length = 5.9f;
 
-    // The thickness of the pale outlines, which lie below the thicker parts of the body.
+    // The height of the rim of bright water around the cat, in world units.
     private const float Edge = 0.05f;
-
-    private static readonly string Belly = Ink.Shape(Ink.Mirror(new(0, -2.1f, 0), new(0.62f, -2.05f, 0), new(1, -1.5f, 0), new(0.98f, -0.8f, 0), new(0.84f, 0, 0),
-        new(0.8f, 0.7f, 0), new(0.5f, 1.15f, 0), new(0, 1.25f, 0)));
-
-    private static readonly string Skull = Ink.Shape(Ink.Mirror(new(0, -0.62f, 0), new(0.6f, -0.56f, 0), new(1.06f, -0.28f, 0),
-        new(1.12f, 0.14f, 0), new(0.8f, 0.6f, 0),
-        new(0, 0.74f, 0)));
-
-    private static readonly string Ear = Ink.Shape(Ink.Round(new(-0.32f, -0.2f, 0), new(-0.3f, 0.3f, 0), new(0.02f, 0.9f, 0), new(0.14f, 0.86f, 0),
-        new(0.34f, 0.2f, 0), new(0.3f, -0.2f, 0)));
-
-    private static readonly (string Inside, string Around) Leg = CrystalCat.Limb(new(0, 0, 0.52f), new(0.34f, 0.16f, 0.48f), new(0.62f, 0.42f, 0.44f),
-        new(0.7f, 0.62f, 0.4f));
-
-    private static readonly (string Inside, string Around) Tail = CrystalCat.Limb(new(0, 0, 0.36f), new(-0.5f, -0.34f, 0.34f), new(-1.1f, -0.2f, 0.32f),
-        new(-1.34f, 0.4f, 0.28f), new(-1.2f, 0.9f, 0.1f));
-
-    private static readonly string Wrap = Ink.Stroke(Ink.Round(new(-0.7f, 0.3f, 0.1f), new(-0.8f, -0.3f, 0.24f), new(-0.2f, -0.72f, 0.28f), new(0.5f, -0.5f, 0.24f),
-        new(0.7f, -0.1f, 0.1f)));
 
     private static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.24f, 0.06f, 0.03f), new(-0.12f, -0.05f, 0.07f), new(0, -0.09f, 0.08f),
         new(0.12f, -0.05f, 0.07f), new(0.24f, 0.06f, 0.03f)));
@@ -51,84 +32,94 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
 
     private void Build(SceneObject body)
     {
-        var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.6f)), 16);
-        tail.Sheet(Tail.Inside, default, 1, 0.08f, paints.Ginger);
-        tail.Sheet(Tail.Around, default, 1, Edge, paints.Cream);
+        var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.8f)), 16);
+        foreach (var (x, ahead, turn) in new[] { (-0.2f, -0.16f, 60), (-0.66f, -0.3f, 88), (-1.1f, -0.16f, 128), (-1.3f, 0.2f, 170), (-1.26f, 0.56f, 190) })
+            AddFloating(tail.Part("Joint", new(x, 0, ahead), new(0, turn, 0)), default, new(0.36f, 0.7f, 0.66f), paints.Ginger);
+        AddRound(tail, new(-1.2f, 0, 0.84f), new(0.32f, 0.72f, 0.34f), paints.Peach);
         foreach (var side in new[] { -1, 1 })
             foreach (var (ahead, size) in new[] { (-1.55f, 1.1f), (0.5f, 0.95f) })
             {
                 var leg = Twitch(body.Part("Leg", new(0.62f * side, 0, ahead)), (ahead > 0 ? 14 : -12) * side);
                 var flat = leg.Part("Side", default);
-                flat.Transform.LocalScale = new(side, 1, 1);
-                flat.Sheet(Leg.Inside, default, size, 0.1f, paints.Ginger);
-                flat.Sheet(Leg.Around, default, size, Edge, paints.Cream);
-                var paw = new Vector3(0.7f, 0, 0.66f) * size;
-                AddDisc(flat, paw, 0.5f, 0.12f, paints.Ginger);
-                AddDisc(flat, paw, 0.6f, Edge, paints.Cream);
-                AddDisc(flat, paw + new Vector3(0, 0, -0.06f), 0.2f, 0.16f, paints.Rose);
+                flat.Transform.LocalScale = new(side * size, 1, size);
+                AddFloating(flat.Part("Arm", new(0.34f, 0, 0.26f), new(0, 52, 0)), default, new(0.58f, 0.76f, 1.1f), paints.Ginger);
+                var paw = new Vector3(0.72f, 0, 0.62f);
+                AddFloating(flat, paw, new(0.62f, 0.86f, 0.62f), paints.Ginger);
+                AddRound(flat, paw + new Vector3(0, 0, -0.08f), new(0.28f, 1, 0.22f), paints.Rose);
                 foreach (var toe in new[] { -1, 0, 1 })
-                    AddDisc(flat, paw + new Vector3(0.14f * toe, 0, 0.12f - 0.04f * Math.Abs(toe)), 0.1f, 0.16f, paints.Rose);
+                    AddRound(flat, paw + new Vector3(0.16f * toe, 0, 0.14f - 0.05f * Math.Abs(toe)), new(0.13f, 1, 0.14f), paints.Rose);
             }
 
         var breath = body.Part("Breath", default).Swells(from - 3, (float)course.Song.BarLength / 2, 10, new(1.05f, 1, 1.02f));
-        breath.Sheet(Belly, default, 1, 0.2f, paints.Ginger);
-        breath.Sheet(Belly, new(0, 0, -0.02f), 1.05f, Edge, paints.Cream);
-        breath.Sheet(Belly, new(0, 0, -0.1f), 0.74f, 0.24f, paints.Peach);
+        AddFloating(breath, new(0, 0, -1.1f), new(2.1f, 0.9f, 2), paints.Ginger);
+        AddFloating(breath, new(0, 0, 0.1f), new(1.76f, 0.9f, 2.7f), paints.Ginger);
+        AddRound(breath, new(0, 0, -0.5f), new(1.3f, 1.1f, 2.7f), paints.Peach);
         foreach (var (x, ahead, turn) in new[] { (0.6f, -1.5f, 20), (-0.62f, -0.7f, -30), (0.56f, 0.4f, 10) })
-            AddGuest(breath.Part("Guest", new(x, 0.24f, ahead), new(0, turn, 0)));
+            AddGuest(breath.Part("Guest", new(x, 0.36f, ahead), new(0, turn, 0)));
         AddFace(body.Part("Head", new(0, 0, 1.78f)));
     }
 
     // A kitten that sleeps curled up on the belly.
     private void AddGuest(SceneObject guest)
     {
-        const float size = 0.21f;
-        AddDisc(guest, default, 2 * size, 0.1f, paints.Bib);
-        guest.Sheet(Wrap, default, size, 0.16f, paints.Young);
+        AddRound(guest, default, new(0.46f, 0.5f, 0.42f), paints.Young);
+        foreach (var (x, ahead) in new[] { (0.19f, -0.08f), (0.1f, -0.17f), (-0.01f, -0.2f) })
+            AddRound(guest, new(x, 0.1f, ahead), new(0.14f, 0.34f, 0.12f), x > 0 ? paints.Young : paints.Bib);
+        var head = guest.Part("Head", new(-0.1f, 0.1f, -0.06f), new(0, 14, 0));
+        AddRound(head, default, new(0.26f, 0.5f, 0.2f), paints.Young);
+        AddRound(head, new(0, 0.03f, -0.05f), new(0.11f, 0.5f, 0.08f), paints.Bib);
         foreach (var side in new[] { -1, 1 })
         {
-            guest.Solid("Prism 3", new Vector3(0.2f + 0.42f * side, 0, 0.78f) * size + new Vector3(0, 0.1f, 0), new(0.8f * size, 0.2f, 0.7f * size), paints.Young,
-                new(0, -90, 0));
-            guest.Solid("Cube", new Vector3(0.2f + 0.24f * side, 0, 0.24f) * size + new Vector3(0, 0.16f, 0), new(0.26f * size, 0.2f, 0.07f * size), paints.Pupil);
+            AddEar(head, new(0.08f * side, 0.1f, 0.1f), new(0.1f, 0.12f, 0.2f), paints.Young);
+            head.Solid("Cube", new(0.07f * side, 0.2f, 0), new(0.06f, 0.16f, 0.014f), paints.Pupil);
         }
-
-        AddDisc(guest, new Vector3(0.2f, 0, 0.26f) * size, 1.1f * size, 0.22f, paints.Bib);
     }
 
     private void AddFace(SceneObject head)
     {
         foreach (var side in new[] { -1, 1 })
         {
-            var ear = Twitch(head.Part("Ear", new(0.7f * side, 0, 0.42f), new(0, 24 * side, 0)), 16 * side);
-            ear.Sheet(Ear, default, 1, 0.26f, paints.Ginger);
-            ear.Sheet(Ear, new(0, 0, -0.02f), 1.12f, Edge, paints.Cream);
-            ear.Sheet(Ear, new(0, 0, 0.03f), 0.6f, 0.3f, paints.Rose);
+            var ear = Twitch(head.Part("Ear", new(0.72f * side, 0, 0.5f), new(0, 24 * side, 0)), 16 * side);
+            AddEar(ear, new(0, 0.1f, 0.3f), new(0.86f, 1.1f, 0.5f), paints.Ginger);
+            AddEar(ear, new(0, 0.2f, 0.24f), new(0.5f, 0.8f, 0.5f), paints.Rose);
         }
 
-        head.Sheet(Skull, default, 1, 0.34f, paints.Ginger);
-        head.Sheet(Skull, default, 1.05f, 0.22f, paints.Cream);
-        head.Sheet(Skull, new(0, 0, -0.24f), 0.46f, 0.38f, paints.Peach);
-        head.Sheet("-0.13,0.06 0.13,0.06 0,-0.08", new(0, 0, -0.1f), 1, 0.42f, paints.Rose);
+        AddFloating(head, new(0, 0, 0.08f), new(2.3f, 1, 1.5f), paints.Ginger);
+        foreach (var side in new[] { -1, 1 }) AddFloating(head, new(0.52f * side, 0, -0.14f), new(1.26f, 1.02f, 1), paints.Ginger);
+        foreach (var side in new[] { -1, 1 }) AddRound(head, new(0.19f * side, 0, -0.3f), new(0.5f, 1.3f, 0.42f), paints.Peach);
+        AddRound(head, new(0, 0, -0.14f), new(0.25f, 1.5f, 0.17f), paints.Rose);
         // Stripes on the forehead.
-        foreach (var i in new[] { -1, 0, 1 })
-            head.Solid("Cube", new(0.2f * i, 0.2f, 0.52f - 0.03f * Math.Abs(i)), new(0.08f, 0.4f, 0.3f - 0.06f * Math.Abs(i)), paints.Russet);
+        foreach (var i in new[] { -1, 0, 1 }) AddRound(head, new(0.22f * i, 0, 0.5f - 0.03f * Math.Abs(i)), new(0.1f, 1.08f, 0.42f - 0.08f * Math.Abs(i)), paints.Russet);
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
-            eye.Sheet(Lid, default, 1, 0.4f, paints.Pupil);
+            eye.Sheet(Lid, default, 1, 0.6f, paints.Pupil);
             // The cat opens its eyes while the line is still on its head.
             var open = eye.Part("Open", default).Grows(to - 4 * course.Beat, 0.3f);
-            AddDisc(open, default, 0.52f, 0.44f, paints.Pupil);
-            AddDisc(open, default, 0.46f, 0.48f, paints.Eye);
-            AddDisc(open, new(0, 0, -0.04f), 0.26f, 0.52f, paints.Pupil);
-            AddDisc(open, new(0.06f, 0, 0.04f), 0.08f, 0.56f, paints.Gleam);
+            AddDisc(open, default, 0.52f, 0.64f, paints.Pupil);
+            AddDisc(open, default, 0.46f, 0.68f, paints.Eye);
+            AddDisc(open, new(0, 0, -0.04f), 0.26f, 0.72f, paints.Pupil);
+            AddDisc(open, new(0.06f, 0, 0.04f), 0.08f, 0.76f, paints.Gleam);
             foreach (var i in new[] { -1, 0, 1 })
-                head.Solid("Cube", new(0.98f * side, 0.2f, -0.2f + 0.12f * i), new(0.5f, 0.42f, 0.025f), paints.Peach, new(0, -10 * i * side, 0));
+                head.Solid("Cube", new(0.98f * side, 0.3f, -0.2f + 0.12f * i), new(0.5f, 0.5f, 0.025f), paints.Peach, new(0, -10 * i * side, 0));
         }
     }
 
     private SceneObject Twitch(SceneObject part, float degrees) =>
         part.Answers(taps, twitch => (twitch.turn, twitch.release) = (new(0, degrees, 0), 0.5f));
+
+    // Adds a round part, of which the upper half is above the water.
+    private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid("Sphere 28", place, width, paint);
+
+    // Adds a round part with a rim of bright water around it.
+    private void AddFloating(SceneObject part, Vector3 place, Vector3 width, Material paint)
+    {
+        AddRound(part, place, width, paint);
+        part.Solid("Cylinder 28", place with { Y = Edge / 2 }, new(width.X + 0.1f, Edge, width.Z + 0.1f), paints.Shallow);
+    }
+
+    // Adds an ear that lies flat. `width` has its width, length and height.
+    private static void AddEar(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid("Cone 20", place, width, paint, new(90, 0, 0));
 
     private static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
         part.Solid("Cylinder 24", place + new Vector3(0, height / 2, 0), new(width, height, width), paint);

@@ -27,11 +27,11 @@ internal static class CrystalFloor
             taken.Add((spot.Place, size));
             var pool = new SceneObject("Pool");
             var shore = Shores[i % Shores.Length];
-            pool.Sheet(shore, default, size, 0.01f, paints.Glimmer);
-            pool.Sheet(shore, new(0, 0.03f, -0.05f), size - 0.16f, 0.01f, paints.Mirror);
+            pool.Solid("Sheet " + shore, default, new(size, 1, size), paints.Glimmer);
+            pool.Solid("Sheet " + shore, new(0, 0.03f, -0.05f), new(size - 0.16f, 1, size - 0.16f), paints.Mirror);
             // Reflections on the water.
             foreach (var (x, z, length) in new[] { (-0.2f, 0.46f, 0.42f), (0.16f, 0.3f, 0.26f), (-0.34f, -0.3f, 0.2f) })
-                pool.Sheet(Glint, new Vector3(x, 0, z) * size + new Vector3(0, 0.06f, 0), length * size, 0.01f, paints.Glimmer);
+                pool.Solid("Sheet " + Glint, new Vector3(x, 0, z) * size + new Vector3(0, 0.06f, 0), new(length * size, 1, length * size), paints.Glimmer);
             course.Put(pool, spot.Up(0.03f));
         }
     }

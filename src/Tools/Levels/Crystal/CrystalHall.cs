@@ -86,6 +86,10 @@ internal static class CrystalHall
         return far;
     }
 
+    /// <summary>Adds a flat shape that faces the player. Unlike a board, it has no back and no sides, so it is drawn faster.</summary>
+    public static SceneObject Face(this SceneObject part, string outline, Vector3 place, float width, float height, Material paint) =>
+        part.Solid("Sheet " + outline, place, new(width, 1, height), paint, new(-90, 0, 0));
+
     // Returns a part of the backdrop that sinks when the camera rises, so that the walls never hover.
     private static SceneObject StayOnGround(SceneObject hall, CourseBuilder course)
     {
@@ -136,8 +140,8 @@ internal static class CrystalHall
             corners.Add(Corner(half, outside));
             var (outline, wall) = (string.Join(' ', corners), part.Part("Side", default, new(0, side * 45, 0)));
             var place = At(0, Foot) * size;
-            wall.Board(outline, place, size, size, 0.1f, paints.Walls[row]);
-            if (row > 0 && isRoof) wall.Board(outline, place + new Vector3(0, -0.3f, 0.6f), size, size, 0.1f, paints.Edge);
+            wall.Face(outline, place, size, size, paints.Walls[row]);
+            if (row > 0 && isRoof) wall.Face(outline, place + new Vector3(0, -0.3f, 0.6f), size, size, paints.Edge);
         }
 
         static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.##},{y:0.##}");

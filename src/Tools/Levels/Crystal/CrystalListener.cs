@@ -29,7 +29,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var piece = new SceneObject("Head on the floor");
         Shade(piece, 0, 3.4f);
         piece.Part("Mirror", new Vector3(0, -0.82f, 0.02f) * size, new(0, 0, 180))
-            .Board(CrystalCat.Head, default, 0.9f * size, 0.2f * size, 0.05f, paints.Reflection);
+            .Face(CrystalCat.Head, default, 0.9f * size, 0.2f * size, paints.Reflection);
         return piece;
     }
 
@@ -96,12 +96,14 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private void AddYoung(SceneObject part, float share)
     {
         var head = new Vector3(0, 0.9f, -0.006f / share) * share;
-        part.Board(CrystalCat.Muzzle, new Vector3(0, 0.4f, 0) * share * size, 1.5f * share * size, 1.4f * share * size, 0.05f, paints.Rider);
-        part.Board(CrystalCat.Head, head * size, share * size, share * size, 0.05f, paints.Rider);
+        AddRound(part, new Vector3(0, 0.2f, 0) * share, new Vector3(1.4f, 1.3f, 0.1f) * share, paints.Rider, sides: 16);
+        AddRound(part, head, new Vector3(2.1f, 1.6f, 0.14f) * share, paints.Rider, sides: 16);
         foreach (var side in new[] { -1, 1 })
         {
-            AddDisc(part, head + new Vector3(0.4f * side, 0.08f, -0.04f) * share, 0.5f * share, 0.54f * share, paints.Gleam);
-            AddDisc(part, head + new Vector3(0.36f * side, 0.06f, -0.08f) * share, 0.32f * share, 0.38f * share, paints.Pupil);
+            part.Solid("Cone 12", (head + new Vector3(0.66f * side, 0.84f, 0) * share) * size, new Vector3(0.76f, 0.9f, 0.1f) * share * size, paints.Rider,
+                new(0, 0, -16 * side));
+            AddDisc(part, head + new Vector3(0.4f * side, 0.08f, -0.08f) * share, 0.5f * share, 0.54f * share, paints.Gleam);
+            AddDisc(part, head + new Vector3(0.36f * side, 0.06f, -0.11f) * share, 0.32f * share, 0.38f * share, paints.Pupil);
         }
     }
 
@@ -152,14 +154,14 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
         Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
-            .Board("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, 0.05f, paints.Pupil);
+            .Face("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, paints.Pupil);
         BlowBubble(head);
         SendAMoth(head);
         // The mouth moves with the vibraphone.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
                 static answer => (answer.stretch, answer.release) = (new(0.8f, 2.2f, 1), 0.7f))
-            .Board("-0.3,0.04 -0.16,0 0,-0.02 0.16,0 0.3,0.04 0.18,-0.09 0,-0.13 -0.18,-0.09", default, size, size, 0.05f, paints.Pupil);
+            .Face("-0.3,0.04 -0.16,0 0,-0.02 0.16,0 0.3,0.04 0.18,-0.09 0,-0.13 -0.18,-0.09", default, size, size, paints.Pupil);
         return piece;
     }
 
@@ -169,7 +171,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
 
     // Adds a flat part.
     private void Cut(SceneObject part, string outline, Vector3 place, float share, Material paint) =>
-        part.Board(outline, place * size, size * share, size * share, 0.05f, paint);
+        part.Face(outline, place * size, size * share, size * share, paint);
 
     // A moth rests on the nose of the cat, which squints at it.
     private void SendAMoth(SceneObject head)
@@ -211,9 +213,9 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         const float falls = 0.2f;
         var eye = head.Part("Peep", new Vector3(0.46f * side, 0.16f, -0.03f) * size).Flows(opens, 0.7f, isUpwards: true, Ease.OutBack)
             .Part("Heavy", default).Swells(closes, falls, 1, new(1, 0.02f, 1)).Part("Sleeps", default).Leaves(closes + falls, default, 0.05f);
-        eye.Board(Slit, new(0, -0.02f * size, 0.01f * size), 1.14f * size, 1.12f * size, 0.05f, paints.Pupil);
-        eye.Board(Slit, default, size, size, 0.05f, paints.Eye);
-        eye.Board(Brow, new Vector3(0, 0, -0.03f) * size, size, size, 0.05f, paints.Pupil);
+        eye.Face(Slit, new(0, -0.02f * size, 0.01f * size), 1.14f * size, 1.12f * size, paints.Pupil);
+        eye.Face(Slit, default, size, size, paints.Eye);
+        eye.Face(Brow, new Vector3(0, 0, -0.03f) * size, size, size, paints.Pupil);
         var pupil = Follow(eye.Part("Look", new Vector3(0, 0, -0.01f) * size), opens);
         AddDisc(pupil, new(0, 0.18f, 0), 0.24f, 0.29f, paints.Pupil);
         AddDisc(pupil, new(0.05f, 0.24f, -0.01f), 0.07f, 0.07f, paints.Gleam);
@@ -223,7 +225,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private void AddEye(SceneObject face, int side)
     {
         var place = face.Part("Eye", new Vector3(0.46f * side, 0.3f, -0.02f) * size);
-        place.Board(CrystalCat.Lid, new(0, -0.02f * size, 0), size, size, 0.05f, paints.Rim);
+        place.Face(CrystalCat.Lid, new(0, -0.02f * size, 0), size, size, paints.Rim);
         var blinks = course.Beats(wakes + 6 * course.Beat, course.Song.End + 4, 7).Select(static time => new PlayedNote(time, 60, 1));
         var eye = place.Part("Open", new(0, 0, -0.01f * size)).Flows(wakes + 2 * course.Beat, 0.8f, isUpwards: true, Ease.OutBack)
             .Part("Blink", default).Answers(blinks, static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));

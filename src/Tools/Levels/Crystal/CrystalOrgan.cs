@@ -18,7 +18,7 @@ internal static class CrystalOrgan
         for (var i = 0; i < Pipes; i++)
         {
             var (aside, row) = (i - Pipes / 2, i % 2);
-            var height = (27 - 3.4f * Math.Abs(aside)) * (0.8f + 0.35f * Any(i, 111));
+            var height = (23 - 2.3f * Math.Abs(aside)) * (0.8f + 0.35f * Any(i, 111));
             // The outer pipes come first, and the middle one last.
             var comes = course.Bar(12) - 0.2 + course.Beat * (Pipes / 2 - Math.Abs(aside)) + (aside > 0 ? course.Beat / 2 : 0);
             var pipe = organ.Part("Pipe", At(4.1f * aside, foot) * (0.86f + 0.06f * row), new(0, 0, -6.5f * aside))
@@ -26,10 +26,9 @@ internal static class CrystalOrgan
                 .Part("Rise", default).Comes(comes, new(0, -1.3f * height, 0), 0.6f)
                 .Part("Sounds", default).Answers(notes.Where((_, note) => note % Pipes == i * 4 % Pipes),
                     static sound => (sound.stretch, sound.release) = (new(1.06f, 1.2f, 1.06f), 0.6f));
-            var width = 0.2f * height;
-            pipe.Solid("Crystal 6", new(0, 0.42f * height, 0), new(width, height, width), paints.Deep, new(0, 25 * i, 0));
-            pipe.Solid("Crystal 6", new(0, 0.43f * height, 0), new(1.3f * width, 1.1f * height, 1.3f * width), i % 2 == 0 ? paints.Flash : paints.Glimmer,
-                new(0, 25 * i, 0));
+            var width = 0.22f * height;
+            pipe.Solid("Prism 6", new(0, 0.2f * height, 0), new(width, height, width), paints.Gems[row], new(0, 25 * i, 0));
+            pipe.Solid("Cone 6", new(0, 0.85f * height, 0), new(width, 0.3f * height, width), paints.Gems[row], new(0, 25 * i, 0));
         }
 
         return organ;

@@ -11,7 +11,7 @@ internal sealed class CrystalPaints : Paints
     [
         new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
         new("54A4F8 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
-        new("C888F4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
+        new("A868E4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
         new("063E50 48C4CC 0A2834 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
         new("F0985C B4B0F4 262456 FFB040", "84304C", "C86454", "301848", "2E2478", "80441C"),
         new("FF8CC4 F488E0 46227C FFC070", "7C2490", "D058AC", "280A48", "7028A4", "34488C"),
@@ -40,18 +40,19 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
-        Ginger = Own("Ginger", static _ => Read("A84A26"));
-        Russet = Own("Russet", static _ => Read("742C1C"));
-        Peach = Own("Peach", static _ => Read("B05A2C"));
-        Rose = Own("Rose", static _ => Read("E88C78"));
-        Cream = Own("Cream", static _ => Read("F4B884"));
         Mirror = Daybreak.Melting("Mirror", -0.95f, -0.3f);
         Mist = Own("Mist", static look => look.Air, Shaders.Particle);
         Edge = new(Shaders.Flare, "Edge");
         Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.Scenery, $"Agate {band}"))];
-        Hearts = [.. Enumerable.Range(0, 3).Select(static ring => new Material(Shaders.Scenery, $"Heart {ring}"))];
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
+        // The upright faces of crystals differ little in brightness, so the gradient is steep.
+        foreach (var gem in Gems)
+        {
+            gem.SetFloat("_Low", 0);
+            gem.SetFloat("_High", 0.62f);
+        }
+
         Fur = new(Shaders.FarSolid, "Fur");
         Belly = new(Shaders.FarSolid, "Belly");
         Rim = Daybreak.Melting("Rim", -0.9f, -0.8f);
@@ -83,8 +84,9 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The bands of the cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
-    /// <summary>The crystals in the middle of the cut stones, from the outer ring to the inner one. They are solid, because they fill the screen.</summary>
-    public IReadOnlyList<Material> Hearts { get; }
+    /// <summary>The iris in the middle of the cut stones, from the outer ring to the inner one.</summary>
+    public IReadOnlyList<Material> Hearts { get; } =
+        [.. new[] { "7A3412", "A04E18", "BC6820" }.Select(static (color, ring) => new Material(Shaders.Scenery, $"Heart {ring}") { Color = Read(color) })];
 
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
@@ -125,28 +127,35 @@ internal sealed class CrystalPaints : Paints
     public Material Breath { get; }
 
     /// <summary>The fur of the young cats (`Young`), and its pale parts (`Bib`).</summary>
-    public Material Young { get; } = new(Shaders.Scenery, "Young");
-    public Material Bib { get; } = new(Shaders.Scenery, "Bib");
+    public Material Young { get; } = new(Shaders.FarSolid, "Young");
+    public Material Bib { get; } = new(Shaders.FarSolid, "Bib");
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
     /// <summary>The fur of the distant kittens.</summary>
-    public Material Rider { get; } = new(Shaders.Far, "Rider") { Color = Read("C86848") };
+    public Material Rider { get; } = Round("Rider", "7C3030", "D87850");
 
-    /// <summary>
-    /// The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), its ears and pads (`Rose`), and its pale outline (`Cream`).
-    /// </summary>
-    public Material Ginger { get; }
-    public Material Russet { get; }
-    public Material Peach { get; }
-    public Material Rose { get; }
-    public Material Cream { get; }
+    /// <summary>The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), and its ears and pads (`Rose`).</summary>
+    public Material Ginger { get; } = Round("Ginger", "54201C", "94492A");
+    public Material Russet { get; } = Round("Russet", "401410", "5C2018");
+    public Material Peach { get; } = Round("Peach", "8C4828", "A8704C");
+    public Material Rose { get; } = Round("Rose", "A04850", "A86460");
 
-    /// <summary>The paw that reaches for the line (`Mitt`), and its arm (`Sleeve`). The bats use both materials, too.</summary>
-    public Material Mitt { get; } = new(Shaders.Scenery, "Mitt");
-    public Material Sleeve { get; } = new(Shaders.Scenery, "Sleeve");
+    /// <summary>The rim of bright water around the cat that sleeps in the lake.</summary>
+    public Material Shallow { get; } = new(Shaders.Scenery, "Shallow") { Color = Read("3CC4B8") };
 
-    /// <summary>The jellyfish and the fish of the lake.</summary>
+    /// <summary>The paw that reaches for the line (`Mitt`), and its arm (`Sleeve`), as seen from above. The bats use both materials, too.</summary>
+    public Material Mitt { get; } = new(Shaders.FarSolid, "Mitt");
+    public Material Sleeve { get; } = new(Shaders.FarSolid, "Sleeve");
+
+    /// <summary>Solid crystals in two colours, whose faces are bright on the upper left side.</summary>
+    public IReadOnlyList<Material> Gems { get; } = [new(Shaders.FarSolid, "Gem 0"), new(Shaders.FarSolid, "Gem 1")];
+
+    /// <summary>The fish of the lake, and their fins.</summary>
+    public Material Scales { get; } = Round("Scales", "3C2890", "A04CB0");
+    public Material Fins { get; } = Round("Fins", "7038A0", "C070C8");
+
+    /// <summary>The jellyfish of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
     public Material Thread { get; } = new(Shaders.ParticleAdditive, "Thread") { Color = new(0.5f, 0.26f, 0.46f) };
 
@@ -183,11 +192,11 @@ internal sealed class CrystalPaints : Paints
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
             .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
                 Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color.WithAlpha(1))),
-            .. Hearts.Select((heart, i) => Moods.Paint(heart, Color.Lerp(look.Ground * 0.6f, look.Accent, 0.12f * (i + 1)).WithAlpha(1))),
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
-            Moods.Paint(Mitt, Color.Lerp(fur, pale, 0.62f)), Moods.Paint(Sleeve, fur),
-            Moods.Paint(Young, young), Moods.Paint(Bib, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
+            Moods.Paint(Young, young * 0.42f, young), Moods.Paint(Bib, Color.Lerp(young, fur, 0.3f) * 0.8f, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
             Moods.Paint(Fur, fur * 0.42f, Color.Lerp(fur, look.Path, 0.34f)), Moods.Paint(Belly, fur * 0.8f, Color.Lerp(fur, pale, 0.62f)),
+            Moods.Paint(Mitt, fur * 0.6f, Color.Lerp(fur, pale, 0.5f) * 0.72f), Moods.Paint(Sleeve, fur * 0.3f, fur * 0.62f),
+            Moods.Paint(Gems[0], far * 0.7f, Color.Lerp(near, look.Accent, 0.8f)), Moods.Paint(Gems[1], Read(scheme.Other) * 0.6f, Color.Lerp(Read(scheme.Other), look.Path, 0.6f)),
             Moods.Paint(Paw, fur * 0.7f, Color.Lerp(fur, pale, 0.7f)),
             Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Reflection, Color.Lerp(fur, pale, 0.3f) * 0.45f),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
@@ -211,6 +220,14 @@ internal sealed class CrystalPaints : Paints
     {
         (look.gameCameraColors!.AmbientIntensity, look.gameCameraColors.AmbientColor) = (1.08f, new(0.95f, 0.97f, 1));
         return look;
+    }
+
+    // Returns the material of a solid object with these colours on its dark and on its bright side.
+    private static Material Round(string name, string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(dark) };
+        material.SetColor("_TopColor", Read(bright));
+        return material;
     }
 
     private static Color Read(string color) => Palette.Read("#" + color);

@@ -15,12 +15,6 @@ internal static class CrystalShoal
     private static readonly string Thread = Ink.Stroke(Ink.Round(new(0, 0, 0.1f), new(0.12f, -0.5f, 0.09f), new(-0.1f, -1.1f, 0.07f), new(0.1f, -1.7f, 0.05f),
         new(-0.04f, -2.2f, 0.01f)));
 
-    private static readonly string Body = Ink.Shape(Ink.Mirror(new(0, -1, 0), new(0.16f, -0.8f, 0), new(0.44f, -0.1f, 0), new(0.48f, 0.5f, 0), new(0.28f, 1, 0),
-        new(0, 1.2f, 0)));
-
-    private static readonly string Fin = Ink.Shape(Ink.Round(new(0, 0.1f, 0), new(0.4f, 0.02f, 0), new(0.68f, -0.34f, 0), new(0.56f, -0.62f, 0), new(0.3f, -0.4f, 0),
-        new(0, -0.22f, 0)));
-
     /// <summary>Adds jellyfish that rise beside the path.</summary>
     public static void Rise(CourseBuilder course, CrystalPaints paints)
     {
@@ -48,18 +42,38 @@ internal static class CrystalShoal
         }
     }
 
+    /// <summary>Adds fish that swim around the cat in the lake, which lies between two times.</summary>
+    public static void Circle(CourseBuilder course, CrystalPaints paints, double from, double to)
+    {
+        var middle = course.On((from + to) / 2).Straight.Up(0.1f - course.Depth);
+        middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
+        foreach (var (turn, radius, count) in new[] { (-8, 0.46f, 7), (-5, 0.72f, 11) })
+        {
+            var ring = new SceneObject("Circle");
+            var swims = ring.Part("Comes", default).Comes(from - 0.8, new(0, -4, 0), 0.8f, Ease.OutCubic).Part("Swims", default);
+            swims.Add<SimpleRotate>(around => around.DegPerSec = turn);
+            for (var i = 0; i < count; i++)
+            {
+                var side = swims.Part("Side", default, new(0, 360f / count * (i + 0.5f * Any(i, count)), 0));
+                Build(side.Part("Fish", new(CourseWay.Ahead(to - from) * (radius + 0.06f * Any(i, 83)), 0, 0)), paints, 2 + 1.6f * Any(i, 84), course.Beat);
+            }
+
+            course.Put(ring, middle);
+        }
+    }
+
     private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat)
     {
-        fish.Sheet(Body, default, size, 0.02f, paints.Bell);
-        fish.Sheet(Body, new Vector3(0, 0.02f, 0.2f) * size, 0.6f * size, 0.02f, paints.Thread);
-        fish.Part("Tail", new(0, 0, -0.84f * size)).Sways(0, beat, 200, new(0, 26, 0)).Sheet("0,0.1 -0.56,-0.9 -0.14,-0.66 0,-0.8 0.14,-0.66 0.56,-0.9", default, size, 0.02f,
-            paints.Bell);
+        fish.Solid("Sphere 20", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
+        // The dorsal fin.
+        fish.Solid("Sphere 12", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
+        var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            var fin = fish.Part("Fin", new Vector3(0.42f * side, 0, 0.34f) * size);
-            fin.Transform.LocalScale = new(side, 1, 1);
-            fin.Sheet(Fin, default, size, 0.02f, paints.Thread);
-            fish.Solid("Cylinder 10", new Vector3(0.2f * side, 0.03f, 0.84f) * size, new Vector3(0.13f, 0.01f, 0.13f) * size, paints.Gleam);
+            tail.Solid("Sphere 12", new Vector3(0.24f * side, 0.06f, -0.4f) * size, new Vector3(0.34f, 0.14f, 1) * size, paints.Fins, new(0, -28 * side, 0));
+            fish.Solid("Sphere 12", new Vector3(0.58f * side, 0.04f, 0.2f) * size, new Vector3(0.34f, 0.14f, 0.84f) * size, paints.Fins, new(0, -42 * side, 0));
+            fish.Solid("Sphere 10", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
+            fish.Solid("Sphere 10", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
         }
     }
 
@@ -80,11 +94,11 @@ internal static class CrystalShoal
         var strokes = course.Song.Played("choir").Where(note => note.Time > course.Bar(18) && note.Time < course.Phrase(5)).ToArray();
         var body = piece.Part("Swim", default).Answers(strokes, swim => (swim.move, swim.release) = (new(0, 0.4f * size, 0), 0.9f));
         var bell = body.Part("Bell", default).Answers(strokes, static bell => (bell.stretch, bell.release) = (new(0.8f, 1.16f, 1), 0.8f));
-        bell.Board(Bell, default, size, size, 0.05f, paints.Bell);
-        bell.Board(Bell, new(0, 0.16f * size, -0.1f), 0.62f * size, 0.66f * size, 0.05f, paints.Bell);
+        bell.Face(Bell, default, size, size, paints.Bell);
+        bell.Face(Bell, new(0, 0.16f * size, -0.1f), 0.62f * size, 0.66f * size, paints.Bell);
         foreach (var i in new[] { -1, 0, 1 })
             body.Part("Thread", new(0.5f * i * size, 0, 0.1f), new(0, 0, 5 * i)).Sways(course.Bar(18) + 0.3 * i, 1.4f, 12, new(0, 0, 7))
-                .Board(Thread, default, size, size * (i == 0 ? 1.2f : 0.9f), 0.05f, paints.Thread);
+                .Face(Thread, default, size, size * (i == 0 ? 1.2f : 0.9f), paints.Thread);
         return piece;
     }
 }
