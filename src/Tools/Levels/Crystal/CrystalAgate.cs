@@ -57,15 +57,15 @@ internal static class CrystalAgate
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
-        foreach (var (i, share) in new[] { 0.35f, 0.28f, 0.2f }.Index())
+        foreach (var (i, share) in new[] { 0.35f, 0.3f, 0.23f }.Index())
         {
-            const int points = 17;
+            const int points = 26;
             var heart = stone.Part("Heart", new(0, 0.16f + 0.02f * i, 0), new(0, 10 * i, 0))
                 .Answers(drops, heart => (heart.stretch, heart.release) = (new(1.1f + 0.1f * i, 1, 1.1f + 0.1f * i), 0.9f));
             heart.Solid("Sheet " + Ink.Shape([.. Enumerable.Range(0, 2 * points).Select(corner =>
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / points);
-                return new Vector3(sin, cos, 0) * share * (corner % 2 == 0 ? 0.92f + 0.08f * Any(corner, i) : 0.78f);
+                return new Vector3(sin, cos, 0) * share * (i == 0 ? 0.97f : corner % 2 == 0 ? 1 : 0.84f);
             })]), default, Vector3.One, paints.Hearts[i]);
         }
 

@@ -23,13 +23,22 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
     private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
 
-    /// <summary>Builds the shadow of the head and the paws on the wet floor, and the reflection of the head.</summary>
+    /// <summary>Builds the shadow of the head and the paws on the floor.</summary>
     public SceneObject HeadOnFloor()
     {
         var piece = new SceneObject("Head on the floor");
         Shade(piece, 0, 3.4f);
-        piece.Part("Mirror", new Vector3(0, -0.82f, 0.02f) * size, new(0, 0, 180))
-            .Face(CrystalCat.Head, default, 0.9f * size, 0.2f * size, paints.Reflection);
+        return piece;
+    }
+
+    /// <summary>Builds the stones on which the head and the paws lie, or those below the back.</summary>
+    public SceneObject Bed(bool isBack)
+    {
+        var piece = new SceneObject("Bed");
+        ReadOnlySpan<(float X, float Width, float Top, float Near)> stones = isBack
+            ? [(1.9f, 1.5f, -0.5f, 0.06f), (2.7f, 1.7f, -0.56f, 0), (3.5f, 1.1f, -0.66f, 0.08f)]
+            : [(-1.5f, 1.1f, -0.56f, 0.06f), (-0.82f, 1.5f, -0.4f, 0), (0.06f, 1.4f, -0.48f, 0.05f), (0.92f, 1.6f, -0.4f, 0.01f), (1.6f, 1, -0.54f, 0.07f)];
+        foreach (var (x, width, top, near) in stones) AddRound(piece, new(x, top - 0.6f, near), new(width, 1.2f, 0.24f), paints.Bed);
         return piece;
     }
 

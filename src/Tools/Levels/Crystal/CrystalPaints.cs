@@ -113,9 +113,11 @@ internal sealed class CrystalPaints : Paints
     public Material Belly { get; }
     public Material Paw { get; }
 
-    /// <summary>The shadow of the great cat on the floor, and its reflection there.</summary>
+    /// <summary>The stones on which the great cat lies.</summary>
+    public Material Bed { get; } = new(Shaders.FarSolid, "Bed");
+
+    /// <summary>The shadows of the cats on the floor.</summary>
     public Material Shadow { get; } = new(Shaders.Interface, "Shadow");
-    public Material Reflection { get; } = new(Shaders.Flare, "Reflection");
 
     /// <summary>The closed eyes and the whiskers of the great cat.</summary>
     public Material Rim { get; }
@@ -198,7 +200,7 @@ internal sealed class CrystalPaints : Paints
             Moods.Paint(Mitt, fur * 0.6f, Color.Lerp(fur, pale, 0.5f) * 0.72f), Moods.Paint(Sleeve, fur * 0.3f, fur * 0.62f),
             Moods.Paint(Gems[0], far * 0.7f, Color.Lerp(near, look.Accent, 0.8f)), Moods.Paint(Gems[1], Read(scheme.Other) * 0.6f, Color.Lerp(Read(scheme.Other), look.Path, 0.6f)),
             Moods.Paint(Paw, fur * 0.7f, Color.Lerp(fur, pale, 0.7f)),
-            Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Reflection, Color.Lerp(fur, pale, 0.3f) * 0.45f),
+            Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Bed, look.Ground * 0.7f, Color.Lerp(look.Ground, near, 0.6f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         foreach (ref var paint in set.matColors.AsSpan())

@@ -45,7 +45,7 @@ internal static class CrystalShoal
     /// <summary>Adds fish that swim around the cat in the lake, which lies between two times.</summary>
     public static void Circle(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
-        var middle = course.On((from + to) / 2).Straight.Up(0.1f - course.Depth);
+        var middle = course.On((from + to) / 2).Straight.Up(-0.3f - course.Depth);
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         foreach (var (turn, radius, count) in new[] { (-8, 0.46f, 7), (-5, 0.72f, 11) })
         {
