@@ -5,11 +5,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A giant with wild white hair who leads the orchestra. His origin is at his waist, and he faces the player.</summary>
-internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk)
+internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish)
 {
     private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";
     private const string Bow = "-1.3,0.7 0,0.2 1.3,0.7 1.3,-0.7 0,-0.2 -1.3,-0.7";
     private const string Moustache = "-1.7,-0.5 -0.9,0.25 0,0.05 0.9,0.25 1.7,-0.5 0.6,-0.35 0,-0.45 -0.6,-0.35";
+    private const string Nose = "-0.28,0 -0.2,0.35 0,0.75 0.2,0.35 0.28,0 0.16,-0.2 -0.16,-0.2";
     private const float UpperArm = 5.4f, Forearm = 5;
 
     /// <param name="beat">The seconds in which the conductor's arms go up, or down.</param>
@@ -33,17 +34,50 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         piece.Board("-1.3,10.5 1.3,10.5 0,1.5", new(0, 0, -0.2f), 1, 1, 0.1f, Linen);
         piece.Board(Bow, new(0, 9.8f, -0.4f), 1, 1, 0.1f, Silk);
 
-        var head = piece.Part("Head", new(0, 11, 0), new(0, 0, tilt)).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
-        head.Solid("Star 9", new(0, 3, 0.3f), new(7.4f, 0.1f, 7), Linen, new(-90, 0, 0));
-        head.Solid("Cylinder 24", new(0, 2, 0), new(3.8f, 0.1f, 4.6f), Skin, new(-90, 0, 0));
-        head.Board(Moustache, new(0, 1.1f, -0.2f), 1, 1, 0.1f, Linen);
+        AddHead(piece, new(0, 11, 0), tilt).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
+        return piece;
+    }
+
+    /// <summary>Builds the conductor's head for a view from close up. The eyes look from side to side. The origin is at the chin.</summary>
+    public SceneObject Looks(double from, float beat, int beats)
+    {
+        var piece = new SceneObject("Head");
+        var head = AddHead(piece, default, 0).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
+        head.Board(Nose, new(0, 1.55f, -0.25f), 1, 1, 0.02f, Varnish);
+        var eyes = head.Child("Eyes")!.Floats(from, beat, beats, new(0.3f, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            head.Solid("Cylinder 16", new(side * 0.8f, 2.2f, -0.2f), new(0.5f, 0.1f, 0.75f), Coat, new(-90, 0, 0));
-            head.Solid("Cube", new(side * 0.9f, 3.1f, -0.2f), new(1.3f, 0.4f, 0.1f), Linen, new(0, 0, side * -14));
+            eyes.Solid("Cylinder 12", new(side * 0.8f + 0.08f, 2.35f, -0.3f), new(0.16f, 0.02f, 0.2f), Linen, new(-90, 0, 0));
+            head.Solid("Cylinder 24", new(side * 0.8f - 0.15f, 2.2f, -0.1f), new(1.15f, 0.1f, 1.15f), Linen, new(-90, 0, 0));
         }
 
         return piece;
+    }
+
+    /// <summary>Builds four fingers that hold on to an edge at the origin.</summary>
+    public SceneObject Grips(int side)
+    {
+        const string finger = "-0.24,0.3 -0.17,0.46 0,0.52 0.17,0.46 0.24,0.3 0.24,-0.55 0.17,-0.72 0,-0.79 -0.17,-0.72 -0.24,-0.55";
+        var piece = new SceneObject("Fingers");
+        float[] lengths = [0.94f, 1.1f, 1, 0.74f];
+        foreach (var (i, length) in lengths.Index()) piece.Board(finger, new(side * i * 0.51f, 0, 0), 1, length, 0.1f, Skin);
+        return piece;
+    }
+
+    private SceneObject AddHead(SceneObject piece, Vector3 place, float tilt)
+    {
+        var head = piece.Part("Head", place, new(0, 0, tilt));
+        head.Solid("Star 9", new(0, 3, 0.3f), new(7.4f, 0.1f, 7), Linen, new(-90, 0, 0));
+        head.Solid("Cylinder 40", new(0, 2, 0), new(3.8f, 0.1f, 4.6f), Skin, new(-90, 0, 0));
+        head.Board(Moustache, new(0, 1.1f, -0.2f), 1, 1, 0.1f, Linen);
+        var eyes = head.Part("Eyes", default);
+        foreach (var side in new[] { -1, 1 })
+        {
+            eyes.Solid("Cylinder 16", new(side * 0.8f, 2.2f, -0.2f), new(0.5f, 0.1f, 0.75f), Coat, new(-90, 0, 0));
+            head.Solid("Cube", new(side * 0.9f, 3.1f, -0.2f), new(1.3f, 0.4f, 0.1f), Linen, new(0, 0, side * -14));
+        }
+
+        return head;
     }
 
     /// <summary>

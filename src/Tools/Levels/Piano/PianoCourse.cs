@@ -34,6 +34,7 @@ internal sealed class PianoCourse
         foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(5), course.Phrase(6), every: 3).Concat(course.Beats(course.Phrase(9), course.Phrase(12), every: 3)))
             notes.Ripple(bar, 5, 0.3f);
+        foreach (var bar in course.Beats(course.Phrase(7), course.Phrase(8), every: 1.5)) notes.Ripple(bar, 8, 0.12f);
         parts = new(song, notes, paint.Keyboard);
         show = new(parts, paint, notes);
         views = ListViews();
@@ -81,7 +82,7 @@ internal sealed class PianoCourse
         [
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // Views of the keys from above, and of the hammers from below.
-            (4, 40, 22, 2.2f), (5, -23, 0, 1.8f),
+            (4, 40, 22, 2.2f), (5, -27, 0, 1.6f),
             // Views towards the moon, the guests and the conductor.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
@@ -146,30 +147,36 @@ internal sealed class PianoCourse
             course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
 
-    // Inside the piano, hammers stand beside the path and fall onto their strings.
+    // Inside the piano, huge hammers stand on both sides of the path and fall onto their strings.
     private void RaiseHammers()
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        double[] places = [from + 2.9, from + 5.4, from + 8.6];
-        foreach (var (i, place) in places.Index())
+        PlayedNote[] blows = [.. course.Beats(from, to, every: 1.5).Select(static blow => new PlayedNote(blow, 0, 1))];
+        const int count = 9;
+        for (var i = 0; i < count; i++)
         {
-            var (z, blows) = (CourseWay.Ahead(place), course.Beats(from, to, every: 3).Where((_, bar) => bar % places.Length == i));
-            course.Put(show.Hammer([.. blows.Select(static blow => new PlayedNote(blow, 0, 1))], from - 0.2 + 0.15 * i, to - 0.7),
-                new(from, new(LeftOf(z) - 3.2f, course.FloorAt(from + 1).Height, z), 0));
+            var (z, isRight) = (CourseWay.Ahead(from + 1.9 + i * 0.95), i % 2 == 1);
+            var x = EdgeOf(z, isRight) + (isRight ? 3.4f : -3.4f);
+            course.Put(show.Hammer([.. blows.Where((_, blow) => blow % 3 == i % 3)], from - 0.2 + 0.08 * i, to - 0.7, isRight),
+                new(from, new(x, course.FloorAt(from + 1).Height, z), 0));
         }
     }
 
-    // Returns the leftmost x coordinate of the path near the z coordinate `z`.
-    private float LeftOf(float z) => Enumerable.Range(-4, 9).Min(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
+    // Returns the x coordinate of the path's left or right edge near the z coordinate `z`.
+    private float EdgeOf(float z, bool isRight)
+    {
+        var near = Enumerable.Range(-4, 9).Select(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
+        return isRight ? near.Max() : near.Min();
+    }
 
-    // The moon is reflected below the path, and a stave with the melody flows through the air.
+    // The moon is reflected below the path, and a stave with the melody flows past the line.
     private void OpenStrings()
     {
-        var (moonlight, stars, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        course.Put(Concert.Moon(moonlight, end - 0.5, paint.Moon, paint.Spot), course.On(moonlight).Up(-6).Straight);
-        // The stave flows past the line, first on the left and then on the right.
-        foreach (var (from, to, angle) in new[] { (moonlight, stars - 1.2, PianoHall.Moon), (stars + 0.3, end - 1.5, PianoHall.Boxes) })
-            new Stave(paint, beat).Build(from, to, angle, [.. song.Played("piano").Where(note => note.Time > from && note.Time < to)]).SetParent(course.Root);
+        var (from, to) = (course.Phrase(6), course.Phrase(7));
+        course.Put(Concert.Moon(from, course.Phrase(8) - 0.5, paint.Moon, paint.Spot), course.On(from).Up(-6).Straight);
+        var end = to - 1.2;
+        var played = song.Played("piano").Where(note => note.Time > from && note.Time < end);
+        new Stave(paint, beat).Build(from, end, PianoHall.Moon, [.. played]).SetParent(course.Root);
     }
 
     // A cloth covers the keys until the whole orchestra plays.
@@ -177,6 +184,7 @@ internal sealed class PianoCourse
     {
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
+        course.Put(show.Roll(), At(28));
         for (var bar = 31; bar < 45; bar++)
         {
             var isRight = bar % 3 > 0;

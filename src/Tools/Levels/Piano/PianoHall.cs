@@ -37,11 +37,13 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
         AddRail();
         DrawCurtain(organ);
+        CloseCurtain(course.Phrase(8), course.Phrase(9));
         OpenTheNight(organ);
         RaiseOrgan(organ);
         LightWindow(window);
         SeatGuests();
         PlayAlone();
+        LookInside(course.Phrase(5), course.Phrase(6));
         LeadAll();
         return all;
     }
@@ -58,16 +60,34 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
+    // Hangs a curtain around the conductor and his shadow until the climax.
+    private void CloseCurtain(double from, double to)
+    {
+        const float apart = 2.6f;
+        const int folds = 13;
+        for (var i = 0; i < folds; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var fold = hall.Part("Side", default, new(0, Rise, 0)).Part("Comes", default).Comes(from - 0.9, default, 0.1f)
+                    .Part("Goes", default).Leaves(to + 1, default, 0.1f)
+                    .Part("Closes", default).Unfolds(from - 0.9 + i * 0.02, new(0, side * 110, 0), 1, Ease.InOutCubic)
+                    .Part("Opens", default).Ticks(to - 0.5 + (folds - i) * 0.02, 1.1f, 1, new(0, side * 110, 0), Ease.InOutCubic)
+                    .Part("Fold", default, new(0, side * (i + 0.5f) * apart, 0));
+                fold.Solid("Cube", new(0, -8, Stage + 1.6f), new(3, 44, 0.4f), paint.Curtain);
+                fold.Solid("Cube", new(0, -8, Stage + 2.1f), new(3.9f, 44, 0.2f), paint.Shade);
+            }
+    }
+
     // Adds a rail in front of the musicians.
     private void AddRail()
     {
-        const float width = 46.4f, height = 7, apart = 9.28f;
-        for (var angle = -72; angle <= 72; angle += 36)
+        const float width = 22.8f, height = 7, apart = 7.5f;
+        for (var angle = -72; angle <= 72; angle += 18)
         {
             var rail = hall.Part("Side", default, new(0, angle, 0)).Part("Rail", new(0, -28, Stage - 6));
             rail.Solid("Cube", new(0, height / 2, 0), new(width, height, 0.4f), paint.Rail);
             rail.Solid("Cube", new(0, height, -0.1f), new(width, 0.5f, 0.8f), paint.Trim);
-            for (var post = -2; post <= 2; post++) rail.Solid("Cube", new(post * apart, height / 2, -0.3f), new(0.35f, height, 0.2f), paint.Trim);
+            for (var post = -1; post <= 1; post++) rail.Solid("Cube", new(post * apart, height / 2, -0.3f), new(0.35f, height, 0.2f), paint.Trim);
         }
     }
 
@@ -89,12 +109,12 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private void RaiseOrgan(double time)
     {
         const float foot = -28, apart = 2.3f;
-        const int pairs = 10;
+        const int pairs = 8;
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
             {
                 // The pipes are shortest in the middle, behind the conductor.
-                var height = 7 + 1.5f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
+                var height = 11 + 1.9f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
                     .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
                         static voice => (voice.move, voice.release) = (new(0, 2.4f, 0), 0.6f));
@@ -138,17 +158,45 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));
         for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
+        // At the end, a star of rays grows around the window.
+        const int rays = 14;
+        var bright = course.Phrase(11) - 0.2;
+        var star = hall.Part("Rays", new(0, -8.5f, Distance + 5)).Ticks(bright, 60, 1, new(0, 0, 80), Ease.Linear);
+        for (var i = 0; i < rays; i++)
+            star.Part("Ray", default, new(0, 0, 360f * i / rays)).Grows(bright + i % 7 * beat / 2, 0.6f)
+                .Wedge(i % 2 == 0 ? 41 : 30, 10, paint.Ray, isTipOut: true);
     }
 
     // The conductor plays one instrument after another in a spotlight.
     private void PlayAlone()
     {
         var player = paint.Soloist;
-        var (bass, drums, violin, harp, rise) = (course.Phrase(3), course.Phrase(5), course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        Play(player.PlaysBass(bass, beat, 16), bass, drums, new(0, -22, Stage), 1.15f, Bass);
-        Play(player.PlaysDrums(Played("kick", drums, violin), Played("drums", drums, violin), beat, 8), drums, violin, new(0, -17, Stage), 0.9f);
+        var (bass, keys, violin, harp, rise) = (course.Phrase(3), course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Phrase(8));
+        Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 2), 1.42f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
-        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.3, new(-5, Waist + 2, Stage), 1.2f, Boxes);
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.5,
+            new(-12, Waist - 3, Stage - 2), 1.7f, Boxes, light: 42);
+    }
+
+    // While the path leads through the piano, its lid hides the hall, and the conductor looks in over the rim.
+    private void LookInside(double from, double to)
+    {
+        const float size = 4.5f, rim = -21;
+        var lid = hall.Part("Lid", default).Comes(from - 1.2, new(0, 90, 0), 0.4f, Ease.OutQuad)
+            .Part("Opens", default).Leaves(to - 1.1, new(0, 60, 0), 1.5f, Ease.InOutSine);
+        for (var angle = -72; angle <= 72; angle += 24)
+        {
+            var board = lid.Part("Side", default, new(0, angle, 0)).Part("Board", new(0, rim, Stage - 1));
+            board.Solid("Cube", new(0, 25, 0), new(33, 56, 0.2f), paint.Lid);
+            // The lid reflects the strings.
+            for (var cord = -3; cord <= 3; cord++) board.Solid("Cube", new(cord * 4.6f, 25, -0.3f), new(0.35f, 56, 0.1f), paint.Trim);
+        }
+
+        var giant = hall.Part("Giant", new(0, rim - 2, Stage - 4)).Comes(from + 0.2, new(0, -32, 0), 1.2f)
+            .Part("Ducks", default).Leaves(to - 1.3, new(0, -38, 0), 0.7f, Ease.InBack);
+        giant.Transform.LocalScale = new(size);
+        giant.Take(paint.Conductor.Looks(from, beat, 8));
+        foreach (var side in new[] { -1, 1 }) giant.Part("Hand", new(side * 2.9f, 0.5f, -0.9f)).Take(paint.Conductor.Grips(side));
     }
 
     private void LeadAll()
@@ -158,32 +206,37 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var end = course.Song.End + 60;
         // The conductor turns back to the middle together with the camera.
         var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
-        // The light hangs in front of the boxes, whose wall would cut it off.
-        leader.Part("Light", new(0, -13, Stage - 1.2f)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
-            .Part("Halo", default).Grows(rise - 0.9, 1.4f, Ease.InOutSine)
-            .Part("Growth", default).Swells(rise + beat, 6 * beat, 1, new(1.6f))
-            .Solid("Cylinder 40", default, new(24.5f, 0.1f, 24.5f), paint.Limelight, new(-90, 0, 0));
-        var growth = leader.Part("Leader", new(0, Waist, Stage - 2.6f)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
+        // The conductor's shadow on the curtain grows with each bar before the climax.
+        leader.Part("Light", new(0, -11, Stage - 1.7f)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
+            .Part("Halo", default).Grows(rise - 0.1, 1, Ease.InOutSine)
+            .Part("Growth", default).Swells(rise + beat, 6 * beat, 1, new(1.4f))
+            .Solid("Cylinder 48", default, new(29.5f, 0.1f, 29.5f), paint.Limelight, new(-90, 0, 0));
+        var shadow = leader.Part("Shadow", new(0, Waist, Stage - 2.8f)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
+            .Part("Comes", default).Comes(rise, new(0, -30, 0), 0.9f, Ease.OutCubic);
+        for (var bar = 1; bar < 4; bar++)
+            shadow = shadow.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.17f), Ease.OutBack);
+        shadow.Take(paint.Shadow.Leads(rise, beat, 8)).Transform.LocalScale = new(1.15f, 1.15f, 0.1f);
+        var growth = leader.Part("Leader", new(0, Waist, Stage - 4)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
             // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 7, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))
-            .Part("Release", default).Swells(climax, 1.2f, 1, new(0.97f));
-        // The conductor grows with each bar before the climax.
-        for (var bar = 1; bar < 4; bar++) growth = growth.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.1f), Ease.OutBack);
+            .Part("Growth", default).Swells(climax - 0.2, 0.8f, 1, new(1.6f), Ease.OutBack).Part("Size", default);
+        growth.Transform.LocalScale = new(0.8f);
         growth.Take(paint.Conductor.Leads(rise, beat, 56));
-        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, isLit: false);
-        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, isLit: false);
+        Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, light: 0);
+        Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, light: 0);
         // Musicians at the sides, for wide windows.
-        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end, new(37, -20, Stage), 0.8f, isLit: false);
-        Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, isLit: false);
+        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end,
+            new(37, -20, Stage), 0.8f, light: 0);
+        Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, light: 0);
     }
 
-    private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, bool isLit = true)
+    private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, float light = 29)
     {
         var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 0.5, new(0, -34, 0), 0.5f, Ease.InBack);
-        if (isLit)
-            stage.Part("Light", new(0, -14 - place.Y, 0.6f)).Grows(from - 0.9, 1.4f, Ease.InOutSine)
-                .Solid("Cylinder 40", default, new(29, 0.1f, 29), paint.Limelight, new(-90, 0, 0));
+        if (light > 0)
+            stage.Part("Light", new(0, -14 - place.Y, 1)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
+                .Solid("Cylinder 40", default, new(light, 0.1f, light), paint.Limelight, new(-90, 0, 0));
         stage.Part("Rise", default).Comes(from - 0.5, new(0, -26, 0), 0.9f).Take(player);
         player.Transform.LocalScale = new(size);
     }

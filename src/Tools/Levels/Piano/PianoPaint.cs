@@ -14,14 +14,14 @@ internal sealed class PianoPaint
         "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
         "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
         "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
-        "0A2420 FF7048 266A54 0A1412 FFC860 B0C888 E0A843 C03A2E 2D433B C1934A 4C5038 202820",
+        "7A4018 0E5C4C F4DCB0 24140C FFF0A8 F8C070 F0B048 C42C2C C27A36 F4CC88 605030 302010",
         "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
-        "0E3141 FF94A8 1C6488 081C2C FFCC70 88D0D8 7DAABC 235A82 16435A 7CB8CF 1E4252 103848",
-        "181648 FF84AC 5A50C8 0C0A24 FFD070 8A6CE8 E8A850 4A34A4 2C2258 C19CD4 504078 201840",
+        "083C38 FF94A8 147068 061C1C FFCC70 88E0C0 D8B058 14705C 0E4C46 7CC8A8 1E5248 104838",
+        "1C1040 FF84AC 5A50C8 0C0A24 FFD070 A84898 E8A850 80245C 341A50 C19CD4 504078 201840",
         "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
         "48160E A8184C DCBE98 2A0C08 FFE8A0 D89840 F0B850 A81018 40120A E0A850 704820 301C08",
-        "4C1020 D01C40 FFECCC 22040C FFE8A0 E8704C F0B850 C01830 3C0818 E0A850 784028 3C140C",
-        "5A1A18 D01C40 FFE8C0 26040C FFE8A0 F08048 FFC858 C81C30 480C18 FFC860 805030 40200C",
+        "74301A D01C40 FFECCC 22040C FFE8A0 E8704C FFC050 B82818 4C1C10 F0B850 784028 3C140C",
+        "94461E D01C40 FFF0D0 26040C FFE8A0 F08048 FFCC60 C83020 602414 FFD070 805030 40200C",
     ];
 
     private static readonly Color Warm = Palette.Read("#FFC070");
@@ -31,7 +31,7 @@ internal sealed class PianoPaint
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
     // The tint of shaded sides, a cold blue.
-    private static readonly Color Shade = new(0.62f, 0.62f, 1);
+    private static readonly Color Shaded = new(0.62f, 0.62f, 1);
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material White { get; } = new(Shaders.Scenery, "White keys");
@@ -70,8 +70,9 @@ internal sealed class PianoPaint
 
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
-    public Conductor Conductor => new(Coat, Linen, Skin, Curtain);
-    public Soloist Soloist => new(Conductor, Varnish);
+    public Conductor Conductor => new(Coat, Linen, Skin, Curtain, Varnish);
+    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade);
+    public Soloist Soloist => new(Conductor);
 
     /// <summary>The faces of the spectators.</summary>
     public Material Face { get; } = new(Shaders.Scenery, "Faces");
@@ -84,7 +85,16 @@ internal sealed class PianoPaint
 
     public KeyboardPaints Keyboard => new(White, Black, Glow, Echo, Brass, Felt, Wood, String);
 
+    /// <summary>The rays around the window.</summary>
+    public Material Ray { get; } = Daybreak.Melting("Rays", -0.3f, 0.2f);
+
+    /// <summary>The lower side of the piano's lid.</summary>
+    public Material Lid { get; } = Daybreak.Melting("Lid", -0.36f, -0.2f);
+
     public Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
+
+    /// <summary>The conductor's shadow, and the shade between the folds of the curtain.</summary>
+    public Material Shade { get; } = Daybreak.Melting("Shadow", -0.34f, -0.22f);
     private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
     private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
     private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
@@ -100,7 +110,7 @@ internal sealed class PianoPaint
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
         // Where the keys are white, the hall is red and gold.
         var velvet = Contrast.Brightness(list[2]) > 0.3f ? Color.Lerp(list[7], list[6], 0.24f) : list[2];
-        var surroundings = Moods.Air(list[0], Shade, shine: 0.3f);
+        var surroundings = Moods.Air(list[0], Shaded, shine: 0.3f);
         return new()
         {
             MenuColorSetName = "Piano",
@@ -112,8 +122,9 @@ internal sealed class PianoPaint
             matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
                 Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
-                Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
-                Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], list[1], 0.25f), 0.9f)],
+                Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),
+                Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
+                Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], Skins, 0.6f), 0.92f)],
         };
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));

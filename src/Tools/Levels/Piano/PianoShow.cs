@@ -10,6 +10,9 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     // Degrees by which a large hammer is raised above its strings while it waits.
     private const float Raised = 54;
 
+    // A fold of cloth, one unit long and about one unit wide.
+    private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
+
     /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
     public SceneObject Hand(double from, double to, bool isRight)
     {
@@ -65,19 +68,37 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     {
         var piece = new SceneObject("Cloth");
         var (width, middle) = (Keyboard.KeysTo - Keyboard.KeysFrom + 0.8f, (Keyboard.KeysFrom + Keyboard.KeysTo) / 2);
+        piece.Part("Lining", default).Leaves(pulled, new(34, -7, 0), 0.9f, Ease.InCubic)
+            .Solid("Cube", new(middle, -1.7f, parts.Octave / 2), new(width, 0.6f, parts.Octave), paint.Felt);
         foreach (var (i, tone) in KeyboardNotes.WhiteTones.Index())
         {
-            var z = KeyboardNotes.Keys[tone] * parts.Key;
+            var (z, number) = (KeyboardNotes.Keys[tone] * parts.Key, 7 * bar + i);
             var fold = piece.Part("Fold", default).Leaves(pulled + i * 0.03, new(34, -7, 0), 0.9f, Ease.InCubic);
-            var cloth = fold.Solid("Prism 3", new(middle, -1.2f, z), new(1.1f, width, parts.Key / 0.866f), paint.Felt, new(0, 0, 90));
+            // Neighbouring folds are thick at opposite ends.
+            var cloth = fold.Solid(Crease, new(middle, -1.45f, z), new(1.1f, width, parts.Key), paint.Felt,
+                new(0, 4 * MathF.Sin(2.1f * number), number % 2 == 0 ? 90 : -90));
             cloth.Answers(notes.Around(bar, tone), cloth =>
             {
                 cloth.move = new(0, 0.5f, 0);
-                cloth.glow = paint.Brass;
+                cloth.glow = paint.Echo;
                 cloth.release = 1;
             });
-            foreach (var edge in new[] { -1, 1 })
-                if (i % 2 == 0) fold.Solid("Cube", new(middle + edge * width / 2, -0.95f, z), new(0.5f, 0.5f, 0.9f), paint.Brass);
+            foreach (var edge in new[] { -1, 1 }) fold.Solid("Sphere 8", new(middle + edge * width / 2, -1.3f, z), new(0.9f, 0.9f, 0.9f), paint.Brass);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Builds the rolled-up end of the cloth, which covers the end of the keyboard.</summary>
+    public SceneObject Roll()
+    {
+        const float from = Keyboard.KeysFrom - 2, to = Keyboard.KeysTo + 4.4f;
+        var piece = new SceneObject("Roll");
+        piece.Solid("Cylinder 20", new((from + to) / 2, -2.1f, -0.8f), new(3, to - from, 3), paint.Felt, new(0, 0, 90));
+        foreach (var end in new[] { from, to })
+        {
+            piece.Solid("Cylinder 20", new(end, -2.1f, -0.8f), new(3.2f, 0.5f, 3.2f), paint.Brass, new(0, 0, 90));
+            piece.Solid("Sphere 14", new(end, -2.1f, -0.8f), new(1.6f, 1.6f, 1.6f), paint.Brass);
         }
 
         return piece;
@@ -119,11 +140,14 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a large hammer that falls onto its strings with each of the given notes.</summary>
-    public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes)
+    /// <summary>Builds a huge hammer that falls onto its strings with each of the given notes. The strings lie beside the path.</summary>
+    public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes, bool isRight)
     {
+        const float size = 1.3f;
         var piece = new SceneObject("Hammer");
-        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -14, 0), 0.8f).Part("Fall", default).Leaves(goes, new(0, -14, 0), 0.8f);
+        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -22, 0), 0.8f)
+            .Part("Fall", default).Leaves(goes, new(0, -22, 0), 0.8f).Part("Size", default);
+        hammer.Transform.LocalScale = new(isRight ? -size : size, size, size);
         AddHammer(hammer, default, blows).Answers(blows, static arm => (arm.turn, arm.attack, arm.release) = (new(0, 0, Raised), 0.3f, 1.3f));
         return piece;
     }

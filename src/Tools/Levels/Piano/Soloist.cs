@@ -5,11 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>Builds the conductor as a musician with different instruments.</summary>
-internal sealed record Soloist(Conductor Conductor, Material Varnish)
+internal sealed record Soloist(Conductor Conductor)
 {
     // One half of a violin's outline, from its foot to its neck.
     private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
         new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
+
+    private Material Varnish => Conductor.Varnish;
 
     /// <summary>Builds the conductor with a double bass. The bow makes a stroke with each beat.</summary>
     public SceneObject PlaysBass(double from, float beat, int beats)
@@ -40,12 +42,12 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
     {
         const int strings = 9;
         var piece = Conductor.Stands(from, beat, beats, tilt: 8);
-        var harp = piece.Part("Harp", new(3.4f, -4, -0.5f));
+        var harp = piece.Part("Harp", new(3.4f, -4, -0.9f));
         for (var i = 0; i < strings; i++)
         {
             var x = 1.5f + 0.85f * i;
             var (foot, top) = (12.6f - 1.4f * x, 12.2f + MathF.Max(x - 4.4f, 0) * 1.5f);
-            harp.Solid("Cube", new(x, (foot + top) / 2, 0), new(0.14f, top - foot, 0.1f), Conductor.Linen)
+            harp.Solid("Cube", new(x, (foot + top) / 2, 0), new(0.18f, top - foot, 0.1f), Conductor.Linen)
                 .Answers(played.Where(note => note.Pitch % strings == i), static cord => (cord.stretch, cord.release) = (new(4, 1, 1), 0.7f));
         }
 
@@ -54,8 +56,8 @@ internal sealed record Soloist(Conductor Conductor, Material Varnish)
             new(0, 0, -0.2f), 1, 1, 0.1f, Varnish);
         harp.Solid("Cube", new(9.6f, 9, -0.3f), new(1.1f, 20, 0.1f), Varnish);
         harp.Solid("Cube", new(8.6f, -1.2f, -0.3f), new(4.4f, 1, 0.1f), Conductor.Linen);
-        Conductor.AddArm(piece, 1, new(8.6f, 8.4f), new(10.2f, 5.6f), from, beat / 2, beats * 2, nearer: 1);
-        Conductor.AddArm(piece, -1, new(5.4f, 5.6f), new(6.8f, 3.4f), from + beat / 4, beat / 2, beats * 2, nearer: 1.2f);
+        Conductor.AddArm(piece, 1, new(8.6f, 8.4f), new(10.2f, 5.6f), from, beat / 2, beats * 2);
+        Conductor.AddArm(piece, -1, new(5.4f, 5.6f), new(6.8f, 3.4f), from + beat / 4, beat / 2, beats * 2, nearer: 0.2f);
         return piece;
     }
 
