@@ -293,29 +293,32 @@ internal sealed partial class DespacitoCourse
     // The whale swims beside the path and blows.
     private void SwimBeside(Whale whale, double from, double to)
     {
-        const float height = 9, heading = 44;
+        const float height = 9, heading = 44, size = 1.7f;
         var (start, bar) = (Beside(from), (float)course.Song.BarLength);
         var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -9, 0), 2.4f, Ease.OutSine)
-            .Part("Sinks", default).Leaves(to, new(0, -12, 0), 2).Part("Way", default);
+            .Part("Sinks", default).Leaves(to, new(0, -20, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
         var strokes = (int)((to - from) / beat / 2) + 2;
+        way = way.Part("Size", default);
+        way.Transform.LocalScale = new(size);
         way.Part("Foam", new(0, -0.3f, 0), new(0, heading, 0)).Swells(from, beat * 2, strokes, new(1.16f, 1, 1.1f))
             .Solid("Cylinder 20", new(0, 0, 2), new(13, 0.02f, 27), paint.Spray);
         // The whale is tilted, so that the player sees the loudspeakers on its back.
-        var swims = way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
+        way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
             .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
             .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
-        var spout = Beach.Burst(swims.Part("Spout", new(0, 0.5f * height, 11)), 26, EmitterShape.Circle);
-        spout.SetStart(lifetime: new(0.8f, 1.4f), speed: new(0.5f, 2), size: new(0.3f, 0.8f));
-        (spout.Velocity, spout.Gravity) = (new(0, 10, 0), 1.4f);
-        (spout.ParticleMesh, spout.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
-        for (var time = from + 2.4; time < to; time += bar / 2) course.Root.Calls(time, spout, nameof(spout.Play), nameof(spout.Clear));
+        // The whale blows twice a bar. Between two spouts, the water hides the plume.
+        var plume = way.Part("Spout", new(4.6f, -14, 6));
+        for (var time = from + 2.4; time < to; time += bar / 2) plume.Floats(time, 0.6f, 2, new(0, 19, 0), Ease.OutQuad);
+        foreach (var side in new[] { -1, 1 })
+            plume.Board(Ink.Stroke(Ink.Round(new(0, 0, 0.9f), new(0.3f * side, 6, 1.3f), new(2.2f * side, 10.4f, 2), new(5.2f * side, 10.6f, 1.7f), new(7 * side, 7.4f, 0.4f))),
+                new(0, 0, 0.06f * side), 1.1f, 1.3f, 0.05f, paint.Crest);
         for (var time = from; time < to + 2; time += 0.25)
-            foreach (var ahead in new[] { -8, 0, 8 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 5, 1);
+            foreach (var ahead in new[] { -12, -4, 4, 12 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 7, 1);
 
         Vector3 Beside(double time) =>
-            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 10, Flood + 0.8f, course.On(time).Place.Z + 30);
+            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
     // Towers of loudspeakers rise on both sides, and the whale leaps ahead of the line.
