@@ -6,12 +6,16 @@ internal static class HelpButton
     internal const float Size = 168;
 
     /// <summary>The width in units of the buttons that stand in a row.</summary>
-    internal const float RowWidth = 202;
+    internal const float RowWidth = 224;
     private const float RingSize = 104;
     private const float CornerSize = 52;
 
     // How far the icon and its ring are above the middle of the button, in units.
     private const float IconHeight = 20;
+
+    // How far the icon and the number of a button are from its middle.
+    private const float IconAside = 31;
+    private const float NumberAside = 43;
 
     public static Button AddHelp(this SceneObject parent, Icon icon, string text, Action clicked, float width = Size)
     {
@@ -27,8 +31,15 @@ internal static class HelpButton
     /// <summary>Adds a small icon at the corner of the button; the icon can be changed.</summary>
     public static Image AddSign(this SceneObject button, Icon icon = Icon.Check) => button.AddCorner().AddIcon(icon, CornerSize * 0.6f);
 
-    /// <summary>Adds a number to the right of the icon. The corner above the number stays free for `AddSign`.</summary>
-    public static Text AddNumber(this SceneObject button) => button.AddLabel("", 34, bold: true).Within(42).At(UiKit.Middle, 76, IconHeight);
+    /// <summary>
+    /// Adds a number to the right of the icon, and moves the icon and its ring so that both stand in the middle together. The corner above the number
+    /// stays free for `AddSign`.
+    /// </summary>
+    public static Text AddNumber(this SceneObject button, Image ring)
+    {
+        foreach (var part in new[] { button.Children[0], ring.SceneObject }) part.RectTransform.AnchoredPosition = new(-IconAside, IconHeight);
+        return button.AddLabel("", 38, bold: true).Within(46).At(UiKit.Middle, NumberAside, IconHeight);
+    }
 
     private static SceneObject AddCorner(this SceneObject button)
     {

@@ -10,12 +10,12 @@ public sealed partial class InstantRevivalUseButton
         root.Add<UiAnimation>(static animation => (animation.fadeInOut, animation.ShowHideDuration) = (true, Style.Quick));
         InstantRevivalUseButton? use = null;
         var button = root.AddHelp(Icon.Shield, "Shield", () => use.OrNull()?.Clicked(), HelpButton.RowWidth).SceneObject;
-        var ring = button.AddRing().SceneObject;
-        var number = button.AddNumber();
+        var ring = button.AddRing();
+        var number = button.AddNumber(ring);
         number.SceneObject.Add<InstantRevivalCounter>(counter => counter.instantRevivalCounter = number);
         use = button.Add<InstantRevivalUseButton>(made =>
         {
-            made.usedIndicator = ring;
+            made.usedIndicator = ring.SceneObject;
             made.plusObject = button.AddSign(Icon.Clock).SceneObject.Parent!;
             made.consumeAnim = AddFlight(button);
             var offer = button.AddSign(Icon.Video).SceneObject.Parent!;

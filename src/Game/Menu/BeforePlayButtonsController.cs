@@ -25,7 +25,7 @@ public sealed class BeforePlayButtonsController : Component
     public static BeforePlayButtonsController? Instance => SceneSingleton<BeforePlayButtonsController>.Instance;
 
     /// <summary>The height of the buttons above the lower edge of the window, in interface units.</summary>
-    internal const float Height = 400;
+    internal const float Height = 414;
 
     // Creates the row of buttons, which is visible only before a run.
     internal static void Make(SceneObject parent)

@@ -5,6 +5,7 @@ public sealed partial class EndPanelNew
     // The height in units of the sheet's upper edge above the middle of the page. When the coins are closed, the sheet moves by `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;
+    private static readonly Color MissingCrown = new(0.43f, 0.43f, 0.47f);
     private const float OffersPlace = -437;
     private const float MainPlace = -646;
     private const float BackPlace = -822;
@@ -19,6 +20,7 @@ public sealed partial class EndPanelNew
     private SceneObject events = null!;
     private SceneObject share = null!;
     private SpecialGiftVideoButton? seasonGems;
+    private SceneObject backPlace = null!;
     private Image backIcon = null!;
     private Text backText = null!;
 
@@ -55,7 +57,7 @@ public sealed partial class EndPanelNew
             crowns.DisplayMode = StarPanelMode.CURRENTRUNSTARS;
             crowns.starsToDisable = [.. places.Select(static place =>
             {
-                var outline = place.AddIcon(Icon.Crown, CrownSize, Style.Surface).SceneObject;
+                var outline = place.AddIcon(Icon.Crown, CrownSize, MissingCrown).SceneObject;
                 outline.Add<SpecialSpriteHelper>();
                 return outline;
             })];
@@ -162,6 +164,7 @@ public sealed partial class EndPanelNew
         Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210, SheetTop + SummaryRest + 110);
         share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
         share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);
+        AddBackPlace();
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home, width: RunSheet.Inner).At(UiKit.Middle, 0, BackPlace).SceneObject;
         backButton.Add<BackButton>();
         backButton.Add<LastChoice>();
@@ -169,6 +172,17 @@ public sealed partial class EndPanelNew
         var content = backButton.Child("Row")!;
         backIcon = content.Find<Image>()!;
         backText = content.Find<Text>()!;
+    }
+
+    // Adds a faint copy of the back button, which fills the button's place until the player can use the button.
+    private void AddBackPlace()
+    {
+        var plate = Centre_Back.AddBlock("BackPlace", RunSheet.Inner, Style.ButtonHeight, Style.Surface.WithAlpha(0.35f)).At(UiKit.Middle, 0, BackPlace);
+        plate.TakesTouches = false;
+        backPlace = plate.SceneObject;
+        var row = backPlace.AddRow(20).SceneObject;
+        row.AddIcon(Icon.Home, 56, Style.Text.WithAlpha(0.4f));
+        row.AddLabel("Menu", bold: true, color: Style.Text.WithAlpha(0.4f)).Within(RunSheet.Inner - 156);
     }
 
     private SceneObject AddMain(string text, Action clicked, Icon icon) =>

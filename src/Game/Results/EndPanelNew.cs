@@ -76,6 +76,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (!SceneObject.IsActiveInTree) return;
         share.IsActive = true;
         backButton.IsActive = modeBPanelOpen || !NewbieGuideController.IsInGuideLevel;
+        backPlace.IsActive = false;
     }
 
     /// <summary>Closes the offer of more coins if it is open; otherwise leaves the result.</summary>
@@ -228,6 +229,7 @@ public sealed partial class EndPanelNew : UiAnimation
         if (Towers.InTowerRun) NameBack("Tower of songs", Icon.Tower);
         else NameBack("Menu", Icon.Home);
         backButton.IsActive &= !NewbieGuideController.IsInGuideLevel;
+        backPlace.IsActive = !backButton.IsActive && !NewbieGuideController.IsInGuideLevel && !Towers.InTowerRun;
         if (backButton.IsActiveInTree) backButton.Get<BackButton>()!.AddCallback();
         endpanelPackages.Refresh(false);
         RefreshNextOrRepeatButton();

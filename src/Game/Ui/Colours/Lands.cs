@@ -89,8 +89,9 @@ internal static class Lands
 
     private static void Flowers(Chain chain)
     {
-        if (chain.Depth == 0) return;
-        var petals = Color.Lerp(chain.Painter.Plain, chain.Look.Accent, 0.4f);
+        // The crowns of the levels stand in front of the other hills.
+        if (chain.Depth < 2) return;
+        var petals = Color.Lerp(chain.Painter.Lit, chain.Look.Accent, 0.12f);
         chain.Along(430, 0.44f, (painter, i) =>
         {
             var head = new Vector2(0, 130 + 90 * FacetPainter.Grain(i));
