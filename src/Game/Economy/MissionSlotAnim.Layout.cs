@@ -31,13 +31,13 @@ public sealed partial class MissionSlotAnim
             slot.crownObjects = [ring.AddIcon(Icon.Crown, 60, Style.Crown).SceneObject];
             slot.txt_descriptions = [row.AddLabel("", MissionText, bold: true).Within(280).AtStart(140, 16)];
             slot.txt_fill = [row.AddLabel("", 30, color: Style.QuietText).AtStart(142, -32)];
-            var sum = row.AddRow(10).AtEnd(48);
+            var sum = row.AddRow(18).AtEnd(44);
             // The plus sign stands to the left of the number in every language.
             sum.FollowsReading = false;
             var reward = sum.SceneObject;
             reward.AddLabel("+", bold: true, color: Style.QuietText);
             slot.txt_rewards = [reward.AddLabel("", bold: true)];
-            slot.coinAnimPosition = reward.AddIcon(Icon.Coin, 56, Style.Coin).Transform;
+            slot.coinAnimPosition = ItemModel.Add(reward, Icon.Coin, 76).Transform;
             slot.textChangeColor = [.. slot.txt_descriptions, .. slot.txt_rewards];
             slot.startColor = Style.QuietText;
             slot.endColor = Style.Text;

@@ -7,8 +7,8 @@ public sealed partial class EndPanelNew
     private const float CrownSize = 124;
     private static readonly Color MissingCrown = new(0.43f, 0.43f, 0.47f);
     private const float OffersPlace = -437;
-    private const float MainPlace = -646;
-    private const float BackPlace = -822;
+    private const float MainPlace = -642;
+    private const float BackPlace = -830;
 
     // The height in units of the rewards for the first completion of a level.
     private const float FirstRewardsHeight = 700;
