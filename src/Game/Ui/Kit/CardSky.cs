@@ -27,7 +27,18 @@ internal sealed class CardSky : Component
     // The height in units of the lit upper edge and of the dark lower edge of a wide card, which stay visible.
     private const float Rim = 4;
 
+    // The width in units over which the image on a wide card blends into the side with the texts, and a length that is larger than any card.
+    private const float SoftSide = 120;
+    private const float Length = 3000;
+
+    // The light at the top of each sheet: its height in units and its strength, 0 to 1. The soft side repeats the light in strips, which become
+    // brighter towards the texts.
+    private const float LightHeight = 56;
+    private const float Light = 0.047f;
+    private const int LightStrips = 6;
+
     private Gradient colors = null!;
+    private SceneObject side = null!;
     private Landscape land = null!;
     private float paintedFoot;
     private Color paintedGround;
@@ -48,7 +59,10 @@ internal sealed class CardSky : Component
         });
         var land = Landscape.Add(window);
         (land.Scale, land.HasLight, land.Lowest) = (LandScale, false, Corner / 2);
-        return sky.Add<CardSky>(made => (made.colors, made.land) = (colors, land));
+        var side = window.AddNode("Side");
+        side.RectTransform.Stretch();
+        Soften(side);
+        return sky.Add<CardSky>(made => (made.colors, made.land, made.side) = (colors, land, side));
     }
 
     /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
@@ -56,6 +70,7 @@ internal sealed class CardSky : Component
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
         colors.SceneObject.RectTransform.Stretch(0, -Corner);
+        side.IsActive = false;
         (land.Horizon, land.Lowest) = (0.26f, Corner / 2);
         Paint(Corner / (length + Corner), 1, Palette.Current.Card);
     }
@@ -71,9 +86,29 @@ internal sealed class CardSky : Component
         foot = Math.Clamp(foot, 0, 0.9f);
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height - 2 * Rim));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
+        side.IsActive = true;
         // The ground stays empty, because details of the subject may stand there.
         (land.Horizon, land.Lowest) = (foot + 0.12f, Math.Max(Corner / 2, MathF.Round(foot * height)));
         Paint(foot, Highest, Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
+    }
+
+    /// <summary>Blends the image in `window` into the card at the side where the texts stand. The window needs a <see cref="Mask"/>.</summary>
+    public static void Soften(SceneObject window)
+    {
+        var edge = window.AddNode("Edge").Add<Gradient>(static gradient => gradient.TakesTouches = false);
+        edge.Colors = [Palette.Current.Card, Palette.Current.Card.WithAlpha(0)];
+        // Gradients are vertical, so this one is turned.
+        var (isRight, place) = (Translator.rightToLeft, edge.SceneObject.RectTransform);
+        place.Place(isRight ? UiKit.Left : UiKit.Right, default, new(Length, SoftSide));
+        place.Pivot = UiKit.Bottom;
+        place.LocalEulerAngles = new(0, 0, isRight ? -90 : 90);
+        const float width = SoftSide / LightStrips;
+        for (var i = 0; i < LightStrips; i++)
+        {
+            var light = window.AddNode("Light").Add<Gradient>(static gradient => gradient.TakesTouches = false);
+            light.Colors = [Color.White.WithAlpha(0), Color.White.WithAlpha(Light * (1 - (i + 0.5f) / LightStrips))];
+            light.SceneObject.RectTransform.Place(isRight ? UiKit.TopLeft : UiKit.TopRight, new(isRight ? i * width : -i * width, 0), new(width, LightHeight));
+        }
     }
 
     private void Paint(float foot, float top, Color ground)
