@@ -8,13 +8,6 @@ internal sealed class BeatRoad : Component
 {
     // All lengths are in units of the model, all times in seconds.
     private const float Speed = 3.4f;
-    private const float Ahead = 1.7f;
-
-    // An upright window is narrow, so the road that leads to the right ends earlier.
-    private const float AheadToTheRight = 0.6f;
-    private const float Behind = 1.5f;
-    private const float RiseTime = 0.5f;
-    private const float RiseHeight = 2.4f;
     private const float RoadWidth = 1.1f;
     private const float RoadHeight = 0.5f;
     private const float LineWidth = 0.5f;
@@ -30,10 +23,12 @@ internal sealed class BeatRoad : Component
     private const float Upwards = -45;
 
     // The maximum number of straight parts of the road that are visible at the same time.
-    private const int MaxStretches = 14;
+    private const int MaxStretches = 20;
+
+    // The distance from the middle of the model, along each side of the ground, at which the road is cut off.
+    private const float Reach = 3.4f;
 
     private readonly Stretch?[] stretches = new Stretch?[MaxStretches];
-    private readonly bool[] areShown = new bool[MaxStretches];
     private Transform world = null!;
     private Transform ring = null!;
     private Material light = null!;
@@ -41,7 +36,6 @@ internal sealed class BeatRoad : Component
     private float[] taps = [];
     private Vector3[] corners = [];
     private Vector3 eye;
-    private float ahead = Ahead;
     private float silence;
     private float lastTime;
 
@@ -65,11 +59,7 @@ internal sealed class BeatRoad : Component
     /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
     public bool RunsUp
     {
-        set
-        {
-            Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
-            ahead = value ? Ahead : AheadToTheRight;
-        }
+        set => Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
     }
 
     protected override void Update()
@@ -87,23 +77,20 @@ internal sealed class BeatRoad : Component
         world.LocalPosition = -eye;
         ShowRing(time, next);
 
-        Array.Clear(areShown);
-        for (var i = Math.Max(next - MaxStretches / 2, 1); i < Math.Min(taps.Length, next + MaxStretches / 2) && taps[i - 1] < time + ahead; i++)
+        for (var i = next - MaxStretches / 2; i < next + MaxStretches / 2; i++)
         {
-            if (taps[i] < time - Behind) continue;
-            var place = i % MaxStretches;
-            areShown[place] = true;
-            // A stretch rises before the line comes, and sinks after it has passed.
-            var rise = Math.Min((time + ahead - taps[i - 1]) / RiseTime, (taps[i] - time + Behind) / RiseTime);
-            var height = RiseHeight * MathF.Pow(1 - Math.Clamp(rise, 0, 1), 2);
+            ref var stretch = ref stretches[(i + MaxStretches) % MaxStretches];
+            if (i < 1 || i >= taps.Length)
+            {
+                stretch?.Hide();
+                continue;
+            }
+
             Vector3? end = i == next ? head : i < next ? corners[i] : null;
             var beat = i < next ? MathF.Exp(-4 * (time - taps[i])) : 0;
-            var stretch = stretches[place] ??= new(world.SceneObject, light);
-            stretch.Show(corners[i - 1], corners[i], end, height, Math.Clamp(2 * rise, 0, 1), beat);
+            stretch ??= new(world.SceneObject, light);
+            stretch.Show(corners[i - 1], corners[i], end, beat, eye);
         }
-
-        for (var i = 0; i < MaxStretches; i++)
-            if (!areShown[i]) stretches[i]?.Hide();
     }
 
     private void ReadSong()
@@ -139,7 +126,7 @@ internal sealed class BeatRoad : Component
 
         public Stretch(SceneObject world, Material light)
         {
-            way = world.Add("Cube", "#DCE4F6", default, Vector3.One).Transform;
+            way = world.Add("Cube", "#6074A6", default, Vector3.One).Transform;
             corner = world.Solid("Cube", default, Vector3.One, light).Transform;
             post = world.Solid("Cube", default, Vector3.One, light).Transform;
             line = world.Add("Cube", "#FFFFFF", default, Vector3.One).Transform;
@@ -148,31 +135,30 @@ internal sealed class BeatRoad : Component
         /// <param name="from">The corner where the stretch begins.</param>
         /// <param name="to">The corner where the stretch ends.</param>
         /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
-        /// <param name="depth">How far the stretch lies below the road.</param>
-        /// <param name="size">The size of the marks on the stretch, 0 to 1.</param>
         /// <param name="beat">How far the post beside the corner extends, 0 to 1. It is 1 at the moment of the tap.</param>
-        public void Show(Vector3 from, Vector3 to, Vector3? head, float depth, float size, float beat)
+        /// <param name="eye">The middle of the visible part of the road.</param>
+        public void Show(Vector3 from, Vector3 to, Vector3? head, float beat, Vector3 eye)
         {
-            way.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = true;
+            Lay(way, from, to, new(RoadWidth, RoadHeight, RoadWidth), 0, eye);
+            Lay(corner, to, to, new(0.8f, 0.06f, 0.8f), RoadHeight, eye);
             // The post stands where the line would run on if it did not turn.
-            var ahead = Vector3.Normalize(to - from);
-            var height = 0.5f + 1.8f * beat;
-            post.LocalPosition = to + PostPlace * ahead + new Vector3(0, height / 2 - depth, 0);
-            post.LocalScale = new Vector3(0.7f, height, 0.7f) * size;
-            var low = new Vector3(0, -depth, 0);
-            Lay(way, from + low, to + low, RoadWidth, RoadHeight, 0);
-            corner.LocalPosition = to + low + new Vector3(0, RoadHeight, 0);
-            corner.LocalScale = new Vector3(0.8f, 0.06f, 0.8f) * size;
-            line.SceneObject.IsActive = head is not null;
-            if (head is { } end) Lay(line, from + low, end + low, LineWidth, LineHeight, RoadHeight);
+            var place = to + PostPlace * Vector3.Normalize(to - from);
+            Lay(post, place, place, new(0.7f, 0.5f + 1.8f * beat, 0.7f), 0, eye);
+            if (head is { } end) Lay(line, from, end, new(LineWidth, LineHeight, LineWidth), RoadHeight, eye);
+            else line.SceneObject.IsActive = false;
         }
 
         public void Hide() => way.SceneObject.IsActive = line.SceneObject.IsActive = corner.SceneObject.IsActive = post.SceneObject.IsActive = false;
 
-        private static void Lay(Transform part, Vector3 from, Vector3 to, float width, float height, float above)
+        // Places a box that extends from one point to another, and cuts off what lies outside the visible part of the road.
+        private static void Lay(Transform part, Vector3 from, Vector3 to, Vector3 size, float above, Vector3 eye)
         {
-            part.LocalPosition = (from + to) / 2 + new Vector3(0, above + height / 2, 0);
-            part.LocalScale = Vector3.Abs(to - from) + new Vector3(width, height, width);
+            var edge = new Vector3(Reach, 0, Reach);
+            var low = Vector3.Max(Vector3.Min(from, to) - size / 2, eye - edge);
+            var high = Vector3.Min(Vector3.Max(from, to) + size / 2, eye + edge);
+            part.SceneObject.IsActive = high.X > low.X && high.Z > low.Z;
+            part.LocalPosition = ((low + high) / 2) with { Y = above + size.Y / 2 };
+            part.LocalScale = (high - low) with { Y = size.Y };
         }
     }
 }

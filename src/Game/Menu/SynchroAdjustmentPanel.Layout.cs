@@ -7,13 +7,16 @@ public sealed partial class SynchroAdjustmentPanel
     // The distance of the controls from the middle of a wide window. `DemoDistance` is the distance from the controls to the demo.
     private const float Aside = 700;
     private const float DemoDistance = 1150;
-    private const float DemoHeight = 380;
+    private const float DemoHeight = 540;
     private const float DemoUnit = 72;
-    private const float WideDemo = 1.6f;
-    private const float GroundWidth = 6.4f;
+    private const float WideDemo = 1.4f;
+    private const float GroundWidth = 8;
 
     // The distance of the ground behind the page, in units. It is large, so that the ground covers no part of the road.
     private const float GroundDepth = 800;
+
+    // The distance in units from the upper edge of the column to the upper edge of the heading, in a wide window.
+    private const float HeadingDistance = 170;
 
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
@@ -29,6 +32,7 @@ public sealed partial class SynchroAdjustmentPanel
         // The column closes the gap that hidden parts leave.
         var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, 20).SceneObject.Aside(0, -44, 1.3f);
         panel.AddDemo(column);
+        KeepAbove(page.Heading.SceneObject, column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
         var actions = panel.SceneObject.Add<AndroidButton>();
@@ -67,11 +71,25 @@ public sealed partial class SynchroAdjustmentPanel
         });
     }
 
+    // In a wide window, the heading stands directly above the column, whose height changes.
+    private static void KeepAbove(SceneObject heading, SceneObject column)
+    {
+        var (body, place) = (heading.Parent, heading.RectTransform.AnchoredPosition);
+        heading.Add<LayoutElement>(static element => element.IsIgnored = true);
+        heading.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            heading.SetParent(isWide ? column : body, keepWorldPose: false);
+            if (isWide) heading.RectTransform.Place(UiKit.Top, new(0, HeadingDistance), heading.RectTransform.Size);
+            else heading.RectTransform.Place(UiKit.Top, place, heading.RectTransform.Size);
+        });
+    }
+
     private static void AddGround(SceneObject place)
     {
         place.AddPicture("glow", 1000, 420, Color.Black.WithAlpha(0.5f)).At(UiKit.Middle, 0, -70);
         var paint = new Material(Shaders.Diffuse) { Color = Diorama.Lit(Style.Surface) };
-        place.AddDiorama(DemoUnit, GroundDepth).Solid("Cube", new(0, -0.5f, 0), new(GroundWidth, 0.7f, GroundWidth), paint);
+        place.AddDiorama(DemoUnit, GroundDepth).Solid("Cube", new(0, -0.35f, 0), new(GroundWidth, 0.7f, GroundWidth), paint);
     }
 
     // In an upright window, the manual controls replace the demo.
