@@ -38,8 +38,8 @@ public sealed partial class NewDespacitoPanel
             // Only the reward of the second stage differs from event to event, so it has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
             var caption = $"{name}x{(isSkin ? 1 : amount)}";
-            return isSkin ? bar.AddMark(share, Icon.Brush, caption, PrizeDisc) : AddPrize(bar, share, Icon.Coin, caption);
-        }), AddPrize(bar, 1, Icon.Music)];
+            return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, caption, PrizeDisc);
+        }), bar.AddMark(1, Icon.Music, size: PrizeDisc)];
         foreach (var reward in rewards)
         {
             if (reward.Find<Text>().OrNull() is not { } caption) continue;

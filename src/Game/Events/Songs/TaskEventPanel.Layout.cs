@@ -4,7 +4,7 @@ namespace Segno.Game;
 public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 660;
-    private const float BarTop = 800;
+    private const float BarTop = 828;
 
     // The distance from the middle of the panel to the middle of the bar. The bar is shifted towards its start, because its largest numbers are at
     // its end.
@@ -13,18 +13,20 @@ public abstract partial class TaskEventPanel
     private static readonly Color UprightLight = new(0.7f, 0.7f, 0.7f);
     private static readonly Color WideLight = new(0.36f, 0.36f, 0.36f);
     private const int TitleSize = 88;
-    private const float ModelSize = 520;
+    private const float ModelSize = 480;
     private const float ModelPlace = 226;
 
-    // The size of the discs on the bar that show a reward, and of the 3D models on them.
+    /// <summary>The size of the discs on the bar that show a reward.</summary>
     protected const float PrizeDisc = 104;
-    private const float PrizeSize = 66;
 
     // The panel behind the bar, and the distance from its upper edge to the upper edge of the bar.
     private const float RewardsWidth = 940;
     private const float RewardsHeight = 252;
     private const float RewardsRoom = 128;
-    private const float TaskGap = 28;
+    private const float TaskGap = 24;
+
+    // The additional distance of the button that plays the song from the last task.
+    private const float PlayGap = 16;
 
     // The image is larger than its window, so that the round corners of the image are cut off.
     private const float ViewGrowth = 1.08f;
@@ -73,7 +75,7 @@ public abstract partial class TaskEventPanel
         var story = about.AddParagraph(art.Key(text), 940, Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -556).SceneObject;
         if (story.Get<TextTranslator>() is { } translator)
             (translator.textToReplace, translator.textToInsert) = ([.. names.Select(static (_, place) => $"{{{place}}}")], names);
-        var tasks = body.AddBody().Aside(WidePlace, 330, 1.4f);
+        var tasks = body.AddBody().Aside(WidePlace, 352, 1.4f);
         var dark = Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.6f);
         tasks.AddSheet("Rewards", RewardsWidth, RewardsHeight, dark).At(UiKit.Top, 0, RewardsRoom - BarTop);
         bar = tasks.AddProgress(BarWidth).At(UiKit.Top, Translator.rightToLeft ? BarShift : -BarShift, -BarTop);
@@ -83,16 +85,6 @@ public abstract partial class TaskEventPanel
         AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 80).SceneObject.Aside(WidePlace).Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
-    }
-
-    /// <summary>Adds a mark that shows a reward as a 3D model to the progress bar.</summary>
-    protected static SceneObject AddPrize(ProgressBar bar, float share, Icon item, string caption = "")
-    {
-        var mark = bar.AddMark(share, item, caption, PrizeDisc);
-        // The model replaces the icon.
-        mark.Children[^1].IsActive = false;
-        ItemModel.Add(mark, item, PrizeSize);
-        return mark;
     }
 
     // The image is as wide as the window. It is darker than the model in front. In a wide window it is darkest, because the tasks lie over it.
@@ -164,6 +156,7 @@ public abstract partial class TaskEventPanel
             TaskRow.Make<T>(grid, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
         }
 
+        grid.AddNode("Gap").RectTransform.Size = new(1, PlayGap);
         var button = grid.AddButton(play, OnClickUnLockTemp, icon, main: isMainFree, width: 640);
         if (isMainFree) button.AsFirstChoice();
     }

@@ -6,7 +6,7 @@ namespace Segno.Game;
 public abstract partial class TaskRow
 {
     private const float Width = 940;
-    private const float Height = 156;
+    private const float Height = 140;
     private const float ButtonWidth = 220;
     private const float ButtonHeight = 108;
 
