@@ -2,12 +2,13 @@ namespace Segno.Game;
 
 public sealed partial class DropWeaterPanel
 {
-    private const float BarWidth = 560;
+    private const float BarWidth = 658;
     private const float StepSize = 44;
-    private const float AwardWidth = 330;
-    private const float AwardHeight = 256;
-    private const float ModelHeight = 236;
-    private const float ModelRise = 14;
+    private const float AwardWidth = 342;
+    private const float AwardHeight = 240;
+    private const float ModelHeight = 200;
+    private const float PicturePlace = 28;
+    private const float NamePlace = 18;
     private const float ViewHeight = 430;
     private const float FountainUnit = 70;
 
@@ -19,7 +20,12 @@ public sealed partial class DropWeaterPanel
     private const float ViewFade = 90;
     private const float BarHeight = 130;
     private const float WideBarPlace = 64;
-    private const float WideBarShift = -44;
+
+    // The height in units of the lit upper edge of the card and of its dark lower edge.
+    private const float Rim = 4;
+
+    // The length in units by which the soft edge of the image extends beyond the image, so that no line remains visible.
+    private const float Soft = 2;
     private const float GiftSize = 84;
     private const float WideFountainPlace = -50;
 
@@ -46,6 +52,10 @@ public sealed partial class DropWeaterPanel
         var wideView = side.AddNode("View");
         wideView.RectTransform.Stretch();
         panel.viewPictures = [AddView(strip, ViewWidth), AddView(wideView, WideViewWidth)];
+        var edge = side.AddNode("Edge");
+        edge.RectTransform.Stretch(-Soft, Rim, -Soft, Rim);
+        edge.Add<Mask>();
+        CardSky.Soften(edge);
         var front = view.AddNode("Front");
         front.RectTransform.Size = new(ViewWidth, ViewHeight);
         front.Aside(0, WideFountainPlace);
@@ -60,7 +70,7 @@ public sealed partial class DropWeaterPanel
             var isWide = WindowShape.HasTwoColumns(width);
             (side.IsActive, strip.IsActive, barPlace.IsActive) = (isWide, !isWide, !isWide);
             panel.way.SetParent(isWide ? side : barPlace, keepWorldPose: false);
-            if (isWide) panel.way.RectTransform.At(UiKit.Bottom, Translator.rightToLeft ? -WideBarShift : WideBarShift, WideBarPlace);
+            if (isWide) panel.way.RectTransform.At(UiKit.Bottom, 0, WideBarPlace);
             else panel.way.RectTransform.At(UiKit.Middle);
         });
         // The number of drops is on the faded lower edge of the image.
@@ -122,7 +132,8 @@ public sealed partial class DropWeaterPanel
         if (shownStage == Drops.ActivityId) return;
         shownStage = Drops.ActivityId;
         foreach (var old in awards.Children.Concat(way.Children).ToArray()) old.Destroy();
-        progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, 0, 20);
+        // The gift at the end of the bar is wider than the bar's start, so the bar is shifted.
+        progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, (Translator.rightToLeft ? GiftSize : -GiftSize) / 4, 20);
         foreach (var percent in Drops.SpecialGiftsPosPercent)
             progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);
         progressBar.AddMark(1, Icon.Box, $"{Drops.MaxSpecialGemsCount}", GiftSize);
@@ -134,27 +145,28 @@ public sealed partial class DropWeaterPanel
 
     private void AddAward(LuckyBoxController.Reward kind, int value)
     {
-        var place = awards.AddNode("Award");
-        place.RectTransform.Size = new(AwardWidth, AwardHeight);
+        var place = awards.AddTray("Award", AwardWidth, AwardHeight).SceneObject;
+        // Some models are dark, so a light stands behind them.
+        place.AddPicture("glow", 330, AwardHeight, Color.Lerp(Palette.Current.Horizon, Color.White, 0.3f)).At(UiKit.Middle, 0, PicturePlace);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {
             var stage = place.AddNode("Model");
-            stage.RectTransform.Place(UiKit.Top, new(0, ModelRise), new(AwardWidth, ModelHeight));
+            stage.RectTransform.Place(UiKit.Middle, new(0, PicturePlace), new(AwardWidth, ModelHeight));
             stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
-            place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth).At(UiKit.Bottom);
+            place.AddLabel(level.Title, Style.Small, bold: true).Within(AwardWidth - 40).At(UiKit.Bottom, 0, NamePlace);
             return;
         }
 
         var isSkin = kind == LuckyBoxController.Reward.LINE_SKIN;
         if (isSkin && Drops.LoadPicture(DropsWaterGameController.SkinPicture) is { } skin)
         {
-            var image = place.AddPicture("glow", 210, 210).At(UiKit.Middle, 0, 30);
+            var image = place.AddPicture("glow", 170, 170).At(UiKit.Middle, 0, PicturePlace);
             image.Sprite = skin;
         }
         else
         {
-            var picture = RewardSlot.Add(place, isSkin ? 0.8f : 1.5f);
-            picture.RectTransform.AnchoredPosition = new(0, 30);
+            var picture = RewardSlot.Add(place, isSkin ? 0.7f : 1.3f);
+            picture.RectTransform.AnchoredPosition = new(0, PicturePlace);
             RewardSlot.Load(picture, isSkin
                 ? LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)value).OrNull()?.ThumbnailPath ?? ""
                 : RewardIcons.ModelFor(Rewards.PictureOf(kind)));
@@ -162,8 +174,8 @@ public sealed partial class DropWeaterPanel
 
         place.AddLabel(isSkin ? LineCustomizationController.Instance?.GetName((LineCustomizationNames)value, true) ?? ""
             : kind == LuckyBoxController.Reward.InfiniteCUBES ? RewardParams.MinutesOf(value) : $"{value}", Style.Small, bold: true)
-            .Within(AwardWidth)
-            .At(UiKit.Bottom);
+            .Within(AwardWidth - 40)
+            .At(UiKit.Bottom, 0, NamePlace);
     }
 
     internal static SceneObject MakeIcon()
