@@ -4,7 +4,7 @@ namespace Segno.Game;
 public sealed class PersonalCenterPanel : OptionsPanel
 {
     private const float StageHeight = 850;
-    private const float StageTop = 765;
+    private const float StageTop = 750;
     private const float WidePlace = 0.22f;
     private const float WideStage = 1.6f;
     private const float WideTitleTop = 500;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Segno.Game;
 
 /// <summary>
-/// The models of all levels around a podium with the player's look. Locked levels are grey, and finished levels shine.
+/// The models of all levels around a podium with the player's look. Open levels stand in front. Locked levels are grey, and finished levels shine.
 /// </summary>
 internal sealed class WorldRing : Component
 {
@@ -11,8 +11,11 @@ internal sealed class WorldRing : Component
     private const float Reach = 425;
     private const float Height = 345;
 
-    // The height in units of the space that the model of a level fills.
+    // The height in units of the space that the model of a level fills at the sides of the ring.
     private const float ModelSpace = 148;
+
+    // How much larger the models in front are, and how much more space they have. With 0, all models would look equally far away.
+    private const float Depth = 0.3f;
 
     // The length in units of the interface of a unit of the podium's model (`Unit`). The following sizes are in such units.
     private const float Unit = 178;
@@ -20,6 +23,10 @@ internal sealed class WorldRing : Component
     private const float PodiumHeight = 0.4f;
     private const float HeadSize = 1.6f;
     private const float LineWidth = 0.9f;
+
+    // The property for the width of drawn lines, and its value on this page in units of the level's model.
+    private const string LineWidthOfDrawings = "_Width";
+    private const float ThinLine = 0.02f;
 
     private SceneObject podium = null!;
 
@@ -64,10 +71,11 @@ internal sealed class WorldRing : Component
     // Adds one model per frame, so that the frame rate stays smooth.
     private IEnumerator AddLevels()
     {
-        var levels = LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel).ToArray();
+        var levels = LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel).OrderByDescending(LevelPreviewButton.IsReady).ToArray();
         foreach (var (i, level) in levels.Index())
         {
-            AddLevel(level, (float)i / levels.Length);
+            // The first level stands in front, the next ones alternately to its left and to its right.
+            AddLevel(level, (i + 1) / 2 * (i % 2 == 0 ? -1f : 1) / levels.Length);
             yield return Wait.NextFrame;
         }
     }
@@ -76,14 +84,25 @@ internal sealed class WorldRing : Component
     private void AddLevel(LevelBase level, float way)
     {
         var angle = way * MathF.Tau;
-        // Shift the angle, because equal angles on an ellipse would bring the models at the sides closer together.
-        var (sin, cos) = MathF.SinCos(angle - (Reach - Height) / (Reach + Height) / 2 * MathF.Sin(2 * angle));
+        var (sin, cos) = MathF.SinCos(angle + Depth * MathF.Sin(angle));
         var stage = SceneObject.AddNode(level.Name);
-        stage.RectTransform.Size = new(ModelSpace);
+        stage.RectTransform.Size = new(ModelSpace / (1 - Depth * cos));
         stage.Transform.LocalPosition = new(-Reach * sin, -Height * cos, -Height * cos * Diorama.DepthOfHeight);
-        if (level.IsCompleted) stage.AddPicture("glow", 1.6f * ModelSpace, 1.3f * ModelSpace, Style.Crown.WithAlpha(0.6f));
+        if (level.IsCompleted) stage.AddPicture("glow", 1.6f * stage.RectTransform.Size.X, 1.3f * stage.RectTransform.Size.X, Style.Crown.WithAlpha(0.6f));
         if (stage.ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
         if (!LevelPreviewButton.IsReady(level)) model.Drain();
+        ThinLines(model);
         stage.Add<PopIn>();
+    }
+
+    // The lines of a drawn model would merge at this size.
+    private static void ThinLines(SceneObject model)
+    {
+        foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))
+        {
+            if (!renderer.SharedMaterial.Has(LineWidthOfDrawings)) continue;
+            renderer.SharedMaterial = renderer.SharedMaterial.Copy();
+            renderer.SharedMaterial.SetFloat(LineWidthOfDrawings, ThinLine);
+        }
     }
 }
