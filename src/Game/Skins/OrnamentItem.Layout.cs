@@ -52,8 +52,8 @@ public sealed partial class OrnamentItem
         return root.Add<OrnamentItem>(item =>
         {
             item.hatType = hat;
-            item.AddPictures(root, 180, 1.8f);
-            item.title = root.AddLabel(title, Style.Small, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 130);
+            item.AddPictures(root, 200, 1.44f);
+            item.title = root.AddLabel(title, bold: true).Within(Width - 60).At(UiKit.Bottom, 0, 140);
             item.AddAnswers(root, ButtonWidth, 20);
         });
     }

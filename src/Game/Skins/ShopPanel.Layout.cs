@@ -27,6 +27,10 @@ public sealed partial class ShopPanel
     private const float WideListHeight = 1585;
     private const float WideTiles = 1.02f;
 
+    private RectTransform heading = null!;
+    private RectTransform list = null!;
+    private SceneObject foot = null!;
+    private float windowWidth;
     private Text markedName = null!;
     private Text markedDescription = null!;
     private PriceButton buyButton = null!;
@@ -46,19 +50,23 @@ public sealed partial class ShopPanel
         World.Build("Shop/HalloweenOffer")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
         panel.moreGames = OptionsPanel.AddMoreGames(view.Content.SceneObject);
-        var foot = body.AddBody();
-        panel.AddFoot(foot);
-        view.SceneObject.FollowWindow(width => panel.Arrange(page.Heading.SceneObject.RectTransform, view.SceneObject.RectTransform, foot, width));
+        (panel.heading, panel.list, panel.foot) = (page.Heading.SceneObject.RectTransform, view.SceneObject.RectTransform, body.AddBody());
+        panel.AddFoot(panel.foot);
+        view.SceneObject.FollowWindow(width =>
+        {
+            panel.windowWidth = width;
+            panel.Arrange();
+        });
         return panel.SceneObject;
     }
 
-    private void Arrange(RectTransform heading, RectTransform list, SceneObject foot, float width)
+    private void Arrange()
     {
-        var isWide = WindowShape.HasTwoColumns(width);
+        var isWide = WindowShape.HasTwoColumns(windowWidth);
         var tiles = buttonContainer.Get<GridLayout>()!;
         var step = tiles.CellSize.X + tiles.Spacing.X;
-        var (room, side) = (width - ChosenWidth - 2 * Style.Margin, Translator.rightToLeft ? -1 : 1);
-        tiles.Columns = isWide ? Math.Max(2, (int)(room / (step * WideTiles))) : UprightColumns;
+        var (room, side) = (windowWidth - ChosenWidth - 2 * Style.Margin, Translator.rightToLeft ? -1 : 1);
+        tiles.Columns = isWide ? FillRows(Math.Max(2, (int)(room / (step * WideTiles)))) : UprightColumns;
         list.LocalScale = new(isWide ? WideTiles : UprightTiles);
         list.Size = isWide ? new(tiles.Columns * step, WideListHeight / WideTiles) : new Vector2(Canvas.Reference.X, ListHeight) / UprightTiles;
         list.AnchoredPosition = new(isWide ? side * ChosenWidth / 2 : 0, isWide ? -WideListTop : -ListTop);
@@ -80,6 +88,14 @@ public sealed partial class ShopPanel
 
         // In a wide window, there is no room for the round button beside the price.
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
+    }
+
+    // Returns the number of columns, at most `max`, that gives rows of similar length without an additional row.
+    private int FillRows(int max)
+    {
+        var count = buttonContainer.Children.Count(static tile => tile.IsActive);
+        var rows = Math.Max((count + max - 1) / max, 1);
+        return count == 0 ? max : Math.Max((count + rows - 1) / rows, 2);
     }
 
     private void AddFoot(SceneObject body)

@@ -53,6 +53,7 @@ public sealed partial class ShopPanel
         ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;
         ornamentItem.Get<OrnamentItem>()!.Init(DecorateLocation.Shop, 1234);
         ornamentItem.Add<CanvasGroup>();
+        Arrange();
         foreach (var group in buttonContainer.Children.Select(static tile => tile.Get<CanvasGroup>()!))
             Tween.Alpha(this, group, 1, FadeIn).SetFrom(0).SetRealTime();
         buttonsCreated = true;
