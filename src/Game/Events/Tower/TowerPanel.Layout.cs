@@ -4,7 +4,7 @@ public sealed partial class TowerPanel
 {
     private const int Songs = TowerController.Steps;
     private const int FreeTimeStep = 1;
-    private const float UprightModel = 1.3f;
+    private const float UprightModel = 1.22f;
     private const float WideModel = 1.25f;
     private const float StageHeight = 270;
 
@@ -44,7 +44,7 @@ public sealed partial class TowerPanel
         var look = card.AddAside(Icon.Brush, panel.OnLookSkinDesc).SceneObject;
         look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -16)
             .SceneObject.Add<TextShadow>(static shadow => (shadow.shadowColor, shadow.shadowPosDiff) = (Style.Ink.WithAlpha(0.7f), new(3, -3, 0)));
-        panel.SkinDescRedDot = look.AddRedDot();
+        panel.SkinDescRedDot = look.AddRedDot(22);
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);
         card.AsDetail(panel.steps.Column);
