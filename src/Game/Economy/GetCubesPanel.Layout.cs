@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class GetCubesPanel
 {
-    private const float RingSize = 440;
+    private const float RingSize = 484;
 
     private Text? capacity;
 
@@ -14,7 +14,7 @@ public sealed partial class GetCubesPanel
     {
         var panel = UiKit.MakePanel<GetCubesPanel>("GetCubesPanel", GameState.GET_CUBES);
         var card = new Card(panel, "Cubes");
-        var picture = card.AddSubject(RingSize + 120);
+        var picture = card.AddSubject(RingSize + 90);
         picture.AddPicture("glow", 700, 700, Style.Cube.WithAlpha(0.25f));
         panel.share = picture.AddRing(RingSize, Style.Cube);
         panel.share.FillAmount = 0;
@@ -31,9 +31,9 @@ public sealed partial class GetCubesPanel
 
         // The dark disc keeps the numbers readable in front of a bright sky. It covers the inner part of both rings, so that they look thin.
         picture.AddPicture("round", RingSize - 42, RingSize - 42, new(0.05f, 0.09f, 0.2f));
-        ItemModel.Add(picture, Icon.Cube, 228).SceneObject.RectTransform.AnchoredPosition = new(0, 66);
+        ItemModel.Add(picture, Icon.Cube, 228).SceneObject.RectTransform.AnchoredPosition = new(0, 70);
         // Numbers are written from left to right in all languages.
-        var count = picture.AddRow(4).At(UiKit.Middle, 0, -119);
+        var count = picture.AddRow(4).At(UiKit.Middle, 0, -121);
         count.FollowsReading = false;
         panel.energyCount = count.SceneObject.AddLabel("", Style.Title, bold: true);
         panel.capacity = count.SceneObject.AddLabel("", Style.Heading, color: Style.QuietText);
