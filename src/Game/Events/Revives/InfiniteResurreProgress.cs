@@ -54,7 +54,9 @@ public sealed class InfiniteResurreProgress : Component
         if (!needsMarks) return;
         for (var video = 1; video < Activity.TaskNumber; video++)
             processImg.AddMark((float)video / Activity.TaskNumber, Icon.Heart, $"+{Activity.VideoAmount}", MarkSize);
-        processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount), MarkSize);
+        var end = processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount), MarkSize).Find<Text>()!;
+        // This caption is wider than its mark. It ends below the end of the mark, in line with the parts above and below.
+        end.At(Translator.rightToLeft ? UiKit.BottomLeft : UiKit.BottomRight, 0, end.SceneObject.RectTransform.AnchoredPosition.Y);
         needsMarks = false;
     }
 
