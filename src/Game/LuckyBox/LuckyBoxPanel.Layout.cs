@@ -47,8 +47,8 @@ public sealed partial class LuckyBoxPanel
         var body = page.Body;
         // In a wide window, heading, bar and button share one line, so that the slots below are larger.
         page.Heading.SceneObject.Aside(-620, -96, 1.25f);
-        var info = body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, Translator.rightToLeft ? -440 : 440, 776);
-        info.SceneObject.Aside(370, -102);
+        var info = body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, Translator.rightToLeft ? -440 : 440, 762);
+        info.SceneObject.Aside(370, -88);
         panel.luck = LuckBar.Add(body);
         panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
         panel.luck.SceneObject.Aside(260, 44);
