@@ -147,7 +147,8 @@ public class SkinShopTests : StoryTest
     {
         OpenShop(coins: 0);
         var looks = World.Find<ShopPanel>()!.buttonContainer.Get<GridLayout>()!;
-        foreach (var (width, columns) in new[] { (1080, 3), (3413, 4), (4480, 6), (1440, 3), (1080, 3) })
+        // The widest window has room for six columns, but the 15 tiles fill three rows with five.
+        foreach (var (width, columns) in new[] { (1080, 3), (3413, 4), (4480, 5), (1440, 3), (1080, 3) })
         {
             Host.Resize(width, 1920);
             Host.Step(2);
