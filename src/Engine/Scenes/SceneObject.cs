@@ -39,8 +39,8 @@ public sealed partial class SceneObject : SceneEntity
     public int Layer { get; set; }
 
     /// <summary>
-    /// Whether the object follows the camera. If so, it is always shown at its full height, unlike distant objects that grow out of the
-    /// <see cref="SceneLook.Ground"/>.
+    /// Whether the object is always shown at its full height, unlike distant objects that grow out of the <see cref="SceneLook.Ground"/>. Objects that
+    /// follow the camera need this.
     /// </summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }

@@ -7,63 +7,158 @@ namespace Segno.Tools;
 // The bridge over the sea.
 internal sealed partial class RaceCourse
 {
-    private const float DeckWidth = 27;
+    private const float DeckWidth = 24;
+
+    // Height of the road above the sea, and thickness of the bridge's deck.
+    private const float Clearance = 17;
+    private const float Girder = 2.2f;
+
+    // Number of portals that carry the bridge.
+    private const int Portals = 3;
 
     private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
-    private float BridgeMiddle => course.Way.At((Sea.From + Sea.To) / 2).X;
+    private static float BridgeMiddle => 20;
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // The bridge hangs on cables like the strings of harps. Each cable becomes thicker while its notes sound.
+    // The bridge hangs high above the sea on cables like the strings of harps.
     private void CrossTheBridge()
     {
-        const float height = 30, lean = 5, apart = 3.4f;
-        const int spans = 3, strings = 6;
         var (from, to) = Sea;
-        var (middle, start, span) = (BridgeMiddle, CourseWay.Ahead(from), CourseWay.Ahead((to - from) / spans));
+        var (start, length) = (CourseWay.Ahead(from), CourseWay.Ahead(to - from));
         PlayedNote[] tune = [.. new[] { "lead", "arp" }.SelectMany(course.Song.Played).Where(note => note.Time > from - 4 && note.Time < to + 2)];
-        for (var harp = 0; harp < spans; harp++)
+        for (var i = 0; i < Portals; i++)
         {
-            var place = new Vector3(middle + DeckWidth / 2, -Depth, start + (harp + 0.5f) * span);
-            var mast = new SceneObject("Mast");
-            mast.Part("Leans", default, new(0, 0, -MathF.Atan2(lean, height) * Maths.Degrees))
-                .Solid("Cube", new(0, height / 2, 0), new(1.5f, height + 4, 1.5f), paints.Chalk);
-            Stand(mast, place, isReflected: false);
-            for (var i = 0; i < 2 * strings; i++)
-            {
-                var (side, step) = (i % 2 == 0 ? -1 : 1, i / 2);
-                var foot = new Vector3(0, 0, side * (3 + step * apart));
-                var top = new Vector3(lean, height, 0) * (0.42f + 0.56f * step / (strings - 1));
-                var way = top - foot;
-                var heard = tune.Where(note => note.Pitch % strings == step && i % 2 == (note.Pitch / strings) % 2);
-                var tone = new SceneObject("String", course.Root);
-                tone.Transform.LocalPosition = place + (foot + top) / 2;
-                tone.Transform.LocalRotation = Maths.LookRotation(way);
-                tone.Part("Sounds", default).Answers(heard, static sounds => (sounds.stretch, sounds.attack, sounds.release) = (new(3.6f, 3.6f, 1), 0.03f, 0.5f))
-                    .Solid("Cube", default, new(0.16f, 0.16f, way.Length()), paints.Rail);
-            }
+            var time = double.Lerp(from, to, (i + 0.65) / Portals);
+            var portal = new SceneObject("Portal", course.Root);
+            portal.Transform.LocalPosition = new(BridgeMiddle, -Depth, CourseWay.Ahead(time));
+            portal.Add<Landmark>();
+            BuildPortal(portal, time);
+            foreach (var side in new[] { -1, 1 }) StringHarp(portal, side, tune);
         }
 
-        scenery.Solid("Plane", new(middle, 0.004f - Depth, start + spans * span / 2), new(DeckWidth, 0.001f, spans * span), paints.Deck);
-        foreach (var time in course.Beats(from, to))
-            scenery.Solid("Plane", new(middle, 0.015f - Depth, CourseWay.Ahead(time)), new(DeckWidth, 0.001f, 0.3f), paints.Mark);
-        foreach (var side in new[] { -1, 1 })
-            scenery.Solid("Cube", new(middle + side * DeckWidth / 2, -Depth, start + spans * span / 2), new(0.8f, 0.7f, spans * span), paints.Rail);
+        LayDeck(start, length);
+        BuildShores(start, start + length);
+        foreach (var (bar, side) in new[] { (31.5, 1), (34.5, -1) }) SendShip(course.Bar(bar), side);
         Glitter();
         Bump();
         Celebrate();
     }
 
-    // Adds the glitter of moonlight on the waves beside the bridge.
+    // Builds two masts that stand in the sea and lean towards each other. Lights run up the masts before the line arrives at `time`.
+    private void BuildPortal(SceneObject portal, double time)
+    {
+        const float thick = 1.9f;
+        var frame = portal.Part("Frame", default);
+        frame.Add<StaticObjectsContainer>();
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (foot, top) = (MastAt(side, 0), MastAt(side, 1));
+            Beam(frame, foot, top, thick, paints.Mast);
+            frame.Solid("Cube", foot - new Vector3(0, Clearance / 2 + 4, 0), new(thick * 1.3f, Clearance + 8, thick * 1.3f), paints.Mast);
+            var lights = portal.Part("Lights", foot).Part("Run up", default, new(0, 0, MathF.Atan2(foot.X - top.X, top.Y) * Maths.Degrees))
+                .Flows(time - 5 * course.Beat, 2 * course.Beat, isUpwards: true, Ease.OutQuad);
+            lights.Solid("Cube", new(-side * thick / 2, Vector3.Distance(foot, top) / 2, -thick / 2), new(0.3f, Vector3.Distance(foot, top), 0.3f), paints.Tubes[1]);
+        }
+
+        foreach (var share in new[] { 0.66f, 0.97f }) Beam(frame, MastAt(-1, share), MastAt(1, share), thick, paints.Mast);
+    }
+
+    // Returns a position on a mast of a portal, from the deck (0) to the top (1).
+    private static Vector3 MastAt(int side, float share) => new(side * float.Lerp(DeckWidth / 2 + 1.2f, 6.5f, share), 36 * share, 0);
+
+    private static void Beam(SceneObject piece, Vector3 from, Vector3 to, float thick, Material paint) =>
+        piece.Solid("Cube", (from + to) / 2, new(thick, thick, Vector3.Distance(from, to)), paint).Transform.LocalRotation = Maths.LookRotation(to - from);
+
+    // Hangs one side of the deck on cables. Each cable becomes thicker while its notes sound.
+    private void StringHarp(SceneObject portal, int side, PlayedNote[] tune)
+    {
+        const int strings = 6;
+        for (var i = 0; i < 2 * strings; i++)
+        {
+            var (end, step) = (i % 2 == 0 ? -1 : 1, i / 2);
+            var (foot, top) = (new Vector3(side * DeckWidth / 2, 0, end * (3 + step * 3.1f)), MastAt(side, 0.42f + 0.56f * step / (strings - 1)));
+            var heard = tune.Where(note => note.Pitch % strings == step && i % 2 == (note.Pitch / strings) % 2);
+            var tone = portal.Part("String", (foot + top) / 2);
+            tone.Transform.LocalRotation = Maths.LookRotation(top - foot);
+            tone.Part("Sounds", default).Answers(heard, static sounds => (sounds.stretch, sounds.attack, sounds.release) = (new(3.6f, 3.6f, 1), 0.03f, 0.5f))
+                .Solid("Cube", default, new(0.16f, 0.16f, Vector3.Distance(foot, top)), paints.Cable);
+        }
+    }
+
+    private void LayDeck(float start, float length)
+    {
+        var middle = new Vector3(BridgeMiddle, -Depth, start + length / 2);
+        scenery.Solid("Cube", middle - new Vector3(0, Girder / 2, 0), new(DeckWidth, Girder, length), paints.Deck);
+        foreach (var side in new[] { -1, 1 })
+        {
+            scenery.Solid("Cube", middle + new Vector3(side * DeckWidth / 2, 0, 0), new(0.8f, 0.7f, length), paints.Rail);
+            foreach (var end in new[] { -1, 1 })
+            {
+                var post = middle + new Vector3(side * DeckWidth / 2, 0, end * length / 2);
+                scenery.Solid("Cube", post + new Vector3(0, 1.6f, 0), new(1.6f, 3.2f, 1.6f), paints.Mast);
+                scenery.Solid("Cube", post + new Vector3(0, 3.6f, 0), new(1, 0.8f, 1), paints.Lamp);
+            }
+        }
+
+        // The moonlight on the wet road.
+        foreach (var (i, time) in course.Beats(Sea.From + 0.3, Sea.To, every: 0.5).Index())
+            scenery.Solid("Plane", new(BridgeMiddle + 3 * Parts.Any(i, 57) - 1.5f, 0.015f - Depth, CourseWay.Ahead(time)),
+                new(3 + 8 * Parts.Any(i, 56), 0.001f, 0.2f + 0.3f * Parts.Any(i, 58)), paints.Mark);
+    }
+
+    // Builds the land at both ends of the bridge, which falls steeply to the sea.
+    private void BuildShores(float shore, float other)
+    {
+        const float wide = 400;
+        foreach (var (from, to) in new[] { (shore - CourseWay.Ahead(5), shore), (other, other + CourseWay.Ahead(14)) })
+        {
+            scenery.Solid("Plane", new(BridgeMiddle, -Depth - 0.03f, (from + to) / 2), new(wide, 0.001f, to - from), paints.Quay);
+            var edge = from == other ? other : shore;
+            scenery.Solid("Cube", new(BridgeMiddle, -Depth, edge), new(wide, 0.3f, 0.4f), paints.Mark);
+        }
+
+        // A large number nine on the road in front of the bridge.
+        var nine = scenery.Part("Lane nine", new(9, -Depth, shore - 17), new(90, 0, 0));
+        nine.Transform.LocalScale = new(5, 5, 0.02f);
+        nine.Neon(Nine, default, 0.5f, paints.Mark);
+        scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);
+    }
+
+    // Sends a ship that crosses below the bridge at `time`, 20 units ahead of the line.
+    private void SendShip(double time, int side)
+    {
+        const float speed = 9, ahead = 20;
+        const int storeys = 3;
+        var sea = new SceneObject("Sea", course.Root);
+        sea.Transform.LocalPosition = new(BridgeMiddle, -Depth - Clearance, CourseWay.Ahead(time) + ahead);
+        sea.Add<Landmark>();
+        var ship = sea.Part("Sails", default).Passes(time, new(side * speed, 0, 0), 7, 7).Part("Ship", default, new(0, side > 0 ? 0 : 180, 0));
+        ship.Add<StaticObjectsContainer>();
+        ship.Sheet("-15,-3 9,-3 15,0 9,3 -15,3", default, 1, 3, paints.Glass);
+        ship.Sheet("-15.2,-3.2 9.1,-3.2 15.5,0 9.1,3.2 -15.2,3.2", new(0, 3, 0), 1, 0.4f, paints.Lamp);
+        for (var i = 0; i < storeys; i++)
+        {
+            var (length, height) = (19 - 4f * i, 3.4f + 2.4f * i);
+            ship.Solid("Cube", new(-3, height + 1.2f, 0), new(length, 2.4f, 5 - i), paints.Mast);
+            ship.Solid("Cube", new(-3, height + 1.3f, 0), new(length - 1, 1, 5.1f - i), paints.Windows[0]);
+        }
+
+        ship.Solid("Cube", new(-6, 12, 0), new(2.4f, 3, 2), paints.Tail);
+        // The light of the windows on the water.
+        foreach (var x in new[] { -11, -6, -1, 4 }) ship.Solid("Plane", new(x, 0.05f, 0), new(1.4f, 0.001f, 17), paints.Mark);
+    }
+
+    // Adds the glitter of moonlight on the waves below the bridge.
     private void Glitter()
     {
-        const int waves = 130;
+        const int waves = 150;
         var (from, to) = Sea;
         for (var i = 0; i < waves; i++)
         {
-            var aside = DeckWidth / 2 + 2 + 40 * MathF.Pow(Parts.Any(i, 51), 1.5f);
-            scenery.Solid("Plane", new(BridgeMiddle + (i % 2 == 0 ? aside : -aside), -Depth, CourseWay.Ahead(from + (to - from) * i / waves)),
-                new(2 + 5 * Parts.Any(i, 52), 0.001f, 0.16f + 0.2f * Parts.Any(i, 53)), i % 3 == 0 ? paints.Rail : paints.Mark);
+            var aside = 8 + 70 * MathF.Pow(Parts.Any(i, 51), 1.5f);
+            scenery.Solid("Plane", new(BridgeMiddle + (i % 2 == 0 ? aside : -aside), -Depth - Clearance, CourseWay.Ahead(from + (to - from) * i / waves)),
+                new(3 + 8 * Parts.Any(i, 52), 0.001f, 0.3f + 0.4f * Parts.Any(i, 53)), i % 3 == 0 ? paints.Rail : paints.Mark);
         }
     }
 
@@ -81,7 +176,7 @@ internal sealed partial class RaceCourse
 
     private void Bump()
     {
-        var (from, to) = (course.Bar(33), course.Bar(37));
+        var (from, to) = (course.Bar(34), course.Bar(37));
         var bridge = new SceneObject("Bridge", course.Root);
         var road = bridge.Part("Bumps", default);
         var bumps = road.Add<BumpyRoad>(bumps =>

@@ -10,8 +10,6 @@ internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
-    private double[] Rings => [course.Bar(15), course.Bar(18.5)];
-
     // Whether the rivers of light, which are two busy motorways, lie beside the path at this time.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
@@ -34,7 +32,9 @@ internal sealed partial class RaceCourse
         }
 
         BuildBlocks(from, to);
-        foreach (var time in Rings) CloseRing(course.Way.At(time) with { X = 24, Y = -Depth });
+        CloseRing(course.Way.At(course.Bar(15)) with { X = 24, Y = -Depth });
+        BuildDial(course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth }, course.Bar(17));
+        SendHelicopter(course.Bar(14.5), course.Bar(17.5));
     }
 
     // Builds the town beside the motorways, with lit streets and roofs.
@@ -112,35 +112,90 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Builds a ring road above the motorways. The lights on its two lanes run in opposite directions.
+    // Builds a ring road above the motorways, on which racers chase each other.
     private void CloseRing(Vector3 middle)
     {
-        const float broad = 6.4f, height = 1;
-        const int trails = 11;
-        Lay(RingRadius, broad, height, paints.Deck);
-        foreach (var edge in new[] { -broad / 2, broad / 2 }) Lay(RingRadius + edge, 0.4f, height + 0.1f, paints.Rail);
-        foreach (var turn in new[] { -1, 1 })
+        const float broad = 7, height = 1;
+        LayRing(middle, RingRadius, broad, height, paints.Deck);
+        foreach (var edge in new[] { -broad / 2, broad / 2 }) LayRing(middle, RingRadius + edge, 0.4f, height + 0.1f, paints.Rail);
+        // Dashes between the two lanes.
+        const int dashes = 24;
+        for (var i = 0; i < dashes; i++)
+            scenery.Part("Dash", middle + new Vector3(0, height + 0.05f, 0), new(90, 360f * i / dashes, 0))
+                .Board(Arc(RingRadius, 0.24f, 176), default, 1, 1, 0.01f, paints.Street);
+        // The rival drives on the inner lane and overtakes the racers on the outer one.
+        for (var i = 0; i < 5; i++)
         {
+            var (isRival, seconds) = (i == 0, (float)(boards - course.Phrase(3)));
             var ring = new SceneObject("Ring", course.Root);
-            ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.1f, 0);
-            var round = ring.Part("Rushes off", default).Leaves(boards - 0.6, new(0, 0, -200), 1.4f)
-                .Part("Shoots out", default).Grows(course.Phrase(3), 0.9f, Ease.OutCubic)
-                .Part("Turns", default).Ticks(course.Phrase(3), course.Beat, 34, new(0, 22 * turn, 0), Ease.OutCubic);
-            round.Add<StaticObjectsContainer>();
-            for (var i = 0; i < trails; i++)
-            {
-                var (radius, half) = (RingRadius + turn * (1 + 1.1f * Any(i, 42 + turn)), 5 + 9 * Any(i, 44 + turn));
-                round.Part("Trail", default, new(90, 360f * i / trails, 0))
-                    .Board(Arc(radius, 0.3f + 0.4f * Any(i, 46 + turn), 180 - half), default, 1, 1, 0.01f, paints.Tubes[turn > 0 && i % 3 == 0 ? 0 : 2]);
-            }
+            ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.05f, 0);
+            var place = ring.Part("Goes round", default, new(0, -62 * i - 40, 0)).Ticks(course.Phrase(3) - 2, seconds, 1, new(0, isRival ? 1500 : 900, 0), Ease.Linear)
+                .Part("Lane", new((isRival ? -1.6f : 1.7f) - RingRadius, 0, 0));
+            place.Transform.LocalScale = new(1.35f);
+            if (isRival) AddRival(place);
+            else AddRacer(place, i);
+        }
+    }
+
+    private void LayRing(Vector3 middle, float radius, float width, float height, Material paint)
+    {
+        for (var quarter = 0; quarter < 4; quarter++)
+            scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 90 * quarter, 0))
+                .Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
+    }
+
+    // Builds the rev counter of a car on the road. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
+    private void BuildDial(Vector3 middle, double time)
+    {
+        const float radius = 16.5f, height = 0.9f, first = -120, step = 30;
+        string[] digits =
+        [
+            "0,2.7 0,0", "-0.7,2.7 0.7,2.7 0.7,1.35 -0.7,1.35 -0.7,0 0.7,0", "-0.7,2.7 0.7,2.7 0.7,1.35 -0.2,1.35 0.7,1.35 0.7,0 -0.7,0",
+            "-0.7,2.7 -0.7,1.35 0.7,1.35 0.7,2.7 0.7,0", "0.7,2.7 -0.7,2.7 -0.7,1.35 0.7,1.35 0.7,0 -0.7,0", "0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.35 -0.7,1.35",
+            "-0.7,2.7 0.7,2.7 0.7,0", "0.7,1.35 0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.35 -0.7,1.35", Nine
+        ];
+        scenery.Solid("Cylinder 40", middle + new Vector3(0, height / 2, 0), new(2 * radius + 3, height, 2 * radius + 3), paints.Deck);
+        LayRing(middle, radius + 1.2f, 0.5f, height + 0.04f, paints.Rail);
+        var dial = new SceneObject("Dial", course.Root);
+        dial.Transform.LocalPosition = middle + new Vector3(0, height + 0.05f, 0);
+        for (var i = 0; i < digits.Length; i++)
+        {
+            var (angle, paint) = (first + i * step, i < digits.Length - 2 ? paints.Lamp : paints.Tail);
+            for (var half = 0; half < (i < digits.Length - 1 ? 2 : 1); half++)
+                scenery.Part("Mark", dial.Transform.LocalPosition, new(0, angle + half * step / 2, 0))
+                    .Solid("Plane", new(0, 0, radius - 0.9f), new(half == 0 ? 0.7f : 0.3f, 0.001f, half == 0 ? 2.2f : 1.4f), paint);
+            var place = Vector3.Transform(new Vector3(0, 0, radius - 5), Maths.FromEuler(new(0, angle, 0)));
+            var number = dial.Part("Number", place, new(90, 0, 0)).Swells(time + i * course.Beat, course.Beat / 2, 2, new(1.4f)).Part("Middle", new(0, -2, 0));
+            number.Add<StaticObjectsContainer>();
+            number.Transform.LocalScale = new(1.5f, 1.5f, 0.02f);
+            number.Neon(digits[i], default, 0.42f, paint);
         }
 
-        void Lay(float radius, float width, float height, Material paint)
-        {
-            for (var quarter = 0; quarter < 4; quarter++)
-                scenery.Part("Ring", middle + new Vector3(0, height, 0), new(90, 90 * quarter, 0))
-                    .Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
-        }
+        var needle = dial.Part("Needle", new(0, 0.1f, 0), new(0, first, 0)).Ticks(time, course.Beat, digits.Length - 1, new(0, step, 0))
+            .Part("Trembles", default).Sways(time + digits.Length * course.Beat, course.Beat / 4, 32, new(0, 3, 0));
+        needle.Sheet("-0.7,-3 0.7,-3 0.25,13.5 -0.25,13.5", default, 1, 0.1f, paints.Tubes[0]);
+        needle.Solid("Cylinder 16", default, new(4, 0.3f, 4), paints.Tubes[0]);
+    }
+
+    // A helicopter with a searchlight overtakes the line, and then turns away.
+    private void SendHelicopter(double from, double to)
+    {
+        const float height = 15;
+        var middle = (from + to) / 2;
+        var air = new SceneObject("Air", course.Root);
+        air.Transform.LocalPosition = new(11, -Depth, CourseWay.Ahead(middle) + 2);
+        var flies = air.Part("Flies", default).Passes(middle, new(0, 0, CourseWay.Ahead(1) + 6), (float)(middle - from) + 3, (float)(to - middle) + 3)
+            .Part("Turns away", default).Leaves(to, new(-50, 12, 30), 3);
+        air.SwitchesOn(flies, from - 3, to + 3);
+        flies.Glow(new(2, 0.2f, 9), 13, paints.Halo, new(0.5f, 0.5f, 0.4f), tilt: 90);
+        var body = flies.Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
+        body.Solid("Facets 8", new(0, 0, 1), new(3, 3, 5), paints.Racers[3]);
+        body.Solid("Cube", new(0, 0.4f, -4), new(0.7f, 0.8f, 6), paints.Racers[3]);
+        body.Solid("Cube", new(0, 1.2f, -6.8f), new(0.3f, 2.4f, 1.2f), paints.Tail);
+        body.Solid("Cube", new(0, 0.3f, 2.6f), new(2, 1.4f, 1.6f), paints.Glass);
+        var rotor = body.Part("Rotor", new(0, 2, 0.6f));
+        rotor.Add<SimpleRotate>(static turn => turn.DegPerSec = 500);
+        foreach (var angle in new[] { 0, 90 }) rotor.Solid("Cube", default, new(11, 0.1f, 0.5f), paints.Windows[1], new(0, angle, 0));
     }
 
     // Outline of a ring. It has a tiny gap, because a closed ring would have no outline.

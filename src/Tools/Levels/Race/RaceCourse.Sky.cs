@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
         const float foot = -17.5f;
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.4, 13), (alights - 1, 8), (course.Phrase(6) + 1.2, 3),
+        var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.8, 13), (alights - 1, 8), (course.Phrase(6) + 1.2, 3),
             (course.Bar(45.5), 20));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners of the sky are cut off, because they would be too far away to be drawn.

@@ -17,7 +17,7 @@ internal sealed partial class RaceCourse
     private const float Edge = -2.5f;
 
     // Camera angles on the bridge. Camera shakes return to them.
-    private static readonly Vector3 OnBridge = new(-24, 20, 0);
+    private static readonly Vector3 OnBridge = new(-27, -8, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
@@ -58,6 +58,7 @@ internal sealed partial class RaceCourse
         BuildTown();
         PourTheLights();
         TakeTheRide();
+        DigTunnel();
         RushBy();
         SendPolice();
         Drive();
@@ -104,17 +105,21 @@ internal sealed partial class RaceCourse
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
         course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
-        // View from so high up that the roads look like a map.
-        course.Turn(course.Phrase(3), new(22, 0, 0), 2);
+        // View down on the racers in the ring road, and then from so high up that the dial looks like a picture.
+        course.Turn(course.Phrase(3), new(11, 22, 0), 2);
+        course.Turn(course.Bar(16.6), new(24, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);
         course.Put(Moods.Fog(course.Phrase(3), 75, 150), course.On(course.Phrase(3)));
         course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
         // Low view from behind the car, as in a racing game.
-        course.Turn(boards, new(-27, 0, 0), 1.2f);
-        course.StepBack(boards, 1.1f, 1.2f);
-        course.Turn(alights - 1, OnBridge, 1.8f);
-        // View from the side, in which the bridge runs across the sea.
+        course.Turn(boards - 0.9, new(-27, 0, 0), 2.2f);
+        course.StepBack(boards - 0.9, 1.1f, 2.2f);
+        // View from the side, in which the bridge runs across the sea. Then the camera moves between the cables.
+        course.Turn(alights - 1, new(-24, 22, 0), 1.8f);
+        course.Turn(Sea.From + 1.7, new(-23, 0, 0), 3);
+        course.Turn(course.Bar(33), OnBridge, 1.8f);
         course.StepBack(alights - 1, 1.8f, 1.8f);
+        course.StepBack(course.Bar(33), 1.6f, 1.8f);
         course.Turn(course.Phrase(6), new(-22, -3, 0));
         course.StepBack(course.Phrase(6), 1.75f);
         course.Turn(course.Phrase(7), new(-24, 0, 0));

@@ -31,6 +31,10 @@ internal sealed class RacePaints : Paints
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Deck = Light("Deck", static look => look.Ground * 0.75f);
+        Quay = Light("Quay", static look => look.Air);
+        Mast = Own("Mast", static look => Color.Lerp(look.Air, look.Accent, 0.5f));
+        Vault = Light("Vault", static _ => Read("140838"));
+        Cable = Light("Cable", static look => Color.Lerp(look.Air, look.Accent, 0.2f));
         Puddle = Light("Puddles", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, look.Path, 0.7f), 0.3f));
         Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
         Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.5f);
@@ -93,6 +97,16 @@ internal sealed class RacePaints : Paints
     /// <summary>Tarmac seen from above: the bridge, and the roads with the rivers of light.</summary>
     public Material Deck { get; }
 
+    /// <summary>The land at both ends of the bridge, which is visible only while the line is on the bridge.</summary>
+    public Material Quay { get; }
+
+    /// <summary>The masts that carry the bridge (`Mast`), and the cables between them and the road (`Cable`).</summary>
+    public Material Mast { get; }
+    public Material Cable { get; }
+
+    /// <summary>The walls and the ceiling of the tunnel.</summary>
+    public Material Vault { get; }
+
     /// <summary>Puddles, which show the glow over the town.</summary>
     public Material Puddle { get; }
 
@@ -127,7 +141,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>
     public Material[] Goal { get; }
 
-    /// <summary>The starting line and the masts of the bridge (`Chalk`), and the spectators (`Crowd`).</summary>
+    /// <summary>The starting line (`Chalk`), and the spectators (`Crowd`).</summary>
     public Material Chalk { get; }
     public Material[] Crowd { get; }
 
@@ -197,7 +211,9 @@ internal sealed class RacePaints : Paints
             1 or 2 => Look(look, (Deck, mist)),
             // During the ride the traffic and the town are darker.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
-                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44")),
+                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"), (Mast, "2C0E5C")),
+            // The masts are white in the moonlight.
+            5 => Look(look, (Quay, "0A1C44"), (Mast, "E4F2FF"), (Cable, "A4E0F8"), (Grid, "0A1C44")),
             _ => Look(look),
         });
         var colors = set.matColors.ToDictionary(static paint => paint.Mat!, static paint => paint.Col);

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The tunnel in the middle of the ride.
+internal sealed partial class RaceCourse
+{
+    private (double From, double To) Tunnel => (course.Bar(22.8), course.Bar(26));
+
+    private bool IsInTunnel(double time) => time > Tunnel.From && time < Tunnel.To;
+
+    // Builds the tunnel, whose lamps rush over the car on the beat.
+    private void DigTunnel()
+    {
+        const float height = 15, facade = 9;
+        var (from, to) = (CourseWay.Ahead(Tunnel.From), CourseWay.Ahead(Tunnel.To));
+        var (middle, width, length) = ((Edge + RightEdge) / 2, RightEdge - Edge + 2, to - from);
+        var tunnel = new SceneObject("Tunnel", course.Root);
+        tunnel.Transform.LocalPosition = new(middle, -Depth, from);
+        tunnel.Add<Landmark>();
+        tunnel.Add<StaticObjectsContainer>();
+        tunnel.Solid("Cube", new(0, height + 0.5f, length / 2), new(width + 40, 1, length), paints.Vault);
+        tunnel.Solid("Cube", new(0, height + facade / 2, 0), new(width + 40, facade, 1), paints.Vault);
+        foreach (var side in new[] { -1, 1 })
+        {
+            tunnel.Solid("Cube", new(side * (width / 2 + 10), height / 2, length / 2), new(20, height, length), paints.Vault);
+            foreach (var y in new[] { 3, 4 }) tunnel.Solid("Cube", new(side * width / 2, y, length / 2), new(0.2f, 0.3f, length), paints.Tubes[0]);
+            foreach (var x in new[] { 0.16f, 0.34f })
+                tunnel.Solid("Cube", new(side * x * width, height, length / 2), new(0.3f, 0.2f, length), paints.Tubes[0]);
+        }
+
+        foreach (var time in course.Beats(Tunnel.From + course.Beat, Tunnel.To))
+            for (var row = -1; row <= 1; row++)
+            {
+                var lamp = new Vector3(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from);
+                tunnel.Solid("Cube", lamp, new(5, 0.2f, 0.5f), paints.Tubes[2]);
+                // The wet road reflects the lamp.
+                scenery.Solid("Plane", tunnel.Transform.LocalPosition + lamp with { Y = 0.004f }, new(5, 0.001f, 1.6f), paints.Reflection(paints.Tubes[0]));
+            }
+
+        // Tubes of light around the entrance, and the number of the lane above it.
+        var mouth = FormattableString.Invariant($"{-width / 2},0 {-width / 2},{height} {width / 2},{height} {width / 2},0");
+        tunnel.Neon(mouth, new(0, 0, -0.6f), 0.5f, paints.Tubes[0]);
+        var sign = tunnel.Part("Sign", new(0, height + 1.6f, -0.8f));
+        sign.Transform.LocalScale = new(2.2f, 2.2f, 1);
+        sign.Neon(Nine, default, 0.34f, paints.Tubes[2]);
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < 4; i++)
+                sign.Neon(FormattableString.Invariant($"{side * (3.6f + i)},2.2 {side * (2.8f + i)},1.35 {side * (3.6f + i)},0.5"), default, 0.2f, paints.Tubes[1]);
+    }
+}
