@@ -184,9 +184,8 @@ internal sealed partial class RaceCourse
         var middle = (from + to) / 2;
         var air = new SceneObject("Air", course.Root);
         air.Transform.LocalPosition = new(11, -Depth, CourseWay.Ahead(middle) + 2);
-        var flies = air.Part("Flies", default).Passes(middle, new(0, 0, CourseWay.Ahead(1) + 6), (float)(middle - from) + 3, (float)(to - middle) + 3)
-            .Part("Turns away", default).Leaves(to, new(-50, 12, 30), 3);
-        air.SwitchesOn(flies, from - 3, to + 3);
+        var flies = Drives(air, middle, CourseWay.Ahead(1) + 6, (float)(middle - from) + 3, (float)(to - middle) + 3)
+            .Part("Turns away", default).Floats(to, 3, 1, new(-50, 12, 30), Ease.InQuad);
         flies.Glow(new(2, 0.2f, 9), 13, paints.Halo, new(0.5f, 0.5f, 0.4f), tilt: 90);
         var body = flies.Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
         body.Solid("Facets 8", new(0, 0, 1), new(3, 3, 5), paints.Racers[3]);
