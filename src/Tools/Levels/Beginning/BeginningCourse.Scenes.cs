@@ -124,16 +124,6 @@ internal sealed partial class BeginningCourse
     {
         var waves = Waves;
         waves.Spread();
-        // Pools between the folds of the land announce the sea.
-        foreach (var (i, time) in course.Beats(course.Bar(19.5), course.Phrase(6) - 0.1).Index())
-        {
-            var (pool, size) = (new SceneObject("Pool"), 8 + 5 * Any(i, 34));
-            var water = pool.Part("Water", default).Grows(time, 0.8f, Ease.OutCubic);
-            water.Solid("Cylinder 24", default, new(size + 0.7f, 0.04f, size + 0.7f), colors.Foam);
-            water.Solid("Cylinder 24", new(0, 0.05f, 0), new(size, 0.04f, size), colors.Swell);
-            course.Put(pool, course.Side(time + 1.5, i % 2 == 0, 3 + 6 * Any(i, 35)).Up(-Depth - 0.55f).Straight);
-        }
-
         LeadTheRay(waves.Level);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {

@@ -85,28 +85,18 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
                     course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
                 };
                 for (var column = -2; column <= 2; column++)
-                {
-                    var sheet = course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
-                    if (IsSea(time)) sheet.Swells(course.Phrase(6), beat * 2, 16, new(1, 2, 1));
-                }
+                    course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
             }
         }
     }
 
-    // The land turns over and blossoms, and later turns into a sea.
+    // The land turns over and blossoms.
     private void TurnTheLand()
     {
         var (tune, sea) = (course.Phrase(2), course.Phrase(6));
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
             course.On(tune).Up(0.2f - Depth).Straight);
-        // The sheets rise by this many units as they turn over.
-        const float rise = 5;
-        var folds = new SceneObject("Folding sea");
-        folds.Part("Gone", default).Leaves(sea + PaperWaves.Folding + 1, new(0, -1, 0), 0.1f)
-            .Take(PaperFolds.Sheets(sea, new(-88, CourseWay.Ahead(-3)), new(88, CourseWay.Ahead(10.5)), 12, rise,
-                [colors.Peak, colors.Hill], [colors.Land], PaperWaves.Pace));
-        course.Put(folds, course.On(sea).Straight with { Place = course.On(sea).Place with { Y = Waves.Level - 0.5f - rise } });
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }
 
@@ -135,9 +125,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));
             var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
-            if (IsSea(time) && away < 30)
+            if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
             {
-                // The hill folds flat when the sea reaches it.
+                // The hill folds flat when the great wave reaches it.
                 var sinks = new SceneObject("Sinking hill");
                 sinks.Part("Sinks", default).Shrinks(Waves.Reaches(spot.Place), new(1, 0.02f, 1), 0.4f).Take(hill);
                 hill = sinks;

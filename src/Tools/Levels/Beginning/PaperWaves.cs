@@ -7,8 +7,11 @@ namespace Segno.Tools;
 /// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales.</summary>
 internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, float depth)
 {
-    /// <summary>The seconds that the sea needs to spread by one unit (`Pace`), and to cover all of the land (`Folding`).</summary>
-    public const float Pace = 0.024f, Folding = 3.2f;
+    // Speed of the great wave towards the line, in units per second, and the seconds for which it rolls before it reaches the line.
+    private const float Speed = 15, Approach = 4.6f;
+
+    // Distance between two rows of the great wave. The last row is the highest.
+    private const float Apart = 3.4f;
 
     private const float Radius = 12;
 
@@ -18,58 +21,61 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     /// <summary>The height of the water.</summary>
     public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
 
-    /// <summary>Returns the time in seconds at which the sea has reached a position.</summary>
-    public double Reaches(Vector3 place)
-    {
-        var way = place - course.On(course.Phrase(6)).Place;
-        return course.Phrase(6) + Pace * new Vector2(way.X, way.Z).Length();
-    }
+    /// <summary>Returns the time in seconds at which the first row of the great wave reaches a position.</summary>
+    public double Reaches(Vector3 place) => course.Phrase(6) + (course.On(course.Phrase(6)).Place.Z - 2 * Apart - place.Z) / Speed;
 
+    /// <summary>Rolls a great wave from the horizon towards the line, and spreads the sea behind it.</summary>
     public void Spread()
     {
+        // The mist hides everything that is more than this many seconds ahead of the line.
+        const double sight = 9;
         var (from, to) = (course.Phrase(6), course.Phrase(8));
-        var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 4));
+        var (near, far) = (CourseWay.Ahead(from - 3.4), CourseWay.Ahead(to + 4));
         var middle = course.On(from + 4).Straight;
-        double[] notes = [.. course.Song.Notes("piano", from, to)];
-        BreakOut(from);
-        // A flat surface covers the land below the waves.
-        Put(near, 0, -0.1f, 0).Flows(from + Folding - 1.4, 1.4f).Solid("Cube", new(0, 0, (far - near) / 2), new(20 * Radius, 0.05f, far - near), colors.Land);
+        RollTheWave(from);
         for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
-            for (var column = -3; column <= 3; column++)
-            {
-                var note = notes.Last(note => note <= Math.Max(ahead / CourseWay.Ahead(1) - 9, from));
-                var time = Math.Max(note, Reaches(middle.Place with { X = middle.Place.X + 2 * Radius * column, Z = ahead }) + 0.6);
-                var scale = Put(ahead, 2 * Radius * column + row % 2 * Radius, 0, 0.01 * row).Part("Spreads", default).Grows(time, 0.8f, Ease.OutCubic);
-                // The innermost rings have a lighter colour.
-                foreach (var (i, band) in Bands.Index()) scale.Solid("Plate " + band, default, new(Radius, 0.03f, Radius), i == 2 ? colors.Peak : colors.Hill);
-            }
-
-        SceneObject Put(float ahead, float aside, float height, double late)
         {
-            var piece = new SceneObject("Waves");
-            course.Put(piece, middle with { Place = new(middle.Place.X + aside, Level + height, ahead) });
-            return piece.Part("Sinks", default).Leaves(to - 1.2 + late, new(0, -8, 0), 1).Part("Comes", default);
+            var place = middle.Place with { Y = Level, Z = ahead };
+            var waves = new SceneObject("Waves");
+            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
+                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
+            // A flat strip covers the land below the waves.
+            scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
+            for (var column = -3; column <= 3; column++)
+                // The innermost rings have a lighter colour.
+                foreach (var (i, band) in Bands.Index())
+                    scales.Solid("Plate " + band, new(2 * Radius * column + row % 2 * Radius, 0, 0), new(Radius, 0.03f, Radius), i == 2 ? colors.Peak : colors.Hill);
+            course.Put(waves, middle with { Place = place });
         }
     }
 
-    // A ring of waves with foam on their crests spreads from the line.
-    private void BreakOut(double from)
+    // Three rows of paper waves with foam on their crests roll towards the line and pass below the path.
+    private void RollTheWave(double time)
     {
-        const int waves = 40;
-        const float radius = 112, height = 5.4f, start = 0.05f;
-        const string crest = "-1.1,-1 -1.1,0.5 -0.8,0.56 -0.5,0.74 -0.1,0.96 0.35,1 0.75,0.84 0.54,0.7 0.66,0.56 1.1,0.5 1.1,-1";
-        var piece = new SceneObject("Breaking sea");
-        course.Put(piece, course.On(from).Straight with { Place = course.On(from).Place with { Y = Level } });
-        var ring = piece.Part("Gone", default).Leaves(from + radius * Pace, new(0, -height, 0), 0.3f)
-            .Part("Rises", default).Flows(from, 0.7f, isUpwards: true, Ease.OutQuad).Part("Grows", default);
-        ring.Transform.LocalScale = new(start, 1, start);
-        ring.Swells(from, radius * Pace, 1, new(1 / start, 1, 1 / start), Ease.Linear);
-        for (var i = 0; i < waves; i++)
+        const int crests = 9;
+        const float width = 13, behind = 2.4f;
+        var piece = new SceneObject("Great wave");
+        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Gone", default).Leaves(time + behind - 0.1, new(0, -1, 0), 0.1f)
+            .Part("Rises", default).Flows(time - Approach, 1.2f, isUpwards: true);
+        foreach (var (row, (height, paint)) in new[] { (7.6f, colors.Swell), (5.4f, colors.Hill), (3.2f, colors.Land) }.Index())
         {
-            var (turn, tall) = (ring.Part("Turn", default, new(0, 360f / waves * i, 0)), height * (0.8f + 0.2f * MathF.Sin(2.4f * i)));
-            foreach (var (row, paint) in new[] { colors.Foam, colors.Swell }.Index())
-                turn.Part("Wave", new(0, -1.4f * row, radius - 2.4f * row)).Board(crest, default, MathF.PI * radius / waves, tall, 0.1f, paint);
+            var side = row % 2 == 0 ? 1 : -1;
+            var wave = rolls.Part("Wave", new(4.2f * row, -1, -Apart * row), new(22, 0, 0)).Floats(time - Approach, 1.1f, 6, new(2.4f * side, 0.7f, 0));
+            wave.Board(Crest(crests), new(0, 0, 0.2f), side * width, height + 0.9f, 0.1f, colors.Foam);
+            wave.Board(Crest(crests), default, side * width, height, 0.1f, paint);
         }
+
+        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level } });
+    }
+
+    // Returns the outline of a long wave whose crests curl over. Each crest is one unit wide.
+    private static string Crest(int crests)
+    {
+        Vector2[] curl = [new(0, 0.5f), new(0.2f, 0.54f), new(0.42f, 0.68f), new(0.6f, 0.88f), new(0.78f, 0.99f), new(0.96f, 1), new(1.12f, 0.9f),
+            new(1.2f, 0.74f), new(1.1f, 0.8f), new(1.06f, 0.68f), new(0.98f, 0.78f), new(0.9f, 0.62f)];
+        var top = Enumerable.Range(-crests, 2 * crests).SelectMany(crest => curl.Select(corner => corner + new Vector2(crest, 0)));
+        Vector2[] foot = [new(crests, 0.5f), new(crests, 0), new(-crests, 0)];
+        return string.Join(' ', top.Concat(foot).Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
     }
 
     // Returns the part of a ring that the nearer circles leave visible.
