@@ -29,6 +29,8 @@ internal sealed partial class BeginningCourse
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
             // View from above onto the flying paper cranes.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
+            // Oblique view, in which the great crane flies towards the horizon.
+            (course.Bar(34.8), new(2, -24, 0), 1.9f, 2.8f),
             (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
