@@ -69,19 +69,33 @@ internal sealed partial class DesertCourse
     // Layered rock stands on both sides of the path.
     private void CutTheGorge()
     {
-        const float step = 8, room = 3.4f;
+        const float step = 8, room = 9;
         var (from, to) = (course.On(course.Bar(45.6)).Place.Z, course.On(course.Bar(49)).Place.Z);
         var gorge = new SceneObject("Gorge", course.Root);
-        gorge.Add<StaticObjectsContainer>();
         for (var (i, z) = (0, from); z < to; (i, z) = (i + 1, z + step))
             foreach (var side in new[] { -1, 1 })
             {
                 var time = z / CourseWay.Ahead(1);
                 var edge = side * Enumerable.Range(-12, 25).Max(near => side * course.On(time + 0.1 * near).Place.X);
                 var (number, width) = (2 * i + side, 15 + 4 * Any(2 * i + side, 91));
+                var height = 18 + 6 * Any(number, 92);
                 var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
                 course.TryTake(place, width / 2, 0, time);
-                gorge.Part("Wall", place).Take(DesertRocks.Mesa(number, width, 13 + 6 * Any(number, 92), paints, layers: 3));
+                // The wall sinks after the line has passed, because it would fill the sides of a wide window.
+                gorge.Part("Wall", place).Part("Sinks", default).Floats(time + 1.2, 1.8f, 1, new(0, 3 - height, 0))
+                    .Take(DesertRocks.Mesa(number, width, height, paints, paints.Gorge));
+                if (i % 2 == 0 && time < course.Bar(48.9)) Guard(time, edge, side);
             }
+
+        // Adds a king of stone before the wall. He lifts his arms before the line passes, and then sinks.
+        void Guard(double time, float edge, int side)
+        {
+            const float size = 15;
+            var king = new SceneObject("Guard");
+            king.Part("Sinks", default).Leaves(time + 0.3, new(0, -1.3f * size, 0), 1)
+                .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, time));
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });
+        }
     }
 }

@@ -42,6 +42,7 @@ internal sealed partial class DesertCourse
         }
 
         course.Wear(paints.Dawn, course.Bar(37), 2.4f);
+        foreach (var (i, look) in paints.Sunrise.Index()) course.Wear(look, course.Bar(43 + 2 * i), 4 * beat);
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);

@@ -104,7 +104,8 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a standing king, `size` units tall, whose head follows the line. His arms are folded, or rise at the time `lifts`.</summary>
-    public static SceneObject King(float size, Material stone, Material crown, double? lifts = null)
+    /// <param name="lowers">Time in seconds at which his arms sink again; null if they stay up. If it is set, he looks straight ahead.</param>
+    public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, double? lowers = null)
     {
         var piece = new SceneObject("King of stone");
         Carve(piece, "Cube", new(0, 0.04f, 0), new(0.46f, 0.08f, 0.4f), stone);
@@ -115,9 +116,12 @@ internal static class DesertGiants
         {
             if (lifts is { } time)
             {
-                var arm = piece.Part("Arm", new Vector3(0.19f * side, 0.72f, 0) * size, new(0, 0, -24 * side)).Unfolds(time, new(0, 0, -140 * side), 0.8f);
+                var shoulder = piece.Part("Shoulder", new Vector3(0.19f * side, 0.72f, 0) * size);
+                if (lowers is { } end) shoulder.Ticks(end, 0.6f, 1, new(-150, 0, 0), Ease.InOutSine);
+                var arm = shoulder.Part("Arm", default, new(0, 0, -24 * side)).Unfolds(time, new(0, 0, -140 * side), 0.8f);
                 Carve(arm, "Cube", new(0, 0.2f, 0), new(0.08f, 0.42f, 0.12f), stone);
                 Carve(arm, "Cube", new(0, 0.44f, 0), new(0.1f, 0.1f, 0.04f), stone, new(0, 0, 20 * side));
+                foreach (var ring in new[] { 0.14f, 0.35f }) Carve(arm, "Cube", new(0, ring, 0), new(0.092f, 0.035f, 0.132f), crown);
                 continue;
             }
 
@@ -127,8 +131,8 @@ internal static class DesertGiants
 
         Carve(piece, "Prism 6", new(0, 0.82f, 0), new(0.12f, 0.1f, 0.12f), stone);
         var head = piece.Part("Head", new Vector3(0, 0.82f, 0) * size);
-        head.Add<LookAtHero>(static look => look.hero = true);
-        var face = head.Part("Face", default, new(0, 180, 0));
+        if (lowers is null) head.Add<LookAtHero>(static look => look.hero = true);
+        var face = head.Part("Face", default, new(0, lowers is null ? 180 : 0, 0));
         face.Board("-0.05,-0.02 0.05,-0.02 0.085,0.05 0.085,0.11 -0.085,0.11 -0.085,0.05", default, size, size, 0.15f * size, stone);
         face.Board("-0.09,0.105 0.09,0.105 0.11,0.21 0.045,0.17 0,0.24 -0.045,0.17 -0.11,0.21", default, size, size, 0.17f * size, crown);
         foreach (var side in new[] { -1, 1 }) Carve(face, "Cube", new(0.035f * side, 0.075f, -0.08f), new(0.04f, 0.016f, 0.01f), crown);

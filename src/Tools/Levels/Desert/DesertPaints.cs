@@ -15,7 +15,7 @@ internal sealed class DesertPaints : Paints
         ("5A46A4 E89A5A 2B2A68 FFD98A", "0C0E34", "F4F0FF", "232058", "2FB8A0", 0.9f),
         ("E8663A F2A04A 42143A FFD98A", "B02E48", "FFE6A8", "2E0E28", "5A7A70", 0),
         ("8A4E88 F0A070 3A2A62 FFB07A", "1A1C52", "FFD8B0", "2E2054", "5A5A98", 0.8f),
-        ("FFCB94 8A1F3C EE9458 18808A", "F0708A", "FFF8D0", "C8545A", "3C8C88", 0),
+        ("F0826C 6C1632 CC6A44 18808A", "5C3484", "FFE6A8", "8C2C50", "3C7C80", 0.15f),
         ("FFF3DA A8361E F0D09A 18808A", "4FB8E4", "FFFFF4", "E2B074", "3C9A80", 0),
     ];
 
@@ -54,6 +54,10 @@ internal sealed class DesertPaints : Paints
     public Material Lake { get; }
 
     public Material Layers { get; }
+
+    /// <summary>The layers of the gorge, the lowest first.</summary>
+    public IReadOnlyList<Material> Gorge { get; } =
+        [new(Shaders.Scenery, "Gorge 1"), new(Shaders.Scenery, "Gorge 2"), new(Shaders.Scenery, "Gorge 3")];
 
     /// <summary>The shaded side of a dune: at its foot (`Lee`), and at its crest (`Shade`).</summary>
     public Material Lee { get; }
@@ -103,14 +107,28 @@ internal sealed class DesertPaints : Paints
     /// <summary>The colours of the first light, before the sun rises.</summary>
     public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Sun, hour.Far, hour.Leaf, hour.Stars))];
+    /// <summary>The colours of the sunrise. In each, the light has reached one more layer of the gorge, from the top.</summary>
+    public IReadOnlyList<ColorSet> Sunrise =>
+    [
+        Dress("F99C78 7C1A38 D87A48 18808A", "A84A8C", "FFEEB8", "A83E56", "3C8484", 0, 1),
+        Dress("FFB686 8A1F3C E08850 18808A", "E4688C", "FFF4C4", "BC4A58", "3C8886", 0, 2),
+        Dress("FFCB94 8A1F3C EE9458 18808A", "F58E8A", "FFF8D0", "C8545A", "3C8C88", 0, 3),
+    ];
 
-    private ColorSet Dress(string look, string top, string sun, string far, string leaf, float stars)
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        .. Hours.Select((hour, i) =>
+            Dress(hour.Look, hour.Top, hour.Sun, hour.Far, hour.Leaf, hour.Stars, lit: i == Hours.Length - 1 ? Gorge.Count : 0)),
+    ];
+
+    // `lit` is the number of layers of the gorge that lie in the sunlight.
+    private ColorSet Dress(string look, string top, string sun, string far, string leaf, float stars, int lit = 0)
     {
         var (air, set) = (FourColors.Read(look).Air, Look(look, (Leaf, leaf)));
         set.matColors =
         [
-            .. set.matColors, Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
+            .. set.matColors, .. Gorge.Select(PaintGorge),
+            Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
             Moods.Paint(Halo, air, Color.Lerp(air, Read(sun), 0.35f)),
             Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
             Moods.Paint(FarLit, air, Color.Lerp(Read(far), Read(sun), 0.42f)), Moods.Paint(FarShade, air, Read(far) * 0.8f),
@@ -119,6 +137,14 @@ internal sealed class DesertPaints : Paints
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
         ];
         return set;
+
+        ColorSet.MatColor PaintGorge(Material layer, int i)
+        {
+            var four = FourColors.Read(look);
+            return Moods.Paint(layer, i >= Gorge.Count - lit
+                ? Color.Lerp(Color.Lerp(four.Ground, Read(sun), 0.12f * i), four.Path, 0.2f - 0.08f * i)
+                : Color.Lerp(four.Ground, four.Path, 0.7f - 0.1f * i) * 0.8f);
+        }
     }
 
     private static Color Read(string color) => Palette.Read("#" + color);

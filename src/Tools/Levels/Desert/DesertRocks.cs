@@ -9,15 +9,20 @@ namespace Segno.Tools;
 internal static class DesertRocks
 {
     /// <summary>Builds a layered rock with sand around its foot, and its shadow.</summary>
-    public static SceneObject Mesa(int number, float width, float height, DesertPaints paints, int layers = 4)
+    public static SceneObject Mesa(int number, float width, float height, DesertPaints paints, int layers = 4) =>
+        Mesa(number, width, height, paints, [.. Enumerable.Repeat(paints.Layers, layers - 1), paints.Rise]);
+
+    /// <summary>Builds a layered rock from the materials of its layers, the lowest first.</summary>
+    public static SceneObject Mesa(int number, float width, float height, DesertPaints paints, IReadOnlyList<Material> materials)
     {
+        var layers = materials.Count;
         var piece = new SceneObject("Mesa");
         var thick = height / layers;
         for (var i = 0; i < layers; i++)
         {
             var size = width * (1.1f - 0.56f * i / layers + 0.12f * Any(number + i, 4));
             piece.Solid("Stump 7", new((Any(number + i, 5) - 0.5f) * 0.1f * width, (i + 0.5f) * thick, 0), new(size, 1.02f * thick, 0.9f * size),
-                i == layers - 1 ? paints.Rise : paints.Layers, new(0, 360 * Any(number + i, 6), 0));
+                materials[i], new(0, 360 * Any(number + i, 6), 0));
         }
 
         piece.Casts(1.3f * width, height, paints.Deep);

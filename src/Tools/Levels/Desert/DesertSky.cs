@@ -21,6 +21,9 @@ internal static class DesertSky
     // The offset of the sun and the moon away from the player, so that they do not cover the objects on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
+    // How far the king stands up with the sun on each of the bars 43, 45 and 47, in world units.
+    private const float Lift = 4.3f;
+
     // An offset that hides objects far below the dunes.
     private const float Under = -44;
 
@@ -55,7 +58,7 @@ internal static class DesertSky
         AddCranes(piece, course, paints.Far);
 
         // The king who lifts the sun stands up behind the dunes.
-        dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before)
+        StandsUp(dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before), course)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
         return sky;
@@ -68,7 +71,7 @@ internal static class DesertSky
         var sun = Travels(piece.Part("Sun", At(Evening, -5) + Behind), (0, (float)evening, new(0, -2, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
             (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
-        var face = sun.Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
+        var face = StandsUp(sun, course).Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
             .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
@@ -88,6 +91,15 @@ internal static class DesertSky
         // The moon is larger behind the head of the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
+    }
+
+    // Moves the part up in steps during the sunrise.
+    private static SceneObject StandsUp(SceneObject part, CourseBuilder course)
+    {
+        double[] steps = [course.Bar(43), course.Bar(45), course.Bar(47)];
+        part = Travels(part, (course.Phrase(5) + 3, 0.5f, new(0, -steps.Length * Lift, 0)));
+        foreach (var time in steps) part = Travels(part, (time, 4 * course.Beat, new(0, Lift, 0)));
+        return part;
     }
 
     // Moves the part by each offset in turn.
@@ -140,7 +152,7 @@ internal static class DesertSky
     // A wall of sand rolls in over the horizon.
     private static void AddStorm(SceneObject piece, CourseBuilder course, Material[] dust)
     {
-        const int half = 90;
+        const int half = 132;
         var (from, until) = (course.Phrase(5), course.Phrase(6) - 2 * course.Beat);
         foreach (var (i, paint) in dust.Index())
         {
@@ -149,7 +161,9 @@ internal static class DesertSky
             for (var x = -half; x <= half; x += 2)
             {
                 var crest = 0.5f + 0.3f * MathF.Abs(MathF.Sin(x * 0.16f + 2 * i)) + 0.2f * MathF.Abs(MathF.Sin(x * 0.071f + i));
-                corners.Add(FormattableString.Invariant($"{x},{height * crest:0.##}"));
+                // Both ends run out flat.
+                var end = MathF.Sin(Math.Min((half - Math.Abs(x)) / 40f, 1) * MathF.PI / 2);
+                corners.Add(FormattableString.Invariant($"{x},{height * crest * end:0.##}"));
             }
 
             corners.Add($"{half},-12");
