@@ -22,10 +22,10 @@ internal static class NorthWind
         Ink.Stroke(Ink.Round(new(0.4f, -0.6f, 0.3f), new(5, -2.8f, 0.9f), new(10, -3.2f, 0.9f), new(13, -5, 0.8f), new(12.2f, -6.9f, 0.7f), new(10.4f, -6.4f, 0.5f), new(10.9f, -5.4f, 0.1f))),
     ];
 
-    /// <param name="puffs">The times at which the wind blows.</param>
-    public static SceneObject Build(IEnumerable<double> puffs, Material cloud, Material skin, Material blush, Material ink, Material breath)
+    /// <param name="blows">The times at which the wind blows.</param>
+    public static SceneObject Build(PlayedNote[] blows, Material cloud, Material skin, Material blush, Material ink, Material breath)
     {
-        var (wind, blows) = (new SceneObject("North wind"), puffs.Select(static puff => new PlayedNote(puff, 60, 1)).ToArray());
+        var wind = new SceneObject("North wind");
         var air = wind.Part("Breath", new(7.2f, 0, -1.1f));
         air.Transform.LocalScale = new(Held, 1, 0.5f);
         air.Answers(blows, static air => (air.stretch, air.attack, air.release) = (new(1 / Held, 1, 2), 0.22f, 0.75f));

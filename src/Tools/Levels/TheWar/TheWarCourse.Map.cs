@@ -91,12 +91,15 @@ internal sealed partial class TheWarCourse
         // Adds a piece that is drawn into the cyclone.
         void Add(int right, int ahead, Material side, Material mark, string kind)
         {
-            var place = first + new Vector3(right * Square, 0, ahead * Square);
+            // Each piece lies at another height, because the pieces overlap in the cyclone.
+            var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
             var (time, seconds) = (seized + 1.6 * away, (float)(storm - seized) - 1.7f * away);
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -560 + 260 * away, 0), Ease.InQuad)
-                .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine).Part("Counter", place);
+                .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
+                // The piece itself shrinks less than its distance from the eye.
+                .Part("Counter", place).Swells(time, seconds, 1, new(2.8f, 1, 2.8f), Ease.InSine).Part("Size", default);
             AddCounter(piece, true, side, mark, kind);
         }
 
@@ -118,7 +121,11 @@ internal sealed partial class TheWarCourse
                 var (side, mark) = i < 0 ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
                 if (rises < dusk - 2) CastShadow(left, kind, 0.8f * size).Grows(rises, 0.6f);
                 left.Part("Foot", default).Grows(rises, 0.25f).Take(BoardPieces.Foot(Broad, side, mark));
-                left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Take(Figure(kind, size, side, mark));
+                var stands = left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Part("Leans", default);
+                // The north wind bends the black pieces that it passes.
+                if (i > 0) stands.Answers(Puffs.Where(puff => Math.Abs(puff.Time - place.Z / CourseWay.Ahead(1)) < 3),
+                    static lean => (lean.turn, lean.attack, lean.release, lean.swings) = (new(0, 0, -38), 0.3f, 1.1f, 1.4f));
+                stands.Take(Figure(kind, size, side, mark));
             }
         }
 
@@ -192,11 +199,15 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`).
+    private (double Comes, double Goes) Windy => (course.Bar(14.3), course.Bar(17));
+    private PlayedNote[] Puffs => [.. course.Beats(Windy.Comes, Windy.Goes, every: 3).Select(beat => new PlayedNote(OnPulse(beat), 60, 1))];
+
     // The north wind flies along beside the line and blows.
     private void BlowTheWind()
     {
         const float size = 1.05f, aside = -10, outside = -95;
-        var (comes, goes, pulse) = (course.Bar(14.3), course.Bar(17), 1.5 * course.Beat);
+        var ((comes, goes), pulse) = (Windy, 1.5 * course.Beat);
         var middle = (comes + goes) / 2;
         var wind = new SceneObject("Wind");
         var flies = wind.Part("Flies", new(0, 0, 4)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 1)
@@ -208,7 +219,7 @@ internal sealed partial class TheWarCourse
             .Part("Lifts", default).Floats(goes - 0.6, 0.7f, 1, new(0, Clear, 0), Ease.OutCubic)
             .Part("Nods", default).Sways(comes, (float)pulse, 12, new(0, 5, 0));
         flies.Transform.LocalScale = new(size, 1, size);
-        flies.Take(NorthWind.Build(course.Beats(comes, goes, every: 3).Select(beat => OnPulse(beat)), paints.Plan, paints.Ivory, paints.Skin, paints.Slate, paints.Ivory));
+        flies.Take(NorthWind.Build(Puffs, paints.Plan, paints.Ivory, paints.Skin, paints.Slate, paints.Ivory));
         course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 

@@ -63,7 +63,7 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Phrase(3)),
-            (paints.Front, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
+            (paints.Front, course.Bar(15)), (paints.Squall, course.Bar(17)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
             (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(29)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
@@ -124,6 +124,9 @@ internal sealed partial class TheWarCourse
             course.Put(Moods.Quake(time, 0.5f, 0.5f), course.On(time));
         }
 
+        // The tilted flat view shows more of the board than the other views.
+        course.Put(Moods.Fog(course.Phrase(3), 70, 170), course.On(course.Phrase(3)));
+        course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
         TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
     }

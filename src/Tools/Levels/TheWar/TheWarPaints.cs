@@ -59,7 +59,7 @@ internal sealed class TheWarPaints : Paints
     public Material Dusk { get; } = new(Shaders.Particle, "Dusk") { Color = new(0.34f, 0.1f, 0.2f, 0.3f) };
 
     /// <summary>The shadows of clouds.</summary>
-    public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.04f, 0.2f, 0.32f, 0.24f) };
+    public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.24f, 0.08f, 0.36f, 0.2f) };
 
     /// <summary>The moon (`Moon`) with its rays (`Ray`), and the whirlwind (`Funnel`, `Dust`).</summary>
     public Material Moon { get; }
@@ -86,7 +86,8 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Field => Dress("D8DCC0 A01C2C A9C27E C8343A", "8CA0B0", (Rise, "5F9150"), (Plan, "FFF8DC"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
     public ColorSet Evening => Dress("C4B4E4 9C1838 DCD0F0 D83048", "8CA0B0", (Rise, "A890D4"), (Ivory, "FFFBF4"), (Slate, "3A2C60"));
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
-    public ColorSet Front => Dress("6CB0B8 8A1C34 A4D4D0 D8344C", "8CA0B0", (Rise, "74B4B8"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
+    public ColorSet Front => Dress("4C9CB4 8A1C34 A0DCDC D8344C", "8CA0B0", (Rise, "5CAEBE"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
+    public ColorSet Squall => Dress("1A4260 FF7058 2E6884 FF5A44", "1C2438", (Rise, "1A4460"), (Plan, "D8F4F4"), (Ivory, "FFFFF4"), (Slate, "0E2836"));
     public ColorSet Storm => Dress("4A5C7C FF6A50 50628A FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
     public ColorSet Gale => Dress("3A6470 FF7058 3A6E7C FF5A44", "0E242C", (Rise, "20404A"), (Ivory, "E8F0E8"), (Slate, "14262C"));
     public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"), (Moon, "F4F0DC"));
