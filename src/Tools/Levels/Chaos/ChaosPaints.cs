@@ -11,6 +11,7 @@ internal sealed class ChaosPaints : Paints
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
         Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Lit = Own("Lit", static look => Color.Lerp(look.Ground, look.Air, 0.7f) * 1.2f);
+        Struck = Own("Struck", static look => Color.Lerp(look.Accent, Color.White, 0.4f));
         Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
         Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
@@ -22,7 +23,6 @@ internal sealed class ChaosPaints : Paints
         Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
         Ink = Plain("Ink", static look => look.Ground * 0.7f);
         Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
-        Haze = Plain("Haze", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
         Wall = Daybreak.Sky("Wall", 0.08f);
         Stripe = Daybreak.Sky("Stripe", 0.08f);
     }
@@ -34,6 +34,9 @@ internal sealed class ChaosPaints : Paints
 
     /// <summary>The lit face of a large cube.</summary>
     public Material Lit { get; }
+
+    /// <summary>The lit face of a large cube while its hour strikes.</summary>
+    public Material Struck { get; }
 
     /// <summary>Materials of clocks: the faces (`Face`), the numerals of the broken clock (`Numeral`) and the metal parts (`Brass`).</summary>
     public Material Face { get; }
@@ -54,8 +57,8 @@ internal sealed class ChaosPaints : Paints
     public Material Glass { get; }
     public Material Wall { get; }
 
-    /// <summary>The cubes at the far end of the floor.</summary>
-    public Material Haze { get; }
+    /// <summary>The heap of cubes at the far end of the floor, in two colours.</summary>
+    public IReadOnlyList<Material> Heap { get; } = [new(Shaders.FarSolid, "Heap 0"), new(Shaders.FarSolid, "Heap 1")];
 
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
@@ -89,7 +92,9 @@ internal sealed class ChaosPaints : Paints
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
-        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+        var ground = look.matColors.First(paint => paint.Mat == Ground).Col;
+        look.matColors = [.. look.matColors, .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i),
+            Color.Lerp(ground, air, 0.42f + 0.12f * i))), Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
             Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
             Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
         return look;

@@ -27,6 +27,9 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // While the line runs back, a reversed tape plays the notes of the harp.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
+    // The numbers of the hours that have their cube. While the room is broken, one cube beside the path lights up for each hour.
+    private readonly HashSet<int> struck = [];
+
     private readonly (Vector3 Place, double Time)[] path =
         [.. Enumerable.Range(0, (int)((end - begin) / Step) + 1)
             .Select(i => begin + i * Step)
@@ -51,7 +54,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         var (left, right) = (path.Min(static point => point.Place.X) - Reach, path.Max(static point => point.Place.X) + Reach);
         // A ground below the cubes closes the gaps between them.
         var low = path.Min(static point => point.Place.Y) - Bottom;
-        storey.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near), paints.Deep);
+        storey.Solid("Plane", new((left + right) / 2, low, (near + far) / 2), new(right - left + 60, 0.001f, far - near + 120), paints.Deep);
         foreach (var size in new[] { Small, Large })
             foreach (var (key, place) in Rows(size, near, far, left, right))
             {
@@ -124,11 +127,17 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             ChaosFurniture.Move(block);
         }
 
+        // The hours strike in order, each on a beat shortly before the line arrives.
+        var hour = (int)((time - begin) / course.Beat / 2);
+        var strikes = !falls && away is > 5 and < 12 && struck.Add(hour);
+        PlayedNote[] strike = [new(begin + (2 * hour - 1) * course.Beat, 60, 1)];
+        if (strikes) block = (moving.Part("Struck", middle)).Answers(strike, static hop => (hop.move, hop.release) = (new(0, 2, 0), 1.6f));
         block = block.Part("Turned", default, turn + new Vector3(0, 45, 0));
         block.Solid("Cube", default, new(width), PaintOf(tier));
         if (!isNear) return;
-        block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
-        ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), (int)(12 * Any(key, 10)), 0.06f * width, paints.Ground);
+        var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
+        if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 2.4f));
+        ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), strikes ? hour % 12 : (int)(12 * Any(key, 10)), 0.06f * width, paints.Ground);
     }
 
     private int TierAt(Vector3 place, float away)

@@ -7,7 +7,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
-internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
+internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
@@ -51,7 +51,7 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
-        LineTheFloor(home);
+        HeapUp(home);
         HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
             .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
@@ -106,22 +106,6 @@ internal sealed class ChaosWall(CourseBuilder course, ChaosPaints paints, double
         var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
         return FormattableString.Invariant($"{cos:0.###},{sin:0.###}");
     }));
-
-    // A distant row of cubes, which hides where the floor ends in front of the great clock.
-    private void LineTheFloor(SceneObject home)
-    {
-        const int count = 40;
-        const float width = 4.6f;
-        var corners = new List<string> { FormattableString.Invariant($"{count * width / 2},-40"), FormattableString.Invariant($"{-count * width / 2},-40") };
-        for (var i = 0; i < count; i++)
-        {
-            var (left, top) = ((i - count / 2f) * width, -13 + 2.4f * Any(i, 71) + 0.05f * MathF.Abs(i - count / 2f));
-            corners.Add(FormattableString.Invariant($"{left:0.##},{top:0.##}"));
-            corners.Add(FormattableString.Invariant($"{left + width:0.##},{top:0.##}"));
-        }
-
-        home.Board(string.Join(' ', corners), new(0, 0, Distance - 1.5f), 1, 1, 0.01f, paints.Haze);
-    }
 
     // Cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)

@@ -29,7 +29,7 @@ internal static class CrystalAgate
         var stone = Cut(paints, width, length, 1);
         if (hasHalo)
             foreach (var (i, (share, paint)) in Halo.Index())
-                stone.Child("Bands")!.Solid("Sheet " + Ink.Shape(Edge(share)), new(0, 0.01f * (i - Halo.Length), 0), Vector3.One, paints.Agate[paint]);
+                AddBand(stone.Child("Bands")!, share, i + 1 < Halo.Length ? Halo[i + 1].Share : 1, 0.01f * (i - Halo.Length), paints.Agate[paint]);
         AddHeart(stone.Child("Bands")!, course, paints, from, to);
         course.Put(stone, middle);
         foreach (var side in new[] { -1, 1 })
@@ -45,12 +45,25 @@ internal static class CrystalAgate
         flat.Transform.LocalScale = new(width, 1, length);
         foreach (var (i, (share, paint)) in Bands.Index().Where(band => band.Index % every == 0))
         {
-            flat.Solid("Sheet " + Ink.Shape(Edge(share)), new(0, 0.012f * i, 0), Vector3.One, paints.Agate[paint]);
+            AddBand(flat, share, i + every < Bands.Length ? Bands[i + every].Share : 0, 0.012f * i, paints.Agate[paint]);
             if (every > 1 ? i % 4 == 0 : i % 2 == 1)
                 flat.Solid("Sheet " + Ink.Stroke(Edge(share, 0.012f)), new(0, 0.012f * i + 0.2f, 0), Vector3.One, paints.Glimmer);
         }
 
         return stone;
+    }
+
+    // Adds a band between two edges. It consists of two halves, because a full disc would be drawn below all bands inside it.
+    private static void AddBand(SceneObject stone, float outer, float inner, float height, Material paint)
+    {
+        const float overlap = 0.97f;
+        var (around, within) = (Edge(outer), inner > 0 ? Edge(inner) : []);
+        var half = around.Length / 2;
+        if (inner == 0) stone.Solid("Sheet " + Ink.Shape(around), new(0, height, 0), Vector3.One, paint);
+        else
+            foreach (var from in new[] { 0, half })
+                stone.Solid("Sheet " + Ink.Shape([.. Enumerable.Range(from, half + 1).Select(i => around[i % around.Length]),
+                    .. Enumerable.Range(from, half + 1).Reverse().Select(i => overlap * within[i % within.Length])]), new(0, height, 0), Vector3.One, paint);
     }
 
     // Adds the eye in the middle of the stone. Its iris of crystals pulses with the notes of the voice "drops", and its pupil follows the line.
