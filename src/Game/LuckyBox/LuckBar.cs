@@ -3,7 +3,10 @@ namespace Segno.Game;
 /// <summary>Shows the number of opened boxes on the way to the tenth box, which contains the main reward.</summary>
 public sealed class LuckBar : Component
 {
+    // The length of the bar in a wide and in an upright window. Upright, the bar and its last mark are as wide as the slots below.
     private const float Width = 720;
+    private const float UprightWidth = 912;
+    private const float UprightShift = 18;
     private const float CaptionHeight = -64;
     private const int Cycle = LuckyBoxLotteryManager.LuckCycle;
 
@@ -31,12 +34,18 @@ public sealed class LuckBar : Component
                 _ => Icon.Cube,
             });
             if (Tenth.RewardType == LuckyBoxController.Reward.ADRemoved) RewardIcons.AddCross(mark, 30);
-            luck.GetTenTime = mark.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, -52);
+            luck.GetTenTime = mark.AddLabel("", Style.Small, color: Style.QuietText)
+                .At(Translator.rightToLeft ? UiKit.BottomLeft : UiKit.BottomRight, 0, -52);
             luck.sparks = Sparks.Add(mark, Style.Crown, 20, 2);
-            luck.LuckyText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtShare(0.05f);
-            luck.LuckyText.SceneObject.RectTransform.AnchoredPosition = new(0, CaptionHeight);
+            luck.LuckyText = luck.bar.SceneObject.AddLabel("", Style.Small, bold: true).AtStart(0, CaptionHeight);
             var caption = place.AddLabel("for SPIN1", Style.Small, color: Style.QuietText).Within(460).At(UiKit.Middle, 0, CaptionHeight);
             caption.SceneObject.Get<TextTranslator>()?.SetKey("for SPIN1", $"{Cycle}", "{0}");
+            place.FollowWindow(width =>
+            {
+                var isWide = WindowShape.HasTwoColumns(width);
+                luck.bar.Length = isWide ? Width : UprightWidth;
+                luck.bar.At(UiKit.Middle, isWide ? 0 : Translator.rightToLeft ? UprightShift : -UprightShift);
+            });
         });
     }
 

@@ -22,6 +22,15 @@ public sealed class ProgressBar : Component
         }
     }
 
+    /// <summary>The length of the bar in units. The marks keep their shares of it.</summary>
+    public float Length
+    {
+        set
+        {
+            foreach (var part in new[] { SceneObject, fill.SceneObject }) part.RectTransform.Size = part.RectTransform.Size with { X = value };
+        }
+    }
+
     /// <summary>Animates the progress to `target`.</summary>
     public void MoveTo(float target)
     {
