@@ -5,12 +5,14 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class SongSteps
 {
+    // The rows are as wide as the buttons of the card.
+    private const float Width = Card.Inner - 20;
     private const float RowHeight = 128;
     private const float Gap = 12;
     private const float DiscSize = 56;
     private const float TextStart = 240;
     private const float Inset = 28;
-    private const float TextWidth = Card.Inner - TextStart - 2 * Inset;
+    private const float TextWidth = Width - TextStart - 2 * Inset;
     private const float TextHeight = 112;
     private const float DiscInset = 8;
 
@@ -117,8 +119,8 @@ internal sealed class SongSteps
 
     private static Step Make(SceneObject column, bool hasRowAbove)
     {
-        var row = column.AddPill("Step", Card.Inner, RowHeight).SceneObject;
-        var face = row.AddPill("Face", Card.Inner - 2 * Frame, RowHeight - 2 * Frame);
+        var row = column.AddPill("Step", Width, RowHeight).SceneObject;
+        var face = row.AddPill("Face", Width - 2 * Frame, RowHeight - 2 * Frame);
         face.TakesTouches = false;
         var disc = row.AddPill("Disc", DiscSize, DiscSize).AtStart(DiscInset);
         disc.SceneObject.Add<Breathing>(static swell => swell.Growth = 0.1f);

@@ -111,10 +111,10 @@ public sealed partial class TowerPanel
 
     private void AddTickets(SceneObject space)
     {
-        var row = space.AddRow(20).AtStart(0).SceneObject;
+        var row = space.AddRow(20).AtStart(2).SceneObject;
         tickets = [.. Enumerable.Range(0, TowerController.MaxTickets).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
         lost = [.. tickets.Select(static ticket => TowerEndPanelAnimation.Add(ticket.SceneObject))];
-        time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0);
+        time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(10);
     }
 
     private void RefreshView()
