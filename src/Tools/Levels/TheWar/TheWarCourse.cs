@@ -13,6 +13,8 @@ internal sealed partial class TheWarCourse
     private const float Square = 7;
     private const float Heave = 0.8f;
 
+    private const string Flame = "-0.2,0 0.2,0 0.46,0.16 0.5,0.34 0.3,0.52 0.26,0.72 0.04,1 -0.02,0.74 -0.26,0.6 -0.5,0.34 -0.44,0.14";
+
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
     private readonly double storm;
@@ -45,6 +47,7 @@ internal sealed partial class TheWarCourse
         LeapOver();
         ThrowPawns();
         BreakTheKing();
+        SetTowersOnFire();
         PlacePieces();
         ReachOver();
         DrawIsobars();
@@ -228,6 +231,31 @@ internal sealed partial class TheWarCourse
                 course.Put(knight, middle.Moved(side * away, 0));
                 break;
             }
+        }
+    }
+
+    // Lightning sets rooks beside the path on fire, and they collapse as the line passes.
+    private void SetTowersOnFire()
+    {
+        const float size = 3.4f, height = 2.5f * size;
+        foreach (var (i, bar) in new[] { 20, 21, 22, 23 }.Index())
+        {
+            var (burns, passes, tower) = (course.Bar(bar), course.Bar(bar) + 2.4, new SceneObject("Burning tower"));
+            // The tower collapses before it comes close to the camera.
+            var walls = tower.Part("Collapses", default).Swells(passes + 0.2, 0.5f, 1, new(1.2f, 0.03f, 1.2f), Ease.InQuad)
+                .Take(BoardPieces.Rook(size, paints.Slate, paints.Ivory));
+            var fire = walls.Part("Fire", new(0, height, 0)).Swells(passes + 0.4, 0.4f, 1, new(0.01f)).Part("Begins", default).Grows(burns, 0.4f);
+            fire.Glow(new(0, 2, -1), 18, paints.Glare, new(1, 0.42f, 0.1f, 0.45f));
+            for (var flame = 0; flame < 5; flame++)
+            {
+                var (aside, tall) = (0.62f * (flame - 2), 6.4f - 1.4f * Math.Abs(flame - 2));
+                var tongue = fire.Part("Flame", new(aside, 0, 0.1f * flame))
+                    .Beats(burns + 0.1 * flame, course.Beat / 2, 40, new(0.9f, 1.3f, 1)).Part("Flickers", default).Sways(burns, course.Beat / 3, 60, new(0, 0, 7 - 3 * flame));
+                tongue.Board(Flame, default, tall / 3, tall, 0.1f, paints.Accent);
+                tongue.Board(Flame, new(0, 0, -0.2f), tall / 5, 0.6f * tall, 0.1f, paints.Spots);
+            }
+
+            course.PutFree(tower, passes, i % 2 == 0, 0.8f * size, height, 3, 14);
         }
     }
 
