@@ -32,14 +32,13 @@ internal sealed partial class TheWarCourse
             var rank = new SceneObject("Rank");
             // `DriveThemBack` adds the pieces here.
             if (time > course.Phrase(3) && time < storm - 3) continue;
-            const int half = 4;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
+            var half = isBattle ? 9 : 4;
             var (west, east) = (rank.Part("West", default), rank.Part("East", default));
             for (var column = middle - half; column <= middle + half; column++)
             {
                 var (number, isLeft) = (row * NextRank + column, column * Square < way);
-                // In the battle both armies stand close to the path.
-                if (isBattle ? MathF.Abs(column * Square - way) > 3.3f * Square : IsEmpty(number)) continue;
+                if (isBattle ? !IsInFormation(row, MathF.Abs(column * Square - way) / Square) : IsEmpty(number)) continue;
                 if (row * Square < chess.Back && (column < -3 || column > 4)) continue;
                 Stand(isLeft ? west : east, number, time, new(column * Square, -course.Depth, row * Square), isLeft);
             }
@@ -49,6 +48,9 @@ internal sealed partial class TheWarCourse
             course.Put(rank, course.On(Math.Clamp(time, 0, course.Song.End)).Straight with { Place = default });
         }
     }
+
+    // Whether a piece stands on a square in the battle. Both armies stand close to the path, with square blocks of reserves farther away.
+    private static bool IsInFormation(int row, float squaresAway) => squaresAway <= 3.3f || squaresAway > 5 && squaresAway < 9 && row % 5 > 1;
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 

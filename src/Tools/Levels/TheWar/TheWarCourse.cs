@@ -242,7 +242,7 @@ internal sealed partial class TheWarCourse
         {
             var (burns, passes, tower) = (course.Bar(bar), course.Bar(bar) + 2.4, new SceneObject("Burning tower"));
             // The tower collapses before it comes close to the camera.
-            var walls = tower.Part("Collapses", default).Swells(passes + 0.2, 0.5f, 1, new(1.2f, 0.03f, 1.2f), Ease.InQuad)
+            var walls = tower.Part("Collapses", default).Swells(passes + 0.2, 0.5f, 1, new(1.05f, 0.17f, 1.05f), Ease.InQuad)
                 .Take(BoardPieces.Rook(size, paints.Slate, paints.Ivory));
             var fire = walls.Part("Fire", new(0, height, 0)).Swells(passes + 0.4, 0.4f, 1, new(0.01f)).Part("Begins", default).Grows(burns, 0.4f);
             fire.Glow(new(0, 2, -1), 18, paints.Glare, new(1, 0.42f, 0.1f, 0.45f));
