@@ -8,7 +8,7 @@ public sealed partial class ScorePanel
 {
     private const float Top = 240;
     private const float Bottom = 180;
-    private const float Gap = 12;
+    private const float Gap = 16;
 
     // The height of the heading of a section, and the part of it above the text.
     private const float SectionHead = 92;
@@ -46,7 +46,7 @@ public sealed partial class ScorePanel
         var body = page.Body;
         panel.AddPoints(body);
         panel.scrollRect = body.AddList(Canvas.Reference.X, 100, 0).At(UiKit.Top, 0, -Top);
-        panel.scrollRect.Content.SceneObject.Get<ColumnLayout>()!.Padding = new(0, 40, 0, TaskItem.RoomAbove);
+        panel.scrollRect.Content.SceneObject.Get<ColumnLayout>()!.Padding = new(0, 4, 0, TaskItem.RoomAbove);
         panel.scrollRect.SceneObject.Add<RoadWindow>(road => road.Steps = panel.taskItems);
         panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
         panel.AddOffer();
