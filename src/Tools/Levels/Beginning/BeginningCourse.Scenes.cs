@@ -155,7 +155,9 @@ internal sealed partial class BeginningCourse
         }
 
         // A ship appears on the horizon.
-        course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 15.5f, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+        course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+
+        LeapOverTheBridge(waves.Level);
 
         // Pillars below the path make it a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -165,6 +167,21 @@ internal sealed partial class BeginningCourse
         }
 
         AddGate(course.Song.Crowns[1] + 1);
+    }
+
+    // Carps leap over the bridge, ahead of the line, and splash into the water on the other side.
+    private void LeapOverTheBridge(float level)
+    {
+        const float radius = 15, seconds = 2;
+        foreach (var (i, bar) in new[] { 26.75, 27.25, 27.75, 28.25 }.Index())
+        {
+            var (time, isRight) = (course.Bar(bar), i % 2 == 0);
+            var spot = course.On(time + 1.8).Straight;
+            spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
+            course.Put(Paper.Carp(time - seconds / 2, seconds, 12 - i % 2 * 2, radius, isRight, colors.Paper, colors.Red, colors.Accent), spot);
+            foreach (var side in new[] { -1, 1 })
+                course.Put(Paper.Confetti(time + (side > 0 == isRight ? 0.36 : -0.36) * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
+        }
     }
 
     private void AddMorning()

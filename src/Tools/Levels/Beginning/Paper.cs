@@ -155,6 +155,27 @@ internal static class Paper
         return piece;
     }
 
+    /// <summary>A paper carp that leaps out of the water, in a half circle around the origin of the piece, and dives in again.</summary>
+    /// <param name="radius">The height of the leap above the water.</param>
+    /// <param name="isRight">Whether the carp leaps to the right.</param>
+    public static SceneObject Carp(double time, float seconds, float size, float radius, bool isRight, Material light, Material dark, Material fin)
+    {
+        const float start = 125;
+        var side = isRight ? 1 : -1;
+        var piece = new SceneObject("Carp");
+        var carp = piece.Part("Leap", default, new(0, 0, side * start)).Ticks(time, seconds, 1, new(0, 0, -2 * side * start), Ease.Linear).Part("Carp", new(0, radius, 0));
+        Sheet(0.1f, fin, "-0.3,0.08 -0.86,0.3 -0.72,0 -0.94,-0.26 -0.34,-0.1");
+        Sheet(0.1f, fin, "0.16,0.14 -0.06,0.36 -0.3,0.3 -0.26,0.1");
+        Sheet(0, light, "0.56,-0.08 0.4,0.09 0.14,0.17 -0.14,0.15 -0.42,0.02 -0.42,-0.08 -0.14,-0.16 0.2,-0.2 0.44,-0.17");
+        Sheet(-0.1f, dark, "0.36,0.105 0.14,0.17 0.04,0.162 0.1,-0.02 0.28,-0.03");
+        Sheet(-0.1f, dark, "-0.14,0.15 -0.42,0.02 -0.42,-0.08 -0.28,-0.02 -0.1,0.04");
+        Sheet(-0.2f, fin, "0.22,-0.08 0.02,-0.1 -0.16,-0.36 0.1,-0.3");
+        carp.Solid("Cylinder 8", new(0.43f * size, -0.03f * size, -0.2f), new(0.07f * size, 0.1f, 0.07f * size), dark, new(-90, 0, 0));
+        return piece;
+
+        void Sheet(float depth, Material paper, string outline) => carp.Board(outline, new(0, 0, depth), side * size, size, Thickness, paper);
+    }
+
     /// <summary>A kite whose tail moves in the wind.</summary>
     public static SceneObject Kite(double time, float beat, float size, Material light, Material dark)
     {

@@ -15,8 +15,7 @@ internal static class PaperFolds
     /// <summary>A ground of triangles that turn over at `time`, in a wave from the origin of the piece, and end up `rise` units higher.</summary>
     /// <param name="from">The near left corner, relative to the piece.</param>
     /// <param name="bottoms">The materials of the lower side. Each pair colours a star of six triangles.</param>
-    /// <param name="pace">The seconds that the wave needs for one unit.</param>
-    public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms, float pace = 0.018f)
+    public static SceneObject Sheets(double time, Vector2 from, Vector2 to, float side, float rise, Material[] tops, Material[] bottoms)
     {
         var piece = new SceneObject("Land");
         var (depth, size) = (side * MathF.Sqrt(0.75f), side / MathF.Sqrt(0.75f));
@@ -39,7 +38,7 @@ internal static class PaperFolds
             wave.moveY = rise;
             wave.moveYDuration = 0.22f;
             wave.rotateDuration = 0.55f;
-            wave.delayPerUnit = pace;
+            wave.delayPerUnit = 0.018f;
             wave.endRotQuaternion = Maths.FromEuler(new(180, 0, 0));
         });
         return piece;
@@ -216,10 +215,12 @@ internal static class PaperFolds
     /// <param name="size">Half the length of the ship.</param>
     public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
     {
-        const float aside = 2.5f, foot = -16;
+        const float aside = 2.5f, foot = -16, growth = 1.5f;
         var piece = new SceneObject("Ship");
         piece.Add<Backdrop>();
-        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0));
+        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0))
+            // The ship grows, as if it came nearer.
+            .Part("Nears", default).Swells(time + 3 * beat, (float)(ends - time) - 3 * beat, 1, new(growth, growth, 1));
         var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
         // Rows of waves move in front of the ship.
         foreach (var side in new[] { -1, 1 })
