@@ -181,7 +181,7 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(24).At(UiKit.Top, 0, -960).SceneObject;
+        window = body.AddColumn(24).At(UiKit.Top, 0, -984).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, 260);

@@ -7,9 +7,9 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private const float StageTop = 750;
     private const float WidePlace = 0.22f;
     private const float WideStage = 1.6f;
-    private const float WideTitleTop = 500;
-    private const float WideListTop = 760;
-    private const float WideListHeight = 700;
+    private const float WideTitleTop = 540;
+    private const float WideListTop = 800;
+    private const float WideListHeight = 670;
     private const float WideRows = 1.4f;
 
     private SceneObject stage = null!;
