@@ -196,7 +196,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             .Part("Ducks", default).Leaves(to - 1.3, new(0, -38, 0), 0.7f, Ease.InBack);
         giant.Transform.LocalScale = new(size);
         giant.Take(paint.Conductor.Looks(from, beat, 8));
-        foreach (var side in new[] { -1, 1 }) giant.Part("Hand", new(side * 2.9f, 0.5f, -0.9f)).Take(paint.Conductor.Grips(side));
+        foreach (var side in new[] { -1, 1 }) giant.Part("Hand", new(side * 2.9f, 0.5f, -1.5f)).Take(paint.Conductor.Grips(side));
     }
 
     private void LeadAll()

@@ -132,13 +132,72 @@ internal static class DrawnAnimals
         var duck = piece.Part("Swims", default, new(0, 24, 0)).Sways(0, beat * 1.5f, -1, new(0, 0, 7));
         duck.Solid("Facets 12", new(0, 0.9f, 0.3f), new(3, 2.4f, 3.8f), paints.Sun);
         duck.Solid("Cone 6", new(0, 1.7f, 2), new(1.2f, 1.7f, 0.8f), paints.Sun, new(42, 0, 0));
-        var head = duck.Part("Head", new(0, 2.9f, -0.8f));
+        duck.Solid("Prism 10", new(0, 1.8f, -0.6f), new(1.6f, 1.6f, 1.6f), paints.Sun);
+        var head = duck.Part("Head", new(0, 2.8f, -0.7f));
         head.Solid("Facets 10", default, new(2.1f, 2, 2), paints.Sun);
         head.Solid("Facets 6", new(0, -0.25f, -1.15f), new(1.3f, 0.45f, 1.1f), paints.Roof);
         foreach (var side in new[] { -1, 1 })
         {
             duck.Solid("Facets 8", new(side * 1.4f, 1.1f, 0.5f), new(0.6f, 1.2f, 2.2f), paints.Sun);
             Look(head, new(side * 0.55f, 0.35f, -0.75f), 0.5f, paints);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Builds a sitting bear that holds three balloons, and lets them fly at the time `release`.</summary>
+    public static SceneObject Bear(PlayerGudiePaints paints, float beat, float size, double release)
+    {
+        var piece = new SceneObject("Bear");
+        piece.Transform.LocalScale = new(size);
+        var bear = piece.Part("Sways", default, new(0, 12, 0)).Sways(0, beat * 2, -1, new(0, 0, 4));
+        bear.Solid("Facets 12", new(0, 1.7f, 0.2f), new(3.2f, 3.6f, 2.8f), paints.Wood);
+        bear.Solid("Facets 10", new(0, 1.6f, -0.6f), new(2.1f, 2.5f, 1.6f), paints.Pale);
+        var head = bear.Part("Head", new(0, 4, -0.2f)).Sways(0, beat * 3, -1, new(0, 10, 0));
+        head.Solid("Facets 12", default, new(2.7f, 2.5f, 2.4f), paints.Wood);
+        head.Solid("Facets 8", new(0, -0.35f, -1.05f), new(1.3f, 0.95f, 0.9f), paints.Pale);
+        head.Solid("Facets 6", new(0, -0.1f, -1.5f), new(0.5f, 0.36f, 0.3f), paints.Dark);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Solid("Facets 8", new(side * 1.05f, 1.05f, 0), new(0.95f, 0.95f, 0.5f), paints.Wood);
+            Look(head, new(side * 0.6f, 0.35f, -0.95f), 0.5f, paints);
+            bear.Solid("Facets 8", new(side * 1.2f, 0.45f, -1.3f), new(1.1f, 1.1f, 1.5f), paints.Wood);
+            bear.Solid("Facets 8", new(side * 1.75f, side < 0 ? 3 : 1.9f, -0.4f), new(0.9f, 2.2f, 0.9f), paints.Wood, new(0, 0, side < 0 ? 50 : 25));
+        }
+
+        var hand = bear.Part("Balloons", new(-2.5f, 3.6f, -0.4f)).Leaves(release, new(-14, 12, 48), 3.4f)
+            .Part("Sways", default).Sways(0, beat * 1.5f, -1, new(4, 0, 6));
+        Material[] colours = [paints.Roof, paints.Sun, paints.Water];
+        foreach (var (i, colour) in colours.Index())
+        {
+            var balloon = hand.Part("Balloon", default, new(0, 0, 20 - 20 * i));
+            var length = i == 1 ? 4.2f : 3.2f;
+            balloon.Solid("Cube", new(0, length / 2, 0), new(0.08f, length, 0.08f), paints.White);
+            balloon.Solid("Facets 12", new(0, length + 0.8f, 0), new(1.6f, 2, 1.6f), colour);
+        }
+
+        return piece;
+    }
+
+    public static SceneObject Penguin(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Penguin");
+        piece.Transform.LocalScale = new(size);
+        var penguin = piece.Part("Waddles", default, new(0, 18, 0)).Sways(0, beat, -1, new(0, 0, 6));
+        penguin.Solid("Facets 12", new(0, 2.2f, 0), new(3.1f, 4.2f, 2.8f), paints.Dark);
+        penguin.Solid("Facets 12", new(0, 2, -0.5f), new(2.4f, 3.5f, 2.1f), paints.White);
+        penguin.Solid("Prism 10", new(0, 3.75f, -0.05f), new(2.3f, 0.55f, 2.2f), paints.Roof);
+        penguin.Solid("Cube", new(0.75f, 3, -1.4f), new(0.6f, 1.5f, 0.25f), paints.Roof, new(-14, 0, 10));
+        var head = penguin.Part("Head", new(0, 4.8f, -0.1f)).Sways(0, beat * 3, -1, new(0, 12, 0));
+        head.Solid("Facets 12", default, new(2.4f, 2.2f, 2.2f), paints.Dark);
+        head.Solid("Facets 10", new(0, -0.1f, -0.45f), new(1.8f, 1.5f, 1.5f), paints.White);
+        head.Solid("Cone 6", new(0, -0.15f, -1.5f), new(0.7f, 1, 0.5f), paints.Accent, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            Look(head, new(side * 0.5f, 0.3f, -0.95f), 0.5f, paints);
+            penguin.Solid("Facets 8", new(side * 0.75f, 0.15f, -0.7f), new(1.2f, 0.4f, 1.7f), paints.Accent);
+            penguin.Part("Wing", new(side * 1.35f, 3.3f, 0), new(0, 0, side * 28)).Sways(0, beat, -1, new(0, 0, 14))
+                .Solid("Facets 8", new(0, -1.1f, 0), new(0.5f, 2.5f, 1.3f), paints.Dark);
         }
 
         return piece;

@@ -31,6 +31,24 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
+    // While the rainbow grows, a bear with balloons and a penguin are drawn beside the path.
+    private void BringFriends()
+    {
+        var first = course.Phrase(5);
+        Bring(DrawnAnimals.Bear(paints, beat, 1.7f, first + 10 * beat), first + 5 * beat, isLeft: true, 6, 13, paints.Roof);
+        Bring(DrawnAnimals.Penguin(paints, beat, 1.8f), first + 13 * beat, isLeft: false, 6, 10, paints.Water);
+
+        void Bring(SceneObject figure, double real, bool isLeft, float width, float height, Material crayon)
+        {
+            const float room = 3.4f;
+            if (course.FindRoom(real + 1.7, isLeft, room, 5, nearest: 0.8f, farthest: 14) is not { } spot) return;
+            KeepFree(spot.Place - new Vector3(0, 0, 4), 8, 0.9f);
+            islands.Add((Flat(spot.Place), 6));
+            course.Put(Splash(real - 4 * beat, 13), spot with { Time = real - 4 * beat });
+            course.Put(Sketch(figure, real - 3 * beat, real, width, height, crayon), spot with { Time = real - 3 * beat });
+        }
+    }
+
     // Adds a hot-air balloon that is drawn, becomes real and takes off.
     private void RaiseBalloon()
     {

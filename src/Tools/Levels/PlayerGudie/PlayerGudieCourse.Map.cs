@@ -16,9 +16,9 @@ internal sealed partial class PlayerGudieCourse
             foreach (var (height, reach, paint) in new[]
             {
                 (0.015f, 7f, paints.Shallows), (0.02f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.043f, 0, paints.Meadow),
-                (0.046f, -8, paints.Upland), (0.049f, -16, paints.Highland), (0.052f, -25, paints.Meadow),
             })
                 chart.Solid("Sheet " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
+        foreach (var side in new[] { -1, 1 }) Hatch(chart, side, from, to - from);
         SettleCoasts(from, to);
         // Reserves the coasts, so that no ship is placed there.
         foreach (var side in new[] { -1, 1 })
@@ -72,6 +72,20 @@ internal sealed partial class PlayerGudieCourse
             return new Vector2(12 + side * Math.Min(Bay(side, along, length, reach) - reach, end), along);
         });
         return Ink.Shape(side < 0 ? line : line.Reverse());
+    }
+
+    // Colours in the land on one side of the sea with the strokes of a crayon.
+    private void Hatch(SceneObject chart, int side, float from, float length)
+    {
+        const float margin = 9, every = 3, angle = 72;
+        var strokes = chart.Part("Strokes", default);
+        strokes.Add<StaticObjectsContainer>();
+        for (var (along, row) = (margin, 0); along < length - margin; along += every, row++)
+        {
+            var (near, reach) = (Bay(side, along, length) + 4 + 3 * Any(row, 41 + side), 12 + 12 * Any(row, 43 + side));
+            foreach (var (inland, size) in new[] { (near + reach / 2, reach), (near + reach + 12, 20) })
+                strokes.Solid("Plane", new(12 + side * inland, 0.047f, from + along), new(1.2f, 1, size), paints.Stroke, new(0, angle, 0));
+        }
     }
 
     // Returns the distance of the coast from the middle of the sea. The coast recedes at both ends, which makes them capes.

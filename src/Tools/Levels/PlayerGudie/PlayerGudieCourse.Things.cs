@@ -125,13 +125,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
         AddRails();
-        var duck = new SceneObject("Duck");
-        duck.Part("Swims on", default).Leaves(course.Bar(11) + 2 * beat, new(34, 0, 5), 3.4f, Ease.InOutSine)
-            .Take(DrawnAnimals.Duck(paints, beat, 1.7f).Drafted(course.Bar(10), paints.Draft, paints.Shade));
-        course.Put(duck, middle.Moved(11.5f, Bend(11.5f)));
-
-        // The river is straight where the path crosses it.
-        static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
+        SendDucks(middle);
 
         static string Bed(float width)
         {
@@ -140,6 +134,34 @@ internal sealed partial class PlayerGudieCourse
             return Ink.Shape(line.Select(x => new Vector2(x, Bend(x) - width / 2)).Concat(Enumerable.Reverse(line).Select(x => new Vector2(x, Bend(x) + width / 2))));
         }
     }
+
+    // A giant duck is drawn on the river and becomes real. Later it swims away, and its ducklings follow.
+    private void SendDucks(Spot river)
+    {
+        const int legs = 5, turn = -50;
+        const float first = 17, leg = 9;
+        var (drawn, real, start) = (course.Bar(9) + 2 * beat, course.Bar(10) + 2 * beat, course.Bar(11) + 2 * beat);
+        var family = new SceneObject("Ducks");
+        Swim(Sketch(DrawnAnimals.Duck(paints, beat, 3.8f), drawn, real, 13, 14, paints.Sun), first, start);
+        for (var i = 1; i <= 3; i++)
+            Swim(DrawnAnimals.Duck(paints, beat, 0.95f).Drafted(real + i * beat / 2, paints.Draft, paints.Shade),
+                first - 3.4f - 2.7f * i, start + i * beat / 3);
+        course.Put(family, river);
+
+        // The duck follows the bends of the river.
+        void Swim(SceneObject duck, float x, double time)
+        {
+            var part = family.Part("Swims", new(x, 0, Bend(x)));
+            for (var i = 0; i < legs; i++, x += leg)
+                part = part.Part("Swims", default)
+                    .Floats(time + i * beat, beat, 1, new(leg, 0, Bend(x + leg) - Bend(x)), i == 0 ? Ease.InQuad : Ease.Linear);
+            part.Part("Gone", default, new(0, -30, 0)).Leaves(time + legs * beat, default, 0.01f)
+                .Part("Turns", default).Ticks(time - beat / 2, beat, 1, new(0, turn, 0), Ease.InOutSine).Take(duck);
+        }
+    }
+
+    // Returns how far the river lies ahead of its middle at the x coordinate `x`. The river is straight where the path crosses it.
+    private static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
 
     // Adds rails to the path where it is a bridge.
     private void AddRails()
@@ -161,12 +183,12 @@ internal sealed partial class PlayerGudieCourse
 
     private void SendRocket()
     {
-        const float room = 4.5f;
+        const float room = 6;
         var start = course.Bar(9);
         var spot = course.FindRoom(start + 2.4, isLeft: false, room, 4, nearest: 1, farthest: 16)!.Value;
-        course.Put(new Rocket(paints, beat, 11).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
-        islands.Add((Flat(spot.Place), 6));
-        course.Put(Splash(course.Bar(7), 11), spot with { Time = course.Bar(7) });
+        course.Put(new Rocket(paints, beat, 19).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
+        islands.Add((Flat(spot.Place), 9));
+        course.Put(Splash(course.Bar(7), 18), spot with { Time = course.Bar(7) });
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 

@@ -57,6 +57,7 @@ internal sealed partial class PlayerGudieCourse
         DrawSerpent();
         RaiseRange();
         RaiseBalloon();
+        BringFriends();
         AddThings();
         LeaveUnfinished();
         SendPlane();

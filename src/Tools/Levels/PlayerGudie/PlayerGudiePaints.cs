@@ -25,7 +25,6 @@ internal sealed class PlayerGudiePaints : Paints
         Meadow = Own("Meadow", "8CD455");
         Stroke = Own("Stroke", "A2E26E");
         Rock = Own("Rock", "A99AF0");
-        Upland = Own("Upland", "78C850");
         Highland = Own("Highland", "5CB45A");
         Sand = Own("Sand", "FFEBB0");
         Water = Own("Water", "4FA0E0");
@@ -67,7 +66,6 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Stroke { get; }
 
     public Material Rock { get; }
-    public Material Upland { get; }
     public Material Highland { get; }
     public Material Sand { get; }
     public Material Water { get; }
