@@ -90,7 +90,7 @@ internal sealed partial class ChinaCourse
     // The great dragon leaps out of the water, coils around the burning pearl and looks at the line.
     private SerpentWay LieRound(double end)
     {
-        const float radius = 8.7f, water = -PearlHeight - Depth;
+        const float radius = 8, water = -PearlHeight - Depth;
         var leaps = end - 5;
         var pearl = new SceneObject("Round the pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
@@ -99,7 +99,7 @@ internal sealed partial class ChinaCourse
         lies.places =
         [
             new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 6).Select(static i => OnRing(40 * i - 110)),
-            new(10, -2.8f, 0.4f), new(11.7f, -3.2f, -1.8f), new(11.2f, -1, -4.8f), new(8.2f, 0.8f, -6.8f), new(3, 1.8f, -10),
+            new(8.6f, -3.4f, 0.2f), new(9, -4.4f, -2.4f), new(7, -3.4f, -5.2f), new(3.6f, -2, -7), new(-1, -1, -10),
         ];
         Plunge(pearl, leaps + 0.7, new(-9, water, 2));
         pearl.Part("Ring", new(-7.6f, water + 0.2f, 1.6f)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);
