@@ -51,6 +51,7 @@ internal sealed partial class MeshShapes
             case "Stump": AddColumn(sides == 0 ? 6 : sides, 0.8f, isRound: false); break;
             case "Crystal": AddCrystal(sides == 0 ? 6 : sides); break;
             case "Torus": AddRing(sides == 0 ? 24 : sides); break;
+            case "Arc": AddRing(sides == 0 ? 24 : sides, parts: 8); break;
             case "Star": AddStar(sides == 0 ? 5 : sides); break;
             case "Folds": AddFolds(sides == 0 ? 8 : sides + sides % 2); break;
             case "Ripple": AddRipple(sides == 0 ? 24 : sides); break;
@@ -263,9 +264,10 @@ internal sealed partial class MeshShapes
         for (var i = 0; i < normals.Count; i++) normals[i] = -normals[i];
     }
 
-    private void AddRing(int sides) => AddGrid(sides, Math.Max(sides / 2, 3), (u, v) =>
+    // Adds a ring, or one of `parts` equal parts of it. The middle of a part lies on the x axis.
+    private void AddRing(int sides, int parts = 1) => AddGrid(Math.Max(sides / parts, 1), Math.Max(sides / 2, 3), (u, v) =>
     {
-        var around = Turn(u);
+        var around = Turn(parts == 1 ? u : (u - 0.5f) / parts);
         // The cross-section of the tube starts at its top and runs outwards and down.
         var normal = around * MathF.Sin(v * MathF.Tau) + Vector3.UnitY * MathF.Cos(v * MathF.Tau);
         return (around * (0.5f - TubeShare / 2) + normal * TubeShare / 2, normal);

@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Spreads patches of coloured sugar on the ground. Neighbouring patches overlap, so each lies at its own height.
+    // Spreads huge peppermints on the ground. Neighbouring ones overlap, so each lies at its own height.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -60,8 +60,10 @@ internal sealed partial class ParkCourse
             var width = 20 + 10 * Any(i, 32);
             var spot = course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31));
             if (sugar.Covers(spot.Place, width / 2)) continue;
-            course.Solid("Cylinder 40", spot.Up(0.022f + 0.004f * (i % 6)), new(width, 0.004f, width),
-                paints.Icing[i % paints.Icing.Length]);
+            var sweet = new SceneObject("Sweet");
+            sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[i % paints.Icing.Length]);
+            sweet.Sheet(ParkSugar.Swirl, new(0, 0.0033f, 0), 0.47f * width, 0.001f, paints.Icing[(i + 2) % paints.Icing.Length]);
+            course.Put(sweet, spot.Up(0.022f + 0.0067f * (i % 3)));
         }
     }
 
@@ -89,15 +91,22 @@ internal sealed partial class ParkCourse
             var isLeft = i % 2 == 0;
             Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 4.2f, paints.Brass, paints.Canvas, paints.Choice, Folk),
                 time + 2, isLeft, 4.4f, 6.4f, farthest: 18);
-            Stand(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Wood, paints.Choice, paints.Brass),
+            Stand(OnRug(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Mint, paints.Choice, paints.Brass), 6.4f, 2.6f),
                 time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
-            Stand(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Wood, paints.Cherry,
-                paints.Brass, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Canvas, Folk)),
+            Stand(OnRug(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Brass, paints.Cherry,
+                paints.Canvas, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Canvas, Folk)), 6.6f, 4.6f),
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
+    }
+
+    // Lays a dark rug under a stall, so that it does not seem to hover.
+    private SceneObject OnRug(SceneObject stall, float width, float depth)
+    {
+        stall.Solid("Plane", new(0, 0.05f, 0), new(width, 0.001f, depth), paints.Deep);
+        return stall;
     }
 
     // Balloons rise at dusk and drift ahead of the line.

@@ -32,12 +32,15 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // A big wheel rises on the horizon, in front of the sun.
+        // A big wheel rises on the horizon, in front of the sun. Later, both come nearer.
+        const float nearer = 1.5f;
+        var nears = course.Bar(23) - 0.4;
         var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
+            .Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
-            .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic)
+            .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
             .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
         // A chair swing turns in the same place before the big wheel rises.
         var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.6);
@@ -129,7 +132,10 @@ internal sealed partial class ParkCourse
         foreach (var time in course.Beats(from, to))
         {
             if (time < last + every * beat - 0.01) continue;
+            // The rope is centred between the positions of the line and of the camera, which passes `later` seconds after the line.
+            const double later = 3.9;
             var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = (spot.Place.X + course.Way.At(time + later).X) / 2 } };
             if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, seen, time))) continue;
             last = time;
             course.Put(Fair.Festoon(width, height + course.Depth, count, paints.Wood, hang).Within(time - 9, time + 4), spot);

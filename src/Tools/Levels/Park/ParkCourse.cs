@@ -41,7 +41,6 @@ internal sealed partial class ParkCourse
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
         course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
-        sugar.LayDoughnut(course.Phrase(4) - 4, beat);
         sugar.LayLollipop(Night - 4.4, beat);
         foreach (var fork in forks) MarkRoads(fork);
         LayLanes();
@@ -54,6 +53,7 @@ internal sealed partial class ParkCourse
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
+        new ParkDoughnuts(course, paints).Build(forks[0].End - beat, course.Bar(15.25), course.Bar(15.75), course.Bar(16.25));
         RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
         RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
         RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
@@ -82,8 +82,9 @@ internal sealed partial class ParkCourse
             // The camera shows the clown at the gate, and then follows the line through his mouth.
             (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
-            // Views towards the chair swing, and then towards the sun.
-            (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f), Before(forks[1]),
+            // Views through the doughnuts, towards the chair swing, and then towards the sun.
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
             (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);
         course.UsesCameraView = true;
@@ -91,7 +92,7 @@ internal sealed partial class ParkCourse
 
         // Views from above need less fog.
         foreach (var (time, near, far) in new[]
-            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (course.Phrase(4), 40, 105),
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (forks[0].End + 0.5, 40, 105),
                 (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 42, 96) })
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
         return views;

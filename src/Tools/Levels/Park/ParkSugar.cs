@@ -15,6 +15,19 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
 
     private static readonly string Teeth = "-5.4,-3.9 -4.4,-4 0,-4.5 4.4,-4 5.4,-3.9 4.6,-5.2 0,-6 -4.6,-5.2";
 
+    /// <summary>The arms of a peppermint, from -1 to 1.</summary>
+    public static readonly string Swirl = Ink.Shape(Enumerable.Range(0, 7).SelectMany(static arm =>
+    {
+        const int steps = 6;
+        return Enumerable.Range(0, 2 * steps + 2).Select(corner =>
+        {
+            var isBack = corner > steps;
+            var share = (isBack ? 2 * steps + 1 - corner : corner) / (float)steps;
+            var (sin, cos) = MathF.SinCos((arm + 1.6f * share + (isBack ? 0.5f : 0)) * MathF.Tau / 7);
+            return new Vector2(sin, cos) * (0.12f + 0.88f * share);
+        });
+    }));
+
     private readonly List<(Vector3 Place, float Radius)> pictures = [];
 
     /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
@@ -61,29 +74,6 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         {
             var (sin, cos) = MathF.SinCos((arm + 2.2f * step / steps) * MathF.Tau / arms);
             return new Vector2(sin, cos) * radius * MathF.Max(step, 0.05f) / steps;
-        }
-    }
-
-    /// <summary>Lays a picture of a doughnut on the ground. Its sprinkles move on with each beat.</summary>
-    public void LayDoughnut(double time, float beat)
-    {
-        const int drops = 11, sprinkles = 30;
-        const float radius = 13, hole = 4.4f;
-        var cake = Begin("Doughnut", time, radius);
-        Add(cake, 0, default, new(2 * radius), paints.Dough);
-        cake.Sheet(Ink.Shape(Enumerable.Range(0, 12 * drops).Select(static step =>
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * step / (12 * drops));
-            return new Vector2(sin, cos) * (radius - 1.5f + 0.8f * MathF.Sin(MathF.Tau * step / 12));
-        })), new(0, Height(1), 0), 1, 0.001f, paints.Glaze);
-        Add(cake, 3, default, new(2 * hole + 1.8f), paints.Dough);
-        Add(cake, 4, default, new(2 * hole), paints.Lane);
-        var ring = cake.Part("Sprinkles", default).Ticks(time - 7, beat, 20, new(0, 30, 0));
-        for (var i = 0; i < sprinkles; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            ring.Solid("Cube", new Vector3(sin, 0, cos) * (hole + 2 + 4.6f * Parts.Any(i, 81)) + new Vector3(0, Height(3), 0), new(0.55f, 0.001f, 1.9f),
-                paints.Roads[i % paints.Roads.Length], new(0, 360 * Parts.Any(i, 82), 0));
         }
     }
 
