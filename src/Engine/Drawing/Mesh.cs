@@ -67,11 +67,12 @@ public sealed class Mesh
     /// <summary>
     /// Returns the shared shape with this name. Most shapes fit into a box of one unit around their middle. A number in the name is the number of
     /// sides, points, folds or petals. Solids are "Cube", "Sphere", "Facets 8" (a ball with flat faces), "Dome" (a ball seen from inside), "Cylinder
-    /// 12", "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are "Quad",
-    /// "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of folded paper). Garden shapes are "Leaf",
-    /// "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch) and "Ripple 24" (a flat ring). "Plate 0,0 3,0 1,2" is a plate one unit thick
-    /// with corners at these x and z. "Sheet 0,0 3,0 1,2" is only its upper side, which is drawn faster. "Turned 0,0 3,0 1,2" rotates an outline around
-    /// the y axis. "Edges Cube" returns the edges of any of these shapes, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
+    /// 12", "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are
+    /// "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of
+    /// folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch) and "Ripple 24" (a flat ring).
+    /// "Plate 0,0 3,0 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is only its upper side, which is drawn
+    /// faster. "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Edges Cube" returns the edges of any of these shapes, as <see
+    /// cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 

@@ -14,15 +14,10 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
     public void Build()
     {
         var track = new SceneObject("Track");
-        var ground = course.FloorAt(from).Height - course.Depth;
-        for (var start = from; start < to - Step; start += course.Song.BarLength)
-        {
-            // Each arch grows before the camera reaches it, so that it does not fill the screen.
-            const double later = 2.4;
-            var arch = track.Part("Arch", new(0, ground, 0)).Swells(start + course.Song.BarLength / 2 + later, 1.2f, 1, new(1, 1.8f, 1));
-            for (var time = start; time < Math.Min(start + course.Song.BarLength, to) - Step / 2; time += Step) AddPiece(arch, time, ground);
-        }
-
+        // The last arch lifts off behind the line, because the rising camera would fly into it.
+        var bar = course.Song.BarLength;
+        var last = track.Part("Last arch", default).Floats(to - bar / 2 + 2.3, 1.3f, 1, new(0, 36, 0), Ease.InQuad);
+        for (var time = from; time < to; time += Step) AddPiece(time < to - bar ? track : last, time);
         course.Put(track, new(from, default, 0));
 
         // Seconds by which the train is ahead of the line, so that the player sees it cross the path (`lead`), and seconds between its cars
@@ -55,12 +50,12 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
     }
 
     // Adds a piece of the track: a flat board between two rails.
-    private void AddPiece(SceneObject track, double time, float ground)
+    private void AddPiece(SceneObject track, double time)
     {
         var (here, next) = (At(time), At(time + Step));
         var way = next - here;
         var (yaw, pitch) = (MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y / way.Length()));
-        var piece = track.Part("Piece", (here + next) / 2 - new Vector3(0, ground, 0), new(pitch * Maths.Degrees, yaw * Maths.Degrees, 0));
+        var piece = track.Part("Piece", (here + next) / 2, new(pitch * Maths.Degrees, yaw * Maths.Degrees, 0));
         foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(0.9f * side, 0, 0), new(0.4f, 0.4f, way.Length() + 0.2f), paints.Cherry);
         piece.Solid("Cube", new(0, -0.2f, 0), new(2.4f, 0.2f, 0.7f), paints.Canvas);
         piece.Dissolve();

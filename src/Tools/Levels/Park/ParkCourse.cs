@@ -62,7 +62,8 @@ internal sealed partial class ParkCourse
         SetSweets(forks[1].End + 2 * beat, Night, every: 1.2);
         SetSweets(course.Bar(24), forks[1].Leave - beat, every: 0.9);
         FillCorner();
-        SpreadSugar(forks[0].End + 4 * beat, course.Bar(21));
+        SpreadSugar(course.Bar(3.5), course.Bar(9));
+        SpreadSugar(forks[0].End + 4 * beat, course.Bar(24));
         SpreadSugar(Night + 1.5, course.Song.End);
         AddRides();
         Open();

@@ -24,9 +24,10 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
             foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Moved(0.37f * Size * side, 0).Place, 0.16f * Size, passed);
             var piece = new SceneObject("Doughnut");
             // Behind the line, the doughnut grows until the camera fits through its hole.
-            Bake(piece.Part("Grows", new(0, Height, 0)).Swells(grows, 1.5f, 1, new(grown, grown, 1), Ease.InSine)
+            var cake = piece.Part("Grows", new(0, Height, 0)).Swells(grows, 1.5f, 1, new(grown, grown, 1), Ease.InSine)
                 .Part("Pops up", default).Rises(rises, new(0, -deep, 0), 0.9f)
-                .Part("Turns", default).Ticks(rises, course.Beat, (int)((grows + 2 - rises) / course.Beat), new(0, 0, 12)), glazes[i % glazes.Length]);
+                .Part("Turns", default).Ticks(rises, course.Beat, (int)((grows + 2 - rises) / course.Beat), new(0, 0, 12));
+            Bake(cake, glazes[i % glazes.Length]);
             course.Put(piece, spot);
         }
     }
