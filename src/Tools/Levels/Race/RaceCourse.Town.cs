@@ -34,6 +34,25 @@ internal sealed partial class RaceCourse
             }
         }
 
+        PlantPalms();
         CrossTheBridge();
+    }
+
+    // Plants dark palms along the road into the sunrise and beside the finish. They leave the view of the countdown free.
+    private void PlantPalms()
+    {
+        var end = course.Song.End;
+        foreach (var (x, to) in new[] { (Edge, end), (Edge + 8 * LaneWidth, end - 4) })
+            foreach (var (i, time) in course.Beats(course.Phrase(6) + 1.5, to, every: 5).Index())
+                Plant(i + (int)x, x, time, 9);
+        foreach (var (i, (aside, late)) in new[] { (-27, -0.6), (-36, 0.8), (-46, -1.4), (26, -0.2), (35, 1), (45, -0.8) }.Index())
+            Plant(i, course.On(end).Place.X + aside, end + late, 12);
+
+        void Plant(int number, float x, double time, float height)
+        {
+            var palm = Woods.Palm(0, course.Beat, height + 3 * Any(number, 80), paints.Vault, paints.Vault).Within(time - 8, time + 5);
+            palm.Transform.LocalEulerAngles = new(0, 360 * Any(number, 81), 0);
+            course.Put(palm, course.On(Math.Min(time, end)).Straight with { Place = new(x, -Depth, CourseWay.Ahead(time)) });
+        }
     }
 }
