@@ -13,15 +13,15 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
     /// <summary>Builds a storm front that rises between the times `from` and `stands`, and sinks from `goes` on.</summary>
     public SceneObject Storm(double from, double stands, double goes, IReadOnlyList<double> bolts)
     {
-        const int count = 9;
+        const int count = 11;
         var piece = new SceneObject("Storm");
         var front = piece.Part("Goes", default).Leaves(goes, new(0, -34, 0), 3, Ease.InOutSine)
             .Part("Front", default).Rises(from, new(0, -34, 0), (float)(stands - from), Ease.OutSine);
         for (var row = 0; row < 2; row++)
             for (var i = 0; i < count; i++)
             {
-                var (x, size) = ((i - (count - 1) / 2f + 0.5f * row) * 22, 14 + 5 * Any(i, 30 + row));
-                var cloud = front.Part("Cloud", new(x, -11 - 8 * row + 3 * Any(i, 32), 0.8f - row + 0.3f * (i % 3)))
+                var (x, size) = ((i - (count - 1) / 2f + 0.5f * row) * 17, 17 + 6 * Any(i, 30 + row));
+                var cloud = front.Part("Cloud", new(x, -12 - 7 * row + 6 * Any(i, 32), 0.8f - row + 0.3f * (i % 3)))
                     .Floats(from, 2 * beat, 20, new(2 - 4 * Any(i, 33), 1, 0));
                 AddFacets(cloud, i % 2 == 0 ? size : -size, 0.46f * size, paints.Rain, row == 1);
             }

@@ -48,8 +48,8 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
         {
             var middle = course.Way.MeanX(time, 6, 0.1);
-            // The second king stands farther out, for wide windows.
-            foreach (var aside in new[] { 10.5f, -18 })
+            // Only the first king is near the path. The others fill wide windows.
+            foreach (var aside in new[] { 10.5f, -18, 33, 55 })
             {
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + aside } };
