@@ -71,7 +71,8 @@ internal sealed class WorldRing : Component
     // Adds one model per frame, so that the frame rate stays smooth.
     private IEnumerator AddLevels()
     {
-        var levels = LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel).OrderByDescending(LevelPreviewButton.IsReady).ToArray();
+        var shown = LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel);
+        var levels = shown.OrderByDescending(LevelPreviewButton.IsReady).ToArray();
         foreach (var (i, level) in levels.Index())
         {
             // The first level stands in front, the next ones alternately to its left and to its right.
@@ -86,9 +87,10 @@ internal sealed class WorldRing : Component
         var angle = way * MathF.Tau;
         var (sin, cos) = MathF.SinCos(angle + Depth * MathF.Sin(angle));
         var stage = SceneObject.AddNode(level.Name);
-        stage.RectTransform.Size = new(ModelSpace / (1 - Depth * cos));
+        var size = ModelSpace / (1 - Depth * cos);
+        stage.RectTransform.Size = new(size);
         stage.Transform.LocalPosition = new(-Reach * sin, -Height * cos, -Height * cos * Diorama.DepthOfHeight);
-        if (level.IsCompleted) stage.AddPicture("glow", 1.6f * stage.RectTransform.Size.X, 1.3f * stage.RectTransform.Size.X, Style.Crown.WithAlpha(0.6f));
+        if (level.IsCompleted) stage.AddPicture("glow", 1.6f * size, 1.3f * size, Style.Crown.WithAlpha(0.6f));
         if (stage.ShowModel(level, "LuckyBoxPrefabs/Levels").OrNull() is not { } model) return;
         if (!LevelPreviewButton.IsReady(level)) model.Drain();
         ThinLines(model);

@@ -103,11 +103,12 @@ internal sealed class CardSky : Component
         place.Pivot = UiKit.Bottom;
         place.LocalEulerAngles = new(0, 0, isRight ? -90 : 90);
         const float width = SoftSide / LightStrips;
+        var (corner, step) = isRight ? (UiKit.TopLeft, width) : (UiKit.TopRight, -width);
         for (var i = 0; i < LightStrips; i++)
         {
             var light = window.AddNode("Light").Add<Gradient>(static gradient => gradient.TakesTouches = false);
             light.Colors = [Color.White.WithAlpha(0), Color.White.WithAlpha(Light * (1 - (i + 0.5f) / LightStrips))];
-            light.SceneObject.RectTransform.Place(isRight ? UiKit.TopLeft : UiKit.TopRight, new(isRight ? i * width : -i * width, 0), new(width, LightHeight));
+            light.SceneObject.RectTransform.Place(corner, new(i * step, 0), new(width, LightHeight));
         }
     }
 
