@@ -127,16 +127,16 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             ChaosFurniture.Move(block);
         }
 
-        // The hours strike in order, each on a beat shortly before the line arrives.
-        var hour = (int)((time - begin) / course.Beat / 2);
+        // The hours strike in order, one on each beat, shortly before the line arrives.
+        var hour = (int)((time - begin) / course.Beat);
         var strikes = !falls && away is > 5 and < 12 && struck.Add(hour);
-        PlayedNote[] strike = [new(begin + (2 * hour - 1) * course.Beat, 60, 1)];
-        if (strikes) block = (moving.Part("Struck", middle)).Answers(strike, static hop => (hop.move, hop.release) = (new(0, 2, 0), 1.6f));
+        PlayedNote[] strike = [new(begin + Math.Max(hour - 4, 0) * course.Beat, 60, 1)];
+        if (strikes) block = moving.Part("Struck", middle).Answers(strike, static hop => (hop.move, hop.release) = (new(0, 2, 0), 1.6f));
         block = block.Part("Turned", default, turn + new Vector3(0, 45, 0));
         block.Solid("Cube", default, new(width), PaintOf(tier));
         if (!isNear) return;
         var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
-        if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 2.4f));
+        if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 6));
         ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), strikes ? hour % 12 : (int)(12 * Any(key, 10)), 0.06f * width, paints.Ground);
     }
 

@@ -109,7 +109,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         part.Answers(taps, twitch => (twitch.turn, twitch.release) = (new(0, degrees, 0), 0.5f));
 
     // Adds a round part, of which the upper half is above the water.
-    private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid("Sphere 28", place, width, paint);
+    private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid($"Sphere {(width.X > 0.6f ? 28 : 14)}", place, width, paint);
 
     // Adds a round part with a rim of bright water around it.
     private void AddFloating(SceneObject part, Vector3 place, Vector3 width, Material paint)

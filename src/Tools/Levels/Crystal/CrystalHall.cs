@@ -42,7 +42,7 @@ internal static class CrystalHall
         {
             var mist = hall.Part("Side", default, new(0, side * 45, 0)).Part("Mist", new(0, -19.4f, Distance));
             mist.Transform.LocalScale = new(5, 1, 1);
-            mist.Glow(default, 78, paints.Mist, tilt: 90);
+            mist.Glow(default, 56, paints.Mist, tilt: 90);
         }
 
         AddDay(hall, course, paints);

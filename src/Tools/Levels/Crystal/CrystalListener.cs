@@ -38,7 +38,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         ReadOnlySpan<(float X, float Width, float Top, float Near)> stones = isBack
             ? [(1.9f, 1.5f, -0.5f, 0.06f), (2.7f, 1.7f, -0.56f, 0), (3.5f, 1.1f, -0.66f, 0.08f)]
             : [(-1.5f, 1.1f, -0.56f, 0.06f), (-0.82f, 1.5f, -0.4f, 0), (0.06f, 1.4f, -0.48f, 0.05f), (0.92f, 1.6f, -0.4f, 0.01f), (1.6f, 1, -0.54f, 0.07f)];
-        foreach (var (x, width, top, near) in stones) AddRound(piece, new(x, top - 0.6f, near), new(width, 1.2f, 0.24f), paints.Bed);
+        foreach (var (x, width, top, near) in stones) AddRound(piece, new(x, top - 0.6f, near), new(width, 1.2f, 0.24f), paints.Bed, sides: 20);
         return piece;
     }
 
@@ -105,8 +105,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private void AddYoung(SceneObject part, float share)
     {
         var head = new Vector3(0, 0.9f, -0.006f / share) * share;
-        AddRound(part, new Vector3(0, 0.2f, 0) * share, new Vector3(1.4f, 1.3f, 0.1f) * share, paints.Rider, sides: 16);
-        AddRound(part, head, new Vector3(2.1f, 1.6f, 0.14f) * share, paints.Rider, sides: 16);
+        AddRound(part, new Vector3(0, 0.2f, 0) * share, new Vector3(1.4f, 1.3f, 0.1f) * share, paints.Rider, sides: 12);
+        AddRound(part, head, new Vector3(2.1f, 1.6f, 0.14f) * share, paints.Rider, sides: 12);
         foreach (var side in new[] { -1, 1 })
         {
             part.Solid("Cone 12", (head + new Vector3(0.66f * side, 0.84f, 0) * share) * size, new Vector3(0.76f, 0.9f, 0.1f) * share * size, paints.Rider,
@@ -125,7 +125,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             AddRound(paw, new(0.05f * side, 0.03f, 0.05f), new(0.78f, 0.52f, 0.1f), paints.Paw);
             // The toes reach forwards.
             foreach (var toe in new[] { -1, 0, 1 })
-                AddRound(paw, new(0.22f * toe, -0.13f, toe == 0 ? -0.02f : 0), new(0.3f, 0.32f, 0.08f), paints.Paw, sides: 20);
+                AddRound(paw, new(0.22f * toe, -0.13f, toe == 0 ? -0.02f : 0), new(0.3f, 0.32f, 0.08f), paints.Paw, sides: 16);
         }
 
         return piece;
@@ -175,7 +175,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     }
 
     // Adds a round part.
-    private void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, int sides = 32) =>
+    private void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, int sides = 24) =>
         part.Solid($"Sphere {sides}", place * size, width * size, paint);
 
     // Adds a flat part.
@@ -249,7 +249,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     }
 
     private void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
-        part.Solid("Cylinder 28", place * size, new Vector3(width, 0.005f, height) * size, paint, new(-90, 0, 0));
+        part.Solid("Cylinder 24", place * size, new Vector3(width, 0.005f, height) * size, paint, new(-90, 0, 0));
 
     private SceneObject Follow(SceneObject pupil, double from)
     {

@@ -63,9 +63,9 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
     // Returns the part of a cat that comes up through the floor.
     private static SceneObject Rise(SceneObject piece, float size, double comes) => piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f);
 
-    // Adds a round part.
+    // Adds a round part. Small parts have fewer faces.
     private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, float size) =>
-        part.Solid("Sphere 14", place * size, width * size, paint);
+        part.Solid($"Sphere {(width.X > 0.7f ? 14 : 8)}", place * size, width * size, paint);
 
     // Adds a head with ears, without eyes.
     private void AddSkull(SceneObject head, float size)
@@ -104,7 +104,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         AddRound(body, new(0, 0.76f, -0.3f), new(0.74f, 0.9f, 0.56f), paints.Bib, size);
         var tail = body.Part("Tail", new Vector3(0.4f, 0.2f, 0.3f) * size).Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f));
         foreach (var (x, y, turn) in new[] { (0.24f, 0, 80), (0.58f, 0.16f, 45), (0.74f, 0.5f, 10) })
-            tail.Solid("Sphere 10", new Vector3(x, y, 0) * size, new Vector3(0.32f, 0.64f, 0.32f) * size, paints.Young, new(0, 0, -turn));
+            tail.Solid("Sphere 8", new Vector3(x, y, 0) * size, new Vector3(0.32f, 0.64f, 0.32f) * size, paints.Young, new(0, 0, -turn));
         AddRound(tail, new(0.74f, 0.8f, 0), new(0.3f, 0.36f, 0.3f), paints.Bib, size);
 
         if (hasWool) AddWool(piece, size, Heard(course.Song.Played("vibraphone")));
