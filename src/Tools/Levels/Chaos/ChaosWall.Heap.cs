@@ -9,7 +9,8 @@ namespace Segno.Tools;
 internal sealed partial class ChaosWall
 {
     // The rows of cubes from the wall to the floor: their distance from the camera, the height of their tops relative to the camera, and their size.
-    private static readonly (float Away, float Top, float Size)[] Rows = [(82.5f, -11.5f, 5.6f), (79, -15.5f, 6.2f), (75, -20, 7), (70.5f, -25.5f, 8), (65, -32, 9)];
+    private static readonly (float Away, float Top, float Size)[] Rows =
+        [(82.5f, -11.5f, 5.6f), (79, -15.5f, 6.2f), (75, -20, 7), (70.5f, -25.5f, 8), (65, -32, 9)];
 
     // The angle in degrees to both sides up to which the heap reaches.
     private const float Half = 72;
@@ -38,23 +39,27 @@ internal sealed partial class ChaosWall
             Place(heap, angle, 78.5f, -12 + Rise(angle)).Part("Leans", default, new(0, 50 * Any(i, 96) - 25, 44 * Any(i, 97) - 22)).Take(thing);
         }
 
-        foreach (var (i, (angle, down, radius)) in new[] { (-43f, 5f, 4.4f), (-23, 6.5f, 3.6f), (-13, 8.5f, 2.8f), (14, 8, 3.2f), (31, 6, 4.6f), (52, 6, 4) }.Index())
+        foreach (var (i, (angle, down, radius)) in new[]
+            { (-43f, 5f, 4.4f), (-23, 6.5f, 3.6f), (-13, 8.5f, 2.8f), (14, 8, 3.2f), (31, 6, 4.6f), (52, 6, 4) }.Index())
         {
             var clock = Place(home, angle, 70, -9 - down + Rise(angle)).Part("Clock", default, new(0, 0, 60 * Any(i, 98) - 30));
             clock.Solid("Cylinder 32", new(0, 0, 0.3f), new(2.3f * radius, 0.6f, 2.3f * radius), paints.Rim, new(-90, 0, 0));
             clock.Solid("Cylinder 32", new(0, 0, -0.1f), new(2 * radius, 0.1f, 2 * radius), paints.Dial, new(-90, 0, 0));
             for (var hour = 0; hour < 12; hour += 3)
-                clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, 30 * hour)).Solid("Cube", new(0, 0.78f * radius, 0), new Vector3(0.1f, 0.26f, 0.01f) * radius, paints.Ink);
+                clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, 30 * hour))
+                    .Solid("Cube", new(0, 0.78f * radius, 0), new Vector3(0.1f, 0.26f, 0.01f) * radius, paints.Ink);
             AddHands(clock, radius, (secondTurn, course.Bar(53), -1), (course.Bar(53), course.Song.End + 6, 1));
         }
 
         // Returns a part at this angle in degrees, which faces the camera.
-        static SceneObject Place(SceneObject heap, float angle, float away, float height) => heap.Part("Side", default, new(0, angle, 0)).Part("Thing", new(0, height, away));
+        static SceneObject Place(SceneObject heap, float angle, float away, float height) =>
+            heap.Part("Side", default, new(0, angle, 0)).Part("Thing", new(0, height, away));
 
         // The heap is lower in the middle, where the great clock rises, and slopes down to both ends.
         static float Rise(float angle) => 9 * float.Clamp((MathF.Abs(angle) - 13) / 40, 0, 1) - 34 * float.Clamp((MathF.Abs(angle) - 56) / 20, 0, 1);
 
         // Returns the material that looks the same without fog, which would cover objects so far away.
-        Material Distant(Material paint) => paint == paints.Oak ? paints.Wood : paint == paints.Accent ? paints.Glass : paint == paints.Far ? paints.Cog : paint;
+        Material Distant(Material paint) =>
+            paint == paints.Oak ? paints.Wood : paint == paints.Accent ? paints.Glass : paint == paints.Far ? paints.Cog : paint;
     }
 }

@@ -15,8 +15,8 @@ internal static class CrystalAgate
     // The bands of rock around the stone, from the outermost to the innermost.
     private static readonly (float Share, int Paint)[] Halo = [(1.72f, 1), (1.6f, 0), (1.56f, 1), (1.36f, 2), (1.31f, 1), (1.17f, 3), (1.13f, 1)];
 
-    private static readonly string Slit = Ink.Shape(Ink.Round(new(0, -1, 0), new(-0.17f, -0.5f, 0), new(-0.22f, 0, 0), new(-0.17f, 0.5f, 0), new(0, 1, 0),
-        new(0.17f, 0.5f, 0), new(0.22f, 0, 0), new(0.17f, -0.5f, 0), new(0, -1, 0)));
+    private static readonly string Slit = Ink.Shape(Ink.Round(new(0, -1, 0), new(-0.17f, -0.5f, 0), new(-0.22f, 0, 0), new(-0.17f, 0.5f, 0),
+        new(0, 1, 0), new(0.17f, 0.5f, 0), new(0.22f, 0, 0), new(0.17f, -0.5f, 0), new(0, -1, 0)));
 
     /// <summary>Lays the stone where the line runs from `from` to `to`, and smaller stones beside it.</summary>
     /// <param name="width">Half the width of the stone in world units.</param>
@@ -30,7 +30,9 @@ internal static class CrystalAgate
         if (hasHalo)
             foreach (var (i, (share, paint)) in Halo.Index())
                 AddBand(stone.Child("Bands")!, share, i + 1 < Halo.Length ? Halo[i + 1].Share : 1, 0.01f * (i - Halo.Length), paints.Agate[paint]);
-        AddHeart(stone.Child("Bands")!, course, paints, from, to);
+        var eye = stone.Part("Middle", default);
+        eye.Transform.LocalScale = new(width, 1, length);
+        AddHeart(eye, course, paints, from, to);
         course.Put(stone, middle);
         foreach (var side in new[] { -1, 1 })
             foreach (var (aside, ahead, size) in new[] { (hasHalo ? 2.5f : 1.85f, -0.45f * side, 0.7f), (hasHalo ? 2.3f : 1.7f, 0.6f * side, 0.5f) })
@@ -43,6 +45,7 @@ internal static class CrystalAgate
         var stone = new SceneObject("Agate");
         var flat = stone.Part("Bands", default);
         flat.Transform.LocalScale = new(width, 1, length);
+        flat.Add<StaticObjectsContainer>();
         foreach (var (i, (share, paint)) in Bands.Index().Where(band => band.Index % every == 0))
         {
             AddBand(flat, share, i + every < Bands.Length ? Bands[i + every].Share : 0, 0.012f * i, paints.Agate[paint]);
@@ -62,8 +65,11 @@ internal static class CrystalAgate
         if (inner == 0) stone.Solid("Sheet " + Ink.Shape(around), new(0, height, 0), Vector3.One, paint);
         else
             foreach (var from in new[] { 0, half })
-                stone.Solid("Sheet " + Ink.Shape([.. Enumerable.Range(from, half + 1).Select(i => around[i % around.Length]),
-                    .. Enumerable.Range(from, half + 1).Reverse().Select(i => overlap * within[i % within.Length])]), new(0, height, 0), Vector3.One, paint);
+            {
+                int[] corners = [.. Enumerable.Range(from, half + 1).Select(i => i % around.Length)];
+                var outline = Ink.Shape([.. corners.Select(i => around[i]), .. corners.Reverse().Select(i => overlap * within[i])]);
+                stone.Solid("Sheet " + outline, new(0, height, 0), Vector3.One, paint);
+            }
     }
 
     // Adds the eye in the middle of the stone. Its iris of crystals pulses with the notes of the voice "drops", and its pupil follows the line.

@@ -4,21 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Outlines for the flat cats in the cave.</summary>
+/// <summary>Bats with the heads of cats, and outlines for parts of the other cats.</summary>
 internal static class CrystalCat
 {
-    /// <summary>The outline of a head with ears.</summary>
-    public static readonly string Head = Ink.Shape(Ink.Mirror(new(0, -0.74f, 0), new(0.6f, -0.68f, 0), new(0.98f, -0.36f, 0), new(1.07f, 0.06f, 0),
+    private static readonly string Head = Ink.Shape(Ink.Mirror(new(0, -0.74f, 0), new(0.6f, -0.68f, 0), new(0.98f, -0.36f, 0), new(1.07f, 0.06f, 0),
         new(0.98f, 0.4f, 0), new(1.04f, 0.9f, 0), new(0.98f, 1.32f, 0), new(0.74f, 1.12f, 0), new(0.42f, 0.78f, 0), new(0, 0.72f, 0)));
 
     public static readonly string Ear = Ink.Shape(Ink.Round(new(-0.3f, -0.2f, 0), new(-0.33f, 0.3f, 0), new(-0.06f, 1.02f, 0), new(0.06f, 1.02f, 0),
         new(0.33f, 0.3f, 0), new(0.3f, -0.2f, 0)));
-
-    public static readonly string Muzzle = Ink.Shape(Ink.Mirror(new(0, -0.46f, 0), new(0.3f, -0.42f, 0), new(0.46f, -0.18f, 0), new(0.32f, 0.1f, 0),
-        new(0, 0.2f, 0)));
-
-    public static readonly string Toes = Ink.Shape(Ink.Mirror(new(0, -0.3f, 0), new(0.28f, -0.25f, 0), new(0.38f, -0.06f, 0), new(0.24f, 0.12f, 0),
-        new(0, 0.16f, 0)));
 
     /// <summary>The outline of a closed eye.</summary>
     public static readonly string Lid = Ink.Stroke(Ink.Round(new(-0.22f, 0.05f, 0.02f), new(-0.12f, -0.03f, 0.05f), new(0, -0.06f, 0.06f),
@@ -44,13 +37,5 @@ internal static class CrystalCat
         bat.Board(Head, new(0, 0.02f, -0.08f), 0.42f, 0.42f, 0.04f, paints.Sleeve);
         bat.Board(Head, new(0, 0.02f, -0.02f), 0.48f, 0.48f, 0.04f, paints.Mitt);
         return bat;
-    }
-
-    /// <summary>Returns the outline of a stroke through some points, and the outline of the rim of light around it.</summary>
-    public static (string Inside, string Around) Limb(params ReadOnlySpan<Vector3> places)
-    {
-        const float light = 0.1f;
-        var way = Ink.Round(places);
-        return (Ink.Stroke(way), Ink.Stroke([.. way.Select(static place => place with { Z = place.Z + light })]));
     }
 }

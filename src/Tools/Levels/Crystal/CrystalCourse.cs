@@ -203,7 +203,7 @@ internal sealed class CrystalCourse
 
         // Reflections of the crystals on the wet floor.
         foreach (var (width, length) in new[] { (0.36f, 1.7f), (0.2f, 1.2f) })
-            piece.Solid("Plate -0.2,0 0.2,0 0.5,-0.34 0,-1 -0.5,-0.34", new(0, 0.08f, 0), new(width * size, 0.01f, length * size), paints.Shaft);
+            piece.Solid("Sheet -0.2,0 0.2,0 0.5,-0.34 0,-1 -0.5,-0.34", new(0, 0.08f, 0), new(width * size, 0.01f, length * size), paints.Shaft);
         return piece;
     }
 
@@ -214,6 +214,7 @@ internal sealed class CrystalCourse
         var roof = new SceneObject("Roof", course.Root);
         roof.Add<Backdrop>();
         var worms = roof.Part("Glow-worms", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
+        worms.Add<StaticObjectsContainer>();
         for (var i = 0; i < 64; i++)
         {
             var (aside, height, size) = (200 * Any(i, 21) - 100, -11 + 19 * MathF.Pow(Any(i, 22), 0.7f), 0.5f + 0.7f * MathF.Pow(Any(i, 23), 2));

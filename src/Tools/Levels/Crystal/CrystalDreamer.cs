@@ -33,7 +33,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     private void Build(SceneObject body)
     {
         var tail = Twitch(body.Part("Tail", new(-0.3f, 0, -1.8f)), 16);
-        foreach (var (x, ahead, turn) in new[] { (-0.2f, -0.16f, 60), (-0.66f, -0.3f, 88), (-1.1f, -0.16f, 128), (-1.3f, 0.2f, 170), (-1.26f, 0.56f, 190) })
+        foreach (var (x, ahead, turn) in new[]
+            { (-0.2f, -0.16f, 60), (-0.66f, -0.3f, 88), (-1.1f, -0.16f, 128), (-1.3f, 0.2f, 170), (-1.26f, 0.56f, 190) })
             AddFloating(tail.Part("Joint", new(x, 0, ahead), new(0, turn, 0)), default, new(0.36f, 0.7f, 0.66f), paints.Ginger);
         AddRound(tail, new(-1.2f, 0, 0.84f), new(0.32f, 0.72f, 0.34f), paints.Peach);
         foreach (var side in new[] { -1, 1 })
@@ -89,7 +90,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         foreach (var side in new[] { -1, 1 }) AddRound(head, new(0.19f * side, 0, -0.3f), new(0.5f, 1.3f, 0.42f), paints.Peach);
         AddRound(head, new(0, 0, -0.14f), new(0.25f, 1.5f, 0.17f), paints.Rose);
         // Stripes on the forehead.
-        foreach (var i in new[] { -1, 0, 1 }) AddRound(head, new(0.22f * i, 0, 0.5f - 0.03f * Math.Abs(i)), new(0.1f, 1.08f, 0.42f - 0.08f * Math.Abs(i)), paints.Russet);
+        foreach (var i in new[] { -1, 0, 1 })
+            AddRound(head, new(0.22f * i, 0, 0.5f - 0.03f * Math.Abs(i)), new(0.1f, 1.08f, 0.42f - 0.08f * Math.Abs(i)), paints.Russet);
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
@@ -109,7 +111,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         part.Answers(taps, twitch => (twitch.turn, twitch.release) = (new(0, degrees, 0), 0.5f));
 
     // Adds a round part, of which the upper half is above the water.
-    private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid($"Sphere {(width.X > 0.6f ? 28 : 14)}", place, width, paint);
+    private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) =>
+        part.Solid($"Sphere {(width.X > 0.6f ? 28 : 14)}", place, width, paint);
 
     // Adds a round part with a rim of bright water around it.
     private void AddFloating(SceneObject part, Vector3 place, Vector3 width, Material paint)
@@ -119,7 +122,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     }
 
     // Adds an ear that lies flat. `width` has its width, length and height.
-    private static void AddEar(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid("Cone 20", place, width, paint, new(90, 0, 0));
+    private static void AddEar(SceneObject part, Vector3 place, Vector3 width, Material paint) =>
+        part.Solid("Cone 20", place, width, paint, new(90, 0, 0));
 
     private static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
         part.Solid("Cylinder 24", place + new Vector3(0, height / 2, 0), new(width, height, width), paint);

@@ -19,6 +19,8 @@ internal static class CrystalFloor
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var taken = new List<(Vector3 Place, float Size)>();
+        var pools = new SceneObject("Pools", course.Root);
+        pools.Add<StaticObjectsContainer>();
         foreach (var (i, time) in course.Beats(from, to, every: 0.35).Index())
         {
             var size = 2 + 6 * MathF.Pow(Any(i, 401), 1.6f);
@@ -31,8 +33,8 @@ internal static class CrystalFloor
             pool.Solid("Sheet " + shore, new(0, 0.03f, -0.05f), new(size - 0.16f, 1, size - 0.16f), paints.Mirror);
             // Reflections on the water.
             foreach (var (x, z, length) in new[] { (-0.2f, 0.46f, 0.42f), (0.16f, 0.3f, 0.26f), (-0.34f, -0.3f, 0.2f) })
-                pool.Solid("Sheet " + Glint, new Vector3(x, 0, z) * size + new Vector3(0, 0.06f, 0), new(length * size, 1, length * size), paints.Glimmer);
-            course.Put(pool, spot.Up(0.03f));
+                pool.Solid("Sheet " + Glint, new(x * size, 0.06f, z * size), new(length * size, 1, length * size), paints.Glimmer);
+            course.Put(pool, spot.Up(0.03f)).SetParent(pools);
         }
     }
 

@@ -37,7 +37,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var piece = new SceneObject("Bed");
         ReadOnlySpan<(float X, float Width, float Top, float Near)> stones = isBack
             ? [(1.9f, 1.5f, -0.5f, 0.06f), (2.7f, 1.7f, -0.56f, 0), (3.5f, 1.1f, -0.66f, 0.08f)]
-            : [(-1.5f, 1.1f, -0.56f, 0.06f), (-0.82f, 1.5f, -0.4f, 0), (0.06f, 1.4f, -0.48f, 0.05f), (0.92f, 1.6f, -0.4f, 0.01f), (1.6f, 1, -0.54f, 0.07f)];
+            : [(-1.5f, 1.1f, -0.56f, 0.06f), (-0.82f, 1.5f, -0.4f, 0), (0.06f, 1.4f, -0.48f, 0.05f),
+                (0.92f, 1.6f, -0.4f, 0.01f), (1.6f, 1, -0.54f, 0.07f)];
         foreach (var (x, width, top, near) in stones) AddRound(piece, new(x, top - 0.6f, near), new(width, 1.2f, 0.24f), paints.Bed, sides: 20);
         return piece;
     }

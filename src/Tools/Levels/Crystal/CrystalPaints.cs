@@ -86,7 +86,8 @@ internal sealed class CrystalPaints : Paints
 
     /// <summary>The iris in the middle of the cut stones, from the outer ring to the inner one.</summary>
     public IReadOnlyList<Material> Hearts { get; } =
-        [.. new[] { "7A3412", "A04E18", "BC6820" }.Select(static (color, ring) => new Material(Shaders.Scenery, $"Heart {ring}") { Color = Read(color) })];
+        [.. new[] { "7A3412", "A04E18", "BC6820" }
+            .Select(static (color, ring) => new Material(Shaders.Scenery, $"Heart {ring}") { Color = Read(color) })];
 
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
@@ -195,12 +196,14 @@ internal sealed class CrystalPaints : Paints
             .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
                 Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color.WithAlpha(1))),
             Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
-            Moods.Paint(Young, young * 0.42f, young), Moods.Paint(Bib, Color.Lerp(young, fur, 0.3f) * 0.8f, Color.Lerp(young, Color.White, 0.6f)), Moods.Paint(Iris, pale),
+            Moods.Paint(Young, young * 0.42f, young), Moods.Paint(Bib, Color.Lerp(young, fur, 0.3f) * 0.8f, Color.Lerp(young, Color.White, 0.6f)),
+            Moods.Paint(Iris, pale),
             Moods.Paint(Fur, fur * 0.42f, Color.Lerp(fur, look.Path, 0.34f)), Moods.Paint(Belly, fur * 0.8f, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Mitt, fur * 0.6f, Color.Lerp(fur, pale, 0.5f) * 0.72f), Moods.Paint(Sleeve, fur * 0.3f, fur * 0.62f),
-            Moods.Paint(Gems[0], far * 0.7f, Color.Lerp(near, look.Accent, 0.8f)), Moods.Paint(Gems[1], Read(scheme.Other) * 0.6f, Color.Lerp(Read(scheme.Other), look.Path, 0.6f)),
+            Moods.Paint(Gems[0], far * 0.7f, Color.Lerp(near, look.Accent, 0.8f)),
+            Moods.Paint(Gems[1], Read(scheme.Other) * 0.6f, Color.Lerp(Read(scheme.Other), look.Path, 0.6f)),
             Moods.Paint(Paw, fur * 0.7f, Color.Lerp(fur, pale, 0.7f)),
-            Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Bed, look.Ground * 0.7f, Color.Lerp(look.Ground, near, 0.6f)),
+            Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Bed, Color.Lerp(look.Ground, near, 0.14f), Color.Lerp(look.Ground, near, 0.6f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),
         ];
         foreach (ref var paint in set.matColors.AsSpan())

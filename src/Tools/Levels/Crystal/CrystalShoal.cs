@@ -55,7 +55,8 @@ internal static class CrystalShoal
             for (var i = 0; i < count; i++)
             {
                 var side = swims.Part("Side", default, new(0, 360f / count * (i + 0.5f * Any(i, count)), 0));
-                Build(side.Part("Fish", new(CourseWay.Ahead(to - from) * (radius + 0.06f * Any(i, 83)), 0, 0)), paints, 2 + 1.6f * Any(i, 84), course.Beat);
+                var away = CourseWay.Ahead(to - from) * (radius + 0.06f * Any(i, 83));
+                Build(side.Part("Fish", new(away, 0, 0)), paints, 2 + 1.6f * Any(i, 84), course.Beat);
             }
 
             course.Put(ring, middle);
@@ -70,11 +71,14 @@ internal static class CrystalShoal
         var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            tail.Solid("Sphere 10", new Vector3(0.24f * side, 0.06f, -0.4f) * size, new Vector3(0.34f, 0.14f, 1) * size, paints.Fins, new(0, -28 * side, 0));
-            fish.Solid("Sphere 10", new Vector3(0.58f * side, 0.04f, 0.2f) * size, new Vector3(0.34f, 0.14f, 0.84f) * size, paints.Fins, new(0, -42 * side, 0));
+            AddFin(tail, new(0.24f * side, 0.06f, -0.4f), 1, -28 * side);
+            AddFin(fish, new(0.58f * side, 0.04f, 0.2f), 0.84f, -42 * side);
             fish.Solid("Sphere 10", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
             fish.Solid("Sphere 10", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
         }
+
+        void AddFin(SceneObject part, Vector3 place, float length, float turn) =>
+            part.Solid("Sphere 10", place * size, new Vector3(0.34f, 0.14f, length) * size, paints.Fins, new(0, turn, 0));
     }
 
     /// <summary>Builds giant jellyfish in front of the walls of the hall.</summary>

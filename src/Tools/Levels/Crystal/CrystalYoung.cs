@@ -28,7 +28,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         foreach (var (i, time) in course.Beats(course.Phrase(phrase) + 1.2, course.PhraseEnd(phrase) + (phrase == 7 ? 5 : 0.6), every).Index())
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
-            // The cats lie out of reach of the views from above, which show the cut stones.
+            // No cats stand where the camera looks down from above, because the cut stones fill the ground there.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
             // The cat comes out with a drop, early enough before the line passes.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
@@ -61,7 +61,8 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
     }
 
     // Returns the part of a cat that comes up through the floor.
-    private static SceneObject Rise(SceneObject piece, float size, double comes) => piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f);
+    private static SceneObject Rise(SceneObject piece, float size, double comes) =>
+        piece.Part("Rise", default).Comes(comes, new(0, -3.2f * size, 0), 0.45f);
 
     // Adds a round part. Small parts have fewer faces.
     private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, float size) =>
@@ -102,7 +103,8 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         var body = rise.Part("Hop", default).Answers(Heard(beat), hop => (hop.move, hop.release) = (new(0, 0.8f * size, 0), 0.5f));
         AddRound(body, new(0, 0.66f, 0), new(1.16f, 1.5f, 1.06f), paints.Young, size);
         AddRound(body, new(0, 0.76f, -0.3f), new(0.74f, 0.9f, 0.56f), paints.Bib, size);
-        var tail = body.Part("Tail", new Vector3(0.4f, 0.2f, 0.3f) * size).Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f));
+        var tail = body.Part("Tail", new Vector3(0.4f, 0.2f, 0.3f) * size)
+            .Answers(Heard(drops), static wag => (wag.turn, wag.release) = (new(0, 0, -24), 0.7f));
         foreach (var (x, y, turn) in new[] { (0.24f, 0, 80), (0.58f, 0.16f, 45), (0.74f, 0.5f, 10) })
             tail.Solid("Sphere 8", new Vector3(x, y, 0) * size, new Vector3(0.32f, 0.64f, 0.32f) * size, paints.Young, new(0, 0, -turn));
         AddRound(tail, new(0.74f, 0.8f, 0), new(0.3f, 0.36f, 0.3f), paints.Bib, size);
