@@ -27,7 +27,7 @@ internal static class CrystalOrgan
                 .Part("Sounds", default).Answers(notes.Where((_, note) => note % Pipes == i * 4 % Pipes),
                     static sound => (sound.stretch, sound.release) = (new(1.06f, 1.2f, 1.06f), 0.6f));
             var width = 0.22f * height;
-            pipe.Solid("Prism 6", new(0, 0.2f * height, 0), new(width, height, width), paints.Gems[row], new(0, 25 * i, 0));
+            pipe.Solid("Prism 6", default, new(width, 1.4f * height, width), paints.Gems[row], new(0, 25 * i, 0));
             pipe.Solid("Cone 6", new(0, 0.85f * height, 0), new(width, 0.3f * height, width), paints.Gems[row], new(0, 25 * i, 0));
         }
 
