@@ -161,6 +161,17 @@ internal sealed partial class SamuraiCourse
                 [new(0, 1, 0.12f), new(0.02f, 0.2f, 0.17f), new(0, -0.96f, 0.14f)],
                 [new(-0.02f, 0.42f, 0.05f), new(-0.2f, -0.04f, 0.13f), new(-0.5f, -0.42f, 0.03f)],
                 [new(0.02f, 0.4f, 0.05f), new(0.22f, 0, 0.14f), new(0.5f, -0.36f, 0.05f)],
+            ],
+            river =
+            [
+                [new(-0.66f, 0.8f, 0.12f), new(-0.64f, 0.1f, 0.22f), new(-0.92f, -0.9f, 0.04f)],
+                [new(0, 0.6f, 0.14f), new(0.02f, 0, 0.22f), new(0, -0.6f, 0.18f)],
+                [new(0.74f, 0.86f, 0.14f), new(0.74f, 0, 0.22f), new(0.72f, -0.94f, 0.2f)],
+            ],
+            sword =
+            [
+                [new(-0.82f, 0.6f, 0.12f), new(0, 0.66f, 0.16f), new(0.74f, 0.68f, 0.2f), new(0.66f, -0.3f, 0.22f), new(0.4f, -0.92f, 0.2f), new(0, -0.66f, 0.04f)],
+                [new(-0.04f, 0.6f, 0.08f), new(-0.18f, 0, 0.22f), new(-0.94f, -0.92f, 0.04f)],
             ];
         var banner = new SceneObject("Banner of an army", course.Root);
         banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
@@ -168,17 +179,20 @@ internal sealed partial class SamuraiCourse
         // A circle in one stroke surrounds each character.
         foreach (var (i, aside) in new[] { 0, apart, -apart }.Index())
             signs.Part("Circle", new(aside, -0.006f, 0), new(0, 70 * i, 0)).Take(RoundStroke(time + (4 + 2 * i) * beat, 11.8f));
-        Write(fire, 0, 0, 1);
-        Write(mountain, apart, 4, 1);
-        Write(tree, -apart - 0.5f * size, 4, 1);
-        Write(tree, -apart + 0.5f * size, 6, 1.06f);
+        Write(fire, default, size, 0, 1);
+        Write(mountain, new(apart, 0), size, 4, 1);
+        Write(tree, new(-apart - 0.5f * size, 0), size, 4, 1);
+        Write(tree, new(-apart + 0.5f * size, 0), size, 6, 1.06f);
+        // Only these two smaller characters fit beside the first one in an upright window.
+        Write(river, new(-6, 18.6f), 4.8f, 3, 1);
+        Write(sword, new(6.6f, -16.6f), 4.4f, 6, 1);
 
-        void Write(Vector3[][] strokes, float aside, int beats, float tall)
+        void Write(Vector3[][] strokes, Vector2 middle, float size, int beats, float tall)
         {
             foreach (var (i, stroke) in strokes.Index())
             {
                 var start = stroke[0] with { Z = 0 };
-                signs.Part("Stroke", new(aside + size * start.X, 0.004f * i, size * tall * start.Y), new(0, 180, 0))
+                signs.Part("Stroke", new(middle.X + size * start.X, 0.004f * i, middle.Y + size * tall * start.Y), new(0, 180, 0))
                     .Flows(time + (beats + i) * beat, 0.3f, ease: Ease.OutCubic)
                     .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, tall * (start.Y - place.Y), bold * place.Z) * size)])),
                         default, new(1, 0.002f, 1), paints.Flat);
