@@ -104,7 +104,7 @@ internal sealed class RacePaints : Paints
     public Material Mast { get; }
     public Material Cable { get; }
 
-    /// <summary>The walls and the ceiling of the tunnel.</summary>
+    /// <summary>The walls and the ceiling of the tunnel, and the palms.</summary>
     public Material Vault { get; }
 
     /// <summary>Puddles, which show the glow over the town.</summary>
