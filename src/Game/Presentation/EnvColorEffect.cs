@@ -17,10 +17,10 @@ public sealed class EnvColorEffect : Component
 
     public static EnvColorEffect? INSTANCE => SceneSingleton<EnvColorEffect>.Instance;
 
-    /// <summary>The colour set that was shown last; null before the first call.</summary>
+    /// <summary>The colour set that was shown last; null until a set is shown.</summary>
     public ColorSet? CurrentColorSet { get; private set; }
 
-    /// <summary>Colour sets that can be shown by name.</summary>
+    /// <summary>Colour sets that `Show(EnvColors, …)` finds by name. The game adds none.</summary>
     public Dictionary<EnvColors, ColorSet> colorSets { get; } = [];
 
     public ColorManager colorManager => field ??= new(this);

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Shows flickering, torn tape over the screen, with a sound, when a run begins at the start of the level.</summary>
+/// <summary>
+/// Shows flickering, torn tape over the screen, with a sound, when a run begins at the start of the level, and when any paused run continues.
+/// </summary>
 [ForLevels]
 public sealed class FadedStartImageEffect : Component
 {
@@ -11,10 +13,10 @@ public sealed class FadedStartImageEffect : Component
     [Authored] public SoundSource? audioSource;
     [Authored] public Material? imageMat;
 
-    /// <summary>Opacity at the beginning. It falls by 1 until the end.</summary>
+    /// <summary>Opacity at the start of the animation. The opacity then falls by 1.</summary>
     [Authored] public float startAlpha;
 
-    /// <summary>Texture offset at the end of the scroll.</summary>
+    /// <summary>Texture offset at the end of the animation. Its X is the upper limit of a random value.</summary>
     [Authored] public Vector2 endOffset;
     [Authored] public float duration;
 

@@ -50,13 +50,17 @@ public sealed class FogEffects : Singleton<FogEffects>
         }
     }
 
-    /// <summary>Progress of the current change of the fog distances, 0 to 1; 1 without a change.</summary>
+    /// <summary>Progress of the current change of the fog distances, 0 to 1; also 1 while no change runs.</summary>
     public float FogAnimationPercent => distTweens.Share;
 
-    /// <summary>The current change and its position, so that it can be continued later.</summary>
+    /// <summary>
+    /// The current change of the fog and its progress, so that <see cref="AnimateFog(FogDistParams, Action)"/> can continue it later.
+    /// </summary>
     public FogDistParams LastFogDistParams => _lastFogDistParams.canUse ? _lastFogDistParams with { animTimePos = distTweens.Elapsed } : default;
 
-    /// <inheritdoc cref="LastFogDistParams"/>
+    /// <summary>
+    /// The current change of the fog's colour and its progress, so that <see cref="AnimateFogColor(FogColorParams)"/> can continue it later.
+    /// </summary>
     public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
 
     /// <summary>Continues a change of the fog from its stored position.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the screen to a colour during a run, and back again.</summary>
+/// <summary>Fades the screen to a colour. The game does not use this component, but <see cref="GamePlayFadeAnimator"/>.</summary>
 public sealed class FogScreenEffect : ScreenFade
 {
     public static FogScreenEffect? INSTANCE => SceneSingleton<FogScreenEffect>.InstanceOrInactive;
@@ -21,7 +21,7 @@ public sealed class FogScreenEffect : ScreenFade
 
     public void StopTween() => KillTween();
 
-    /// <summary>Adds the fade to a canvas, below the buttons of the run, so that they can still be pressed.</summary>
+    /// <summary>Adds the fade to a canvas. It does not block touches.</summary>
     internal static void Add(SceneObject canvas)
     {
         var panel = canvas.AddBox("FogScreen", Color.Clear);

@@ -82,7 +82,7 @@ public sealed class GameTitleAnimator : Component
             if (letterRotateTweens[i] is { } turn) letters![i].Color = letters[i].Color.WithAlpha(Math.Min(turn.Elapsed, 1));
     }
 
-    // The last update of the letters came before that of the tweens, so show their final state now.
+    // Tweens advance after `Update`, so the opacity of the letters is one frame old. Show the final opacity now.
     private void AnimationCompleted()
     {
         ShowLetters();

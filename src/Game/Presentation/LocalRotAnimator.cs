@@ -23,12 +23,10 @@ public class LocalRotAnimator : AnimatorBase
         if (ovverideStartValue) Turn(animTrans, StartRot);
     }
 
-    /// <summary>
-    /// Unlike in the other animators, this method stores the object's rotation as the end value, and <see cref="SaveAsEndValue"/> moves the object.
-    /// </summary>
+    /// <summary>Stores the object's rotation as the end value. In other animators, this method moves the object to its end value.</summary>
     public override void SetToEndPos() => End = Local ? animTrans.LocalEulerAngles : animTrans.EulerAngles;
 
-    /// <inheritdoc cref="SetToEndPos"/>
+    /// <summary>Rotates the object to the end value. In other animators, this method stores the current state as the end value.</summary>
     public override void SaveAsEndValue()
     {
         EndValueType = NEW;

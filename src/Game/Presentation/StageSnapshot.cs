@@ -12,7 +12,7 @@ public sealed class StageSnapshot : Singleton<StageSnapshot>
     /// <summary>Saves the current values. Call this before a level's content is created.</summary>
     public void Lend() => usual ??= new();
 
-    /// <summary>Saves the gravity that the level has set. Call this after the content has prepared its runs.</summary>
+    /// <summary>Saves the gravity that the level has set. Call this when the level's content is loaded.</summary>
     public void Begin() => gravity ??= Physics.Gravity;
 
     public void Reset()

@@ -6,8 +6,8 @@ public sealed class TimeAnimTrigger : ClipTimeAnimator
     private bool notStartPos;
 
     /// <summary>
-    /// A level time in seconds, such as that of a crown. If the trigger time is not later than this, the clip plays only in runs from the start of
-    /// the level.
+    /// A level time in seconds. In runs that start from a checkpoint after the trigger time, the clip plays only if the trigger time is later than
+    /// this time.
     /// </summary>
     [Authored] public float savepointTime;
 

@@ -28,7 +28,7 @@ public class TimeAnimator : Component
     /// <summary>Whether the component also acts if its trigger time passed more than 0.25 seconds ago.</summary>
     [Authored] public bool RetriggerOnCheckpoints = true;
 
-    /// <summary>Whether the animators below the object are enabled only after the component has acted.</summary>
+    /// <summary>Whether each `Animator` of the object and its children stays disabled until this component acts.</summary>
     [Authored] public bool onOffAnimators;
 
     /// <summary>
@@ -134,8 +134,8 @@ public class TimeAnimator : Component
     private protected void Rearm() => (TriggeredTimeDelay, WasTriggered) = (0, false);
 
     /// <summary>
-    /// Moves a waiting tween to its current position, or shortens its delay by the time that has passed. Returns the seconds since the end of the
-    /// delay; below 0 while the tween still waits.
+    /// Corrects a tween that starts late: shortens its delay, or skips the part that is already over. Returns the seconds since the end of the delay;
+    /// below 0 during the delay.
     /// </summary>
     private protected float CatchUp(Tween motion)
     {

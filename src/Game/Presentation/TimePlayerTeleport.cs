@@ -3,7 +3,9 @@ namespace Segno.Game;
 /// <summary>How a <see cref="TimePlayerTeleport"/> calculates the line's new position in the world.</summary>
 public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 3, Trans_X_Y_Z = 4 }
 
-/// <summary>Moves the line to another position at its trigger time in the song. It has no effect in a run that begins after this time.</summary>
+/// <summary>
+/// Moves the line to another position at its trigger time in the song. It has no effect if the run starts more than 0.25 seconds after this time.
+/// </summary>
 public sealed class TimePlayerTeleport : TimeAnimator
 {
     private GameCharacter? line;

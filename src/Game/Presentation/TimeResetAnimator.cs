@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Reports at the beginning of each run whether its trigger time is still to come or has just passed. A reset of the level does not affect this
-/// component.
+/// Before each run, raises `OnInitTriggered` if its trigger time is still to come, or `OnReseted` if it lies at most 0.25 seconds before the start. A
+/// reset of the level does not affect this component.
 /// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {
@@ -19,7 +19,7 @@ public sealed class TimeResetAnimator : TimeAnimator
 
     private void LevelRestartInit(LevelBase level) => Tell(level.SavePoints == null ? 0 : level.CurrentTime);
 
-    // Reports, and then resets the component, so that it acts at its trigger time even if it has already acted while the level was prepared.
+    // The component may already have acted while the level was prepared, so `Rearm` lets it act again at its trigger time.
     private void LevelStartFromSavePosition(LevelBase level, float time)
     {
         StopVireoAnimators();

@@ -13,7 +13,7 @@ public class TimeVireoAnimator : TimeAnimator
     /// <summary>Raised at the end of the last state.</summary>
     [Authored] public Signal OnAnimEnded { get; set; } = new();
 
-    /// <summary>Plays the whole sequence in the next frame, for authors who test a scene.</summary>
+    /// <summary>Whether to start the sequence in the next frame, for authors who test a scene.</summary>
     [Authored] public bool TEST_ANIM;
     [Authored] public List<AnimParams> animParams = [new()];
 
@@ -88,7 +88,7 @@ public class TimeVireoAnimator : TimeAnimator
         else Enter(0);
     }
 
-    // Shows the pose of this time and holds it until the run starts.
+    // Shows the pose at `time` seconds of the sequence and holds it until the run starts.
     private void WaitAt(float time)
     {
         for (animIndex = Count - 1; animIndex > 0 && StartOf(animIndex) > time;) animIndex--;

@@ -2,10 +2,10 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Shows on the result screen how many pieces were collected in the current stage of the song event.</summary>
+/// <summary>Shows on the result screen how many pieces of the song the player has collected in the current stage of the song event.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
-    /// <summary>Images that show a piece of the event.</summary>
+    /// <summary>Images that show a piece of the event's song.</summary>
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
 
     /// <summary>Whether one of the earlier events, World Cup or Faded, is open.</summary>
@@ -33,7 +33,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         if (songEvent is not null && DespacitoActivityController.IsStageKnown) ShowCount(songEvent.StageCount);
     }
 
-    // Opens the pages of all running events; the page of the newest event is on top.
+    // Opens the pages of all running song events; the page of the newest event is on top.
     protected override void OnClickItem()
     {
         if (IsWorldCupOpen) OpenOld(GameState.WORLDCUP);

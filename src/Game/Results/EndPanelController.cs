@@ -60,7 +60,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
         return baseCoins;
     }
 
-    /// <summary>Pays the coins for the next video and moves on to the following one. Returns the amount.</summary>
+    /// <summary>Pays the coins for a video that the player has watched, and selects the next one. Returns the amount.</summary>
     internal int PayStep()
     {
         var step = ComputeModeBReward();

@@ -12,7 +12,7 @@ public sealed partial class EndPanelNew
     private Tween? counting;
     private bool sliderFullReported;
 
-    /// <summary>Whether the offer of more coins is open. The back button then leads to the next buttons instead of the menu.</summary>
+    /// <summary>Whether the offer of more coins is open. The back button then closes the offer instead of leaving the result.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;

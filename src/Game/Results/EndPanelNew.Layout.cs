@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The height in units of the sheet's upper edge above the middle of the page. When the coins are closed, the sheet moves by `SummaryRest`.
+    // The distance in units from the middle of the page up to the sheet's upper edge. When the coins are closed, the sheet moves by `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;
     private static readonly Color MissingCrown = new(0.43f, 0.43f, 0.47f);

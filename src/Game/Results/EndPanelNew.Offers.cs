@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Offers of videos for layouts that do not multiply the coins: the same coins again, or a piece of the song event.
+// Two video offers that the current layout does not contain: the coins of the missions again, and a piece of the event's song.
 public sealed partial class EndPanelNew
 {
     private const string FragmentCounterKey = "EndPanelNewCurrentfragmentTimes";
@@ -30,7 +30,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    /// <summary>Hides the offer of an event piece each time that its counter reaches `fragmentVideoInterval`.</summary>
+    /// <summary>Hides the offer of a song piece each time that its counter reaches `fragmentVideoInterval`.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;

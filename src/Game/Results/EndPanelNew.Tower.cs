@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-// After a run within a tower, the result leads back into the tower.
+// The part for runs in the tower of songs, after which the result leads back to the tower.
 public sealed partial class EndPanelNew
 {
     private const int LevelsToReward = 2;

@@ -133,7 +133,7 @@ public sealed partial class EndPanelNew : UiAnimation
         else ChestCollectController.Instance.SetCollectType(true);
     }
 
-    /// <summary>Starts the same level again if there is enough energy.</summary>
+    /// <summary>Shows the same level again for another run. If the player has no energy, opens the screen for more.</summary>
     public void RepeatLevelWithoutSkinPicker()
     {
         if (!EnergyController.HasEnergy)
