@@ -137,7 +137,7 @@ public partial class LevelBase
         foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
     }
 
-    /// <summary>Restores the state after a won run for the duration of `call`.</summary>
+    /// <summary>Puts the level into the state after a won run, calls `call`, and clears the state again.</summary>
     internal void RepeatEnd(int diamonds, int newDiamonds, int crowns, Action call)
     {
         (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (diamonds, diamonds - newDiamonds, true);

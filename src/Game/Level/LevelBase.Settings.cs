@@ -30,7 +30,7 @@ public partial class LevelBase
     [Authored] public bool HaveTrial;
     [Authored] public string Name = "";
 
-    /// <summary>First the key of the title, later the title in the player's language.</summary>
+    /// <summary>The key of the title until `Start`, afterwards the title in the player's language.</summary>
     [Authored] public string Title = "";
     [Authored] public LevelInAppName UnlockINAPPName = LevelInAppName.LENGTH;
 

@@ -36,8 +36,8 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds that belongs to the position of the line. In the guided level it is `CurrentTime` instead, after the line has passed the
-    // first `PointsOfGuide` points where the run waits.
+    // The song time in seconds at which a paused run continues, computed from the distance of the line. The guided level uses `CurrentTime` instead,
+    // once the line has passed more than `PointsOfGuide` points of the guide.
     private float ResumeTime
     {
         get

@@ -93,7 +93,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
-        // `LevelBase` reads this list to end the temporary unlock.
+        // `LevelBase` ends the temporary unlock only for levels in this list.
         Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 

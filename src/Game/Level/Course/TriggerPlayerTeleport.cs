@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the head of the line to another position each time it enters.</summary>
+/// <summary>Moves the head of the line to another position each time the head enters this volume.</summary>
 [ForLevels]
 public sealed class TriggerPlayerTeleport : Component, IVolumeListener
 {
