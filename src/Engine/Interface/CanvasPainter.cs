@@ -80,7 +80,7 @@ internal static class CanvasPainter
                 case Control control:
                     control.ShowState(look.IsInteractable);
                     break;
-                // A canvas below this one draws itself.
+                // A nested canvas is drawn separately.
                 case Canvas other when !ReferenceEquals(other, canvas):
                     return;
             }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws flat shapes of plain colours, such as the hills of a landscape.</summary>
+/// <summary>Draws flat shapes, such as the hills of a landscape. Each corner has its own colour.</summary>
 public sealed class Facets : Graphic
 {
     /// <summary>The corners of the shapes: four for each facet, in order around it. A triangle repeats its last corner.</summary>

@@ -71,7 +71,7 @@ public class Image : Graphic
 
         if (CornerShifts is not null) Quads.Shift(Transform, CornerShifts);
         scale.Follow(Transform);
-        // A smaller image keeps its texture, which is already sharp.
+        // An image that is scaled down keeps the texture of its full size, which is sharp enough.
         Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale * Math.Max(scale.Value, 1)), Material);
     }
 

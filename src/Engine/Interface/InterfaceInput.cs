@@ -19,7 +19,7 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // The screen position of the last control that was selected by keys. It remains useful after the control has disappeared.
+    // The screen position of the last control that was selected by keys. If the control has disappeared, the next selection starts here.
     private static Vector2? lastPlace;
 
     // Whether the last input came from a keyboard or gamepad, not from the mouse or a finger.

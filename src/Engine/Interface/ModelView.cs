@@ -1,8 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Lets 3D models and particles in the interface take touches: those on this object and below, inside its rectangle. The alpha of its colour is their
-/// opacity.
+/// Lets the 3D models and particles of its object and all child objects take touches, inside its rectangle. The alpha of `Color` is their opacity.
 /// </summary>
 public sealed class ModelView : Graphic
 {
