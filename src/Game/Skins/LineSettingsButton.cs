@@ -1,13 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The tile of one skin, in the shop and in the bar before a run. Shows an image and the price of the skin, and whether it is owned, lent or worn.
-/// </summary>
+/// <summary>The tile of one skin, in the shop or in the bar before a run. Shows the skin, and whether the player has it or wears it.</summary>
 public sealed partial class LineSettingsButton : PreviewTile
 {
     private LineUnlockTimer[] timers = [];
 
-    /// <summary>Whether the tile belongs to the bar before a run. Its buy button then opens the shop.</summary>
+    /// <summary>Whether the tile belongs to the bar before a run. <see cref="ClickedBuy"/> then opens the shop.</summary>
     [Authored] public bool isMenuPreview;
     [Authored] public Text? txt_name;
     [Authored] public Text? txt_description;

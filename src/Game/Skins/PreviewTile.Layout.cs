@@ -40,7 +40,7 @@ public abstract partial class PreviewTile
         newBadge = badge.SceneObject;
     }
 
-    /// <summary>Adds a tick at the corner: strong for a worn skin or hat, faint for one that the player owns.</summary>
+    /// <summary>Adds a tick at the corner: strong for the worn skin, faint for one that the player has but does not wear.</summary>
     private protected static SceneObject AddMark(SceneObject root, bool isStrong)
     {
         var mark = root.AddPill("Mark", MarkSize, MarkSize, isStrong ? Style.Accent : Style.Surface).AtCorner(MarkInset);

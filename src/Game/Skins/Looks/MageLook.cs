@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A wizard with three circling lights. Each turn draws a sign on the ground, and stars rise behind him.</summary>
+/// <summary>A wizard with three circling lights. Each turn draws a star in a ring on the ground, and small stars rise behind him.</summary>
 internal static class MageLook
 {
     private const string Violet = "5B2BB8";

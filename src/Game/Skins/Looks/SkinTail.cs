@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The tail of a skin: straight pieces, and a knot at each turn. Paint 0 is the colour of the line; the others are the colours of the constructor.
-/// Paint 0 must cover most of the top, so that the line stands out on every path.
+/// The tail of a skin: straight pieces, and a knot at each turn. The parameter `paint` chooses a colour: 0 is that of the line, 1 is the first one
+/// of the constructor. Paint 0 must cover most of the top, so that the line stands out on every path.
 /// <code>new SkinTail("3AA7C4").Rail(0, 0, 0.7f, 1).Rail(1, 0.45f, 0.2f, 0.4f).Knot(1, "Crystal 6", default, new(1, 1.6f, 1))</code>
 /// </summary>
 internal sealed class SkinTail
