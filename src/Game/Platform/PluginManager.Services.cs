@@ -6,7 +6,7 @@ public partial class PluginManager
     /// <summary>Whether to show the icon of the game centre; true without a platform.</summary>
     public static bool DisplayGameCenterIcon => Platform?.displayGameCenterIcon ?? true;
 
-    /// <summary>The received push notifications; null without a platform.</summary>
+    /// <summary>The received push notifications: always empty, because none arrive on computers. Null without a platform.</summary>
     public static IReadOnlyList<PMPush>? PMPushes => Platform?.PMPushes;
 
     public static void GameCenterLogIn() => Platform?.GameCenterLogIn();

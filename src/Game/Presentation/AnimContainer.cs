@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays a list of animations on its object as one sequence. It starts by a call, with a game state, or when the object is enabled.
+/// Plays a list of animations on its object as one sequence. A call, a change of the game state or enabling the object can start the sequence.
 /// </summary>
 [ForLevels]
 public sealed partial class AnimContainer : Component
