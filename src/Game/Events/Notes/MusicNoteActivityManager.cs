@@ -115,14 +115,14 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Returns how many songs of the event were played perfectly.</summary>
     public int GetRunningLevelIndex() => Math.Max(Store.GetInt(RunningLevelIndex, 0), 0);
 
-    /// <summary>Returns how many songs of the event have been paid.</summary>
+    /// <summary>Returns for how many songs of the event the player has received notes.</summary>
     public int GetLevelRewardIndex() => Store.GetInt(LevelRewardIndex, 0);
 
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
 
     /// <summary>
-    /// Pays the next song that was played perfectly; each song pays one note more than the one before. Returns the number of notes, or 0 if no song
-    /// waits for its reward.
+    /// Gives the player the notes for the next song that was played perfectly: one note for the first song, two for the second, and so on. Returns
+    /// their number; 0 if no song waits for its reward.
     /// </summary>
     internal int PayLevel()
     {

@@ -39,7 +39,7 @@ public sealed class MusicialActPanel : UiAnimation
         base.OnStarted();
         Notes.isPlayingActivityLevel = false;
         Notes.RefreshDay();
-        // Only one song is paid per visit, so that each reward is shown.
+        // Only one song gives its notes in each visit, so that each reward is shown.
         ShowReward(Notes.PayLevel());
         RefreshView();
     }

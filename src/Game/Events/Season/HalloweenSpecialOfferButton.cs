@@ -3,14 +3,14 @@ using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game;
 
-/// <summary>Sells three skins together during Halloween. Players who own one of them get an offer for the other two.</summary>
+/// <summary>Sells up to three skins together during Halloween. Leaves out one that the player owns, or that the game does not contain.</summary>
 public sealed partial class HalloweenSpecialOfferButton : Component
 {
     private const string Separator = " + ";
 
     private static readonly LineCustomizationNames[] skins = [Particle3, Cloud, Witch];
 
-    /// <summary>0: the player owns none of the skins. From 1: the position of the skin that the player already owns. -1: no offer.</summary>
+    /// <summary>0: the offer contains all skins. From 1: the position of the skin that is left out. -1: no offer.</summary>
     private int variant = -1;
     private int price = -1;
 

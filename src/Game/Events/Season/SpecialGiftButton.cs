@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The button that opens the gifts of a season. Shows the gems of the last run and the number of gifts that can be opened, below a changing title.
+/// The button that opens the gifts of a season. Shows a changing title, the gems of the last run and the number of gifts that can be opened.
 /// </summary>
 public sealed partial class SpecialGiftButton : Component
 {
