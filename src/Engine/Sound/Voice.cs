@@ -46,7 +46,7 @@ internal sealed class Voice
     /// <summary>Stops the voice. Returns the number of the sample at which to continue.</summary>
     public long Cut()
     {
-        // Without an audible sound, no fade is needed.
+        // If nothing has been heard yet, no fade is needed.
         var place = End - stream.Stop(Taken > start ? Fade : 0);
         SoundOutput.CloseWhenOver(stream);
         return place;
