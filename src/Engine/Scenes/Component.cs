@@ -17,7 +17,7 @@ public abstract class Component : SceneEntity
     internal bool IsStarted;
     internal bool IsRegistered;
 
-    // Whether the last callback of this pair was `OnEnable`, not `OnDisable`.
+    // Whether `OnEnable` was called and no `OnDisable` since then.
     internal bool IsRunning;
 
     private bool isEnabled = true;
