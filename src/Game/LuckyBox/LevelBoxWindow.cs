@@ -54,7 +54,10 @@ public sealed partial class LevelBoxWindow : UiAnimation
         OnButtonClose();
     }
 
-    /// <summary>Opens the window once per visit to the menu, but not for a player who still has to see the tutorial.</summary>
+    /// <summary>
+    /// Opens the window once after each visit to the menu. Does not open it for players who still have to see the tutorial, nor for the level
+    /// `Spring`.
+    /// </summary>
     internal static void Offer()
     {
         var game = GameController.Instance;
