@@ -105,7 +105,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
-    // Opens the revive screen if the offer appeared before it. Otherwise, the result stays open.
+    // Opens the revive screen if the offer appeared before that screen. Otherwise, the result stays open.
     private void OnBack(GameState origin)
     {
         if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);

@@ -82,7 +82,9 @@ public sealed class HintPathSettingController : Component
 
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
-    /// <summary>Whether the hint path of the focused level is not free. Also true if the level has no hint path.</summary>
+    /// <summary>
+    /// Whether the hint path of the focused level is not free. Also true if the level has no hint path, but false in the guided level.
+    /// </summary>
     public bool IsShowAdsByOpenHint
     {
         get

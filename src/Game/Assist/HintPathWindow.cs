@@ -10,7 +10,7 @@ public sealed class HintPathWindow : CoinOffer
     private protected override bool Buy() => LevelStartHintRescueModel.Instance.BuyHint();
 }
 
-/// <summary>Sells the hint path in the edition "cn" while no advertisement is available.</summary>
+/// <summary>Sells the hint path in the edition "cn" while no advertisement is available. The current screens do not contain this panel.</summary>
 public sealed class HintPathBuyPanel : CoinOffer
 {
     /// <summary>The price in coins.</summary>
