@@ -173,7 +173,7 @@ internal sealed partial class BeginningCourse
     private void LeapOverTheBridge(float level)
     {
         const float radius = 15, seconds = 2;
-        foreach (var (i, bar) in new[] { 26.75, 27.25, 27.75, 28.25 }.Index())
+        foreach (var (i, bar) in new[] { 26.5, 27, 27.5, 28 }.Index())
         {
             var (time, isRight) = (course.Bar(bar), i % 2 == 0);
             var spot = course.On(time + 1.8).Straight;

@@ -190,7 +190,22 @@ internal sealed partial class MountainsCourse
         }
 
         LightTrees();
+        SendUpLights();
         AddStar();
+    }
+
+    // Glowing balloons rise from the village towards the camera, which looks down on it.
+    private void SendUpLights()
+    {
+        foreach (var (i, bar) in new[] { 36.6, 37.4, 38.2 }.Index())
+        {
+            var (time, size) = (course.Bar(bar), 4.6f - 0.4f * i);
+            var balloon = new SceneObject("Glowing balloon");
+            var rise = balloon.Part("Rise", new(0, 1, 0)).Floats(time - 1.6, 4.4f, 1, new(0, 19, 8), Ease.InOutSine);
+            rise.Take(Fair.AirBalloon(course.Beat, size, 0, paints.Red, paints.Window, paints.Wood, stripes: 8));
+            rise.Glow(new(0, size, 0), 5 * size, paints.Lamp, tilt: 90);
+            course.PutFree(balloon, time + 0.9, i % 2 == 0, 4, 9, 2.5f, 14);
+        }
     }
 
     // Firs light up as the line passes them.
