@@ -54,7 +54,6 @@ public sealed partial class ScreenShotController : Component
             starsPanel.RefreshView(LevelsController.INSTANCE.CurrentLevel.OrNull() ?? LevelsButtonsController.FocusedLevel);
             progressPanel.Refresh();
             levelNameHolder.Refresh();
-            // Wait until the last effects of the run are drawn.
             yield return Wait.NextFrame;
             image3dRender.Texture = picture ?? TakeScene();
             shareTexture = Draw(screenshotSize, screenshotSize);
@@ -143,7 +142,7 @@ public sealed partial class ScreenShotController : Component
         public RectTransform rectTransform = null!;
     }
 
-    /// <summary>The parts that take the colours of the level.</summary>
+    /// <summary>The parts that take the colours of the level, or white if `useAlwaysWhite` is set.</summary>
     [Authored]
     public sealed class ShareColorComponents
     {

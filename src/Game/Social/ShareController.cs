@@ -16,7 +16,7 @@ public sealed class ShareController : Singleton<ShareController>
     /// <summary>The square image of the current result; null if there is none.</summary>
     public Texture? ShareTexture { get; private set; }
 
-    /// <summary>Whether the result screen shows the image first, and sharing starts from there.</summary>
+    /// <summary>Whether the result screen shows the image before sharing starts. Never true with the current screens.</summary>
     public bool previewFirst { get; private set; }
 
     public void Initialize() => GameController.Instance.SubscribeStateWillChange(OnGameStateWillChange);

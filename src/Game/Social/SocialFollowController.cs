@@ -14,7 +14,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Set when the start screen of a level opens, so that each run counts only once. The rating and the reminder have a flag each.
+    // Whether the result of the current run still counts: for the rating, and for the reminder.
     private bool rateArmed;
     private bool reminderArmed;
 

@@ -104,8 +104,7 @@ public sealed partial class ScorePanel
         ScrollToCurrentTask();
     }
 
-    // In an upright window, the road gets the height that the tasks leave free. In a wide window, the road stands beside the tasks and is as high as
-    // the window.
+    // In an upright window, the road gets the height that the tasks leave free. In a wide window, the road stands beside the tasks.
     private void MakeRoom()
     {
         sections.Arrange();

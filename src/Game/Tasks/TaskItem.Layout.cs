@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The layout of a step: a stretch of a road that runs from one side to the other, a reward on its upper end, and the texts beside the reward.
 public sealed partial class TaskItem
 {
-    /// <summary>The height in units of the window that shows only the rewards of a step.</summary>
+    /// <summary>The height in units that the rewards of a step take in a window of their own.</summary>
     internal const float Height = 300;
 
     /// <summary>The height of a step in the list, in units.</summary>
@@ -179,7 +179,7 @@ public sealed partial class TaskItem
 
     private (SceneObject, Text) AddSlot() => (RewardSlot.Add(SceneObject), SceneObject.AddLabel("", 36, color: Color.White.WithAlpha(0.9f)));
 
-    // Places the rewards, the texts and the button of this step beside the upper corner of its piece of road.
+    // Places the rewards above the upper end of this step's road, and the texts and the button beside it.
     private void Arrange()
     {
         var (x, y) = (Side * Aside, StepHeight / 2);

@@ -98,7 +98,7 @@ public sealed partial class TaskItem : Component
         _ => "INFINITE CUBES",
     };
 
-    /// <summary>Animates the given rewards from this step to the counters, in the order of the step.</summary>
+    /// <summary>Animates the given rewards from their icons to the counters. `given` has the order of the icons.</summary>
     internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)
     {
         foreach (var (i, (type, amount)) in given.Index())
