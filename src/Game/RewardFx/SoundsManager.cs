@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Finds the sounds below its object by their names. While it is muted, its object is moved away by `MuteOffset`.</summary>
+/// <summary>
+/// Finds the sounds below its object by their names. Muting moves its object away, which has no effect on sounds with the same volume everywhere.
+/// </summary>
 public sealed class SoundsManager : Component
 {
     private const int MuteOffset = 200;
