@@ -43,7 +43,7 @@ public sealed partial class PaintBrush : CustomizedHead
     [Authored] public float trailTimeTo = 0.7f;
     [Authored] public float trailTimeSpeed = 1;
 
-    /// <summary>The part that swings after each turn.</summary>
+    /// <summary>The part that follows each turn with a delay.</summary>
     [Authored] public Transform rotateTrans = null!;
     [Authored] public float rotateSpeed = 10;
 
