@@ -87,7 +87,7 @@ internal sealed class CardSky : Component
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height - 2 * Rim));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
         side.IsActive = true;
-        // The ground stays empty, because details of the subject may stand there.
+        // No landscape below the subject, because the card's details may stand there.
         (land.Horizon, land.Lowest) = (foot + 0.12f, Math.Max(Corner / 2, MathF.Round(foot * height)));
         Paint(foot, Highest, Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }

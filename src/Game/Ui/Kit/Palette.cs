@@ -25,7 +25,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     public Palette(string name, string high, string sky, string horizon, string ground, string accent)
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
-    /// <summary>The colour of panels that cover a screen.</summary>
+    /// <summary>The colour of cards and other sheets that lie over a screen.</summary>
     public Color Card => Vivid(Color.Lerp(Color.Lerp(Ground, Sky, 0.5f), Color.White, 0.08f));
 
     /// <summary>The colour of rows, boxes and secondary buttons.</summary>
