@@ -27,7 +27,7 @@ public sealed class XmlLoader : Component
 
     public static XmlLoader? instance => SceneSingleton<XmlLoader>.Instance;
 
-    /// <summary>The time limit of a download in seconds; 0 or less means no limit.</summary>
+    /// <summary>The time limit of a download in seconds. With 0 or less, the download ends only after 10 seconds without any data.</summary>
     public static float GetTimeout =>
         float.TryParse(PluginManager.GetLocalParameter("timeout"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds)
             ? seconds

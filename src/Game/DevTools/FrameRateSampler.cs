@@ -26,7 +26,7 @@ public abstract class FrameRateSampler : Component
 
     protected override void Update()
     {
-        // While the game time is stopped, the frame counts as a rate of 0.
+        // If `Clock.TimeScale` is 0 in one frame, the rate of the whole sample becomes 0.
         rateSum += Clock.TimeScale / Clock.FrameTime;
         frameCount++;
     }

@@ -14,7 +14,7 @@ public sealed class SetTriggerTimes : Component
     /// <summary>The duration of each animation in seconds; used only with `allowAdvancedChange`.</summary>
     [Authored] public float durationValue;
 
-    /// <summary>Whether all end positions get the height `Yvalue`; used only with `allowAdvancedChange`.</summary>
+    /// <summary>Whether `Yvalue` becomes the Y of all end values; used only with `allowAdvancedChange`.</summary>
     [Authored] public bool allowYChangeValue;
     [Authored] public float Yvalue;
 

@@ -7,7 +7,7 @@ public sealed partial class EnergyController
     private const float FlyDuration = 2;
     private const float FlyHeight = -180;
 
-    /// <summary>Raised with true while the tutorial's own cubes replace the counter, otherwise with false.</summary>
+    /// <summary>Raised with whether <see cref="CubesPanel"/> has to replace the counter. The game has no such panel at present.</summary>
     public static Signal<bool> ShowGuideCubesMode = new();
 
     private Vector2 energyPostionZero;
