@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stores which level the menu focuses, even after a restart, and starts this level.</summary>
+/// <summary>Keeps the level that the menu has in focus, also across restarts, and starts it.</summary>
 public sealed partial class LevelsButtonsController : Component
 {
     private const string currentLevelNumberDataName = nameof(currentLevelNumberDataName);

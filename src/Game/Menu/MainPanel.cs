@@ -28,7 +28,7 @@ public sealed partial class MainPanel : Component
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // `EndPoint` marks the height of the two columns of icons. The objects after the columns are hidden while their events are closed.
+    // The current menu sets only `InfiniteResurreObj` and its red dot; both are hidden while their event is closed. The other fields are null.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;
