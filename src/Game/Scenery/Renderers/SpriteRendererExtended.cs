@@ -59,6 +59,6 @@ public sealed class SpriteRendererExtended : Component
         startColor = spRenderer.Color;
     }
 
-    // Stores the newest tween. An earlier one is not stopped; both run at the same time.
+    // Stores the newest tween. An earlier one continues, but its end also stops the newest one.
     private void Keep(Tween next) => tween = next.OnComplete(ClearTween);
 }
