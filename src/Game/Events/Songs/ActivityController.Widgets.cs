@@ -15,7 +15,7 @@ public sealed partial class ActivityController
     /// </summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 
-    /// <summary>Whether the running event lets the player try this level without a video, as far as the current stage allows.</summary>
+    /// <summary>Whether the running event lets the player try this level without a video. The current stage limits how far the trial goes.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
 
     /// <summary>Unlocks the event's level for one run and starts it.</summary>
