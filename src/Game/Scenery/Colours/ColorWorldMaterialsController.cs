@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Colours the world inside a sphere around the line's head. The sphere grows at each turn.</summary>
+/// <summary>Lights materials only inside a sphere around the line's head. The sphere grows for a moment at each turn.</summary>
 [ForLevels]
 public sealed class ColorWorldMaterialsController : Component
 {
@@ -15,7 +15,7 @@ public sealed class ColorWorldMaterialsController : Component
     [Authored] public Vector3 CameraOffset;
     [Authored] public List<Material> matList = [];
 
-    /// <summary>Radius of the sphere at rest, in units. <see cref="MaxColorPointDistance"/> is the largest radius.</summary>
+    /// <summary>Square root of the sphere's radius at rest. <see cref="MaxColorPointDistance"/> is the square root of the largest radius.</summary>
     [Authored] public float ColorPointDistance;
     [Authored] public float MaxColorPointDistance;
     [Authored] public Vector3 heroPosOffset;

@@ -16,7 +16,6 @@ public sealed class ScrollUV : Component
         if (own != null) own.Material.TextureOffset = new(Offset(scrollSpeed_X), Offset(scrollSpeed_Y));
     }
 
-    // Returns only the fraction, because whole textures are not visible. A large offset would lose precision after hours, and the movement would
-    // stutter.
+    // Returns only the fraction. With the full offset, which loses precision over hours, the movement would stutter.
     private static float Offset(float speed) => (float)(speed * Clock.Time % 1);
 }

@@ -18,7 +18,7 @@ public sealed class SetLevelColorScript : Component
         foreach (var group in toColor) group.SetColor(colors.GetHeadColor(group.colorType));
     }
 
-    /// <summary>Images that get the same colour of a set.</summary>
+    /// <summary>Images that all get the same colour from the level's colour set.</summary>
     [Authored]
     public sealed class ColorData
     {

@@ -20,7 +20,7 @@ public abstract class TextureScroll : TimeAnimator
     /// <summary>Seconds since the start of the scroll.</summary>
     protected float time { get; set; }
 
-    /// <summary>Whether a new start continues where the last one ended.</summary>
+    /// <summary>Whether `StartAni` continues from the current <see cref="time"/> instead of 0.</summary>
     protected virtual bool KeepsTime => false;
 
     public override void Init(LevelBase _level)

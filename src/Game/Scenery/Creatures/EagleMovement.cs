@@ -7,7 +7,7 @@ public sealed class EagleMovement : Component
     // Name of the bird that spins while it flies to its first targets.
     private const string Leader = "HowkFather";
 
-    // Index of the target point from which on the bird faces its target. The bird also becomes faster there.
+    // When the bird starts towards the target with this index, it becomes faster. From then on it faces its targets.
     private const int LastLeg = 3;
 
     private const float Arrived = 1;

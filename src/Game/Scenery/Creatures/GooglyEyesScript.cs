@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Eyes that look in the direction of the line.</summary>
+/// <summary>Eyes that look in the direction in which the line runs.</summary>
 [ForLevels]
 public sealed class GooglyEyesScript : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives glowing sprites the colour of a material. They keep their own opacity.</summary>
+/// <summary>When the colour of a material changes, gives glowing sprites the new colour. They keep their own opacity.</summary>
 [ForLevels]
 public sealed class AllAboutUsGlowLightsController : Component
 {
