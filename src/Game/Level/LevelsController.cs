@@ -100,7 +100,7 @@ public sealed partial class LevelsController : Component
     /// <summary>Returns the material with this name, or the first material for an unknown name.</summary>
     public Material? getShareMat(string matStr) => Array.Find(shareMaterial, material => material.Name == matStr) ?? shareMaterial.FirstOrDefault();
 
-    /// <summary>Makes a level the current level and opens a state.</summary>
+    /// <summary>Makes a level the current level and changes the game state to `startFromState`.</summary>
     public void ShowLevel(int levelNumber, bool animation, GameState startFromState)
     {
         if (levelNumber < 0 || levelNumber >= Levels.Count) return;

@@ -13,7 +13,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     private const int LogInDaysStep2 = 2;
     private const int FirstEnergy = 15;
 
-    // The fade-out of the first level's preview in seconds, so that its song continues while the splash screen closes.
+    // Seconds in which the preview of the first level fades out. It is long, so that the song is still heard while the splash screen closes.
     private const float FirstLevelFadeOut = 8;
 
     /// <summary>Raised when the player's very first game starts, always with true.</summary>

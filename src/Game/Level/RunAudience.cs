@@ -44,7 +44,7 @@ public sealed class RunAudience : Component
         if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
     }
 
-    // Decides whether the player may continue from a checkpoint. Songs of the note event must be played from start to finish.
+    // Songs of the note event must be played from start to finish, so the player cannot continue them from a checkpoint.
     private static void ChooseResult(LevelBase level)
     {
         if (MusicNoteActivityManager.Instance.isPlayingActivityLevel) level.CanBeRescued = false;

@@ -31,7 +31,7 @@ public sealed class AutoPlayController : Component
 
     [Authored] private List<TriggerMoment> triggerMoments = [];
 
-    /// <summary>An offset in seconds that is added to all recorded times.</summary>
+    /// <summary>An offset in seconds that `RegisterTriggerTime` adds to the time of a turn.</summary>
     [Authored] public float offset;
     [Authored] public bool countPerfectTaps = true;
 

@@ -205,7 +205,7 @@ public sealed partial class GameCharacter : Component
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>Stops the line. A line that fell off the course keeps moving while it falls.</summary>
+    /// <summary>Stops the line. A line that fell off the course keeps moving.</summary>
     public void Killed()
     {
         StopHaracter(false);

@@ -17,7 +17,7 @@ public sealed class MidiHeroPlayer : Component
     /// <summary>Beats per minute.</summary>
     [Authored] public float Tempo = 1;
 
-    /// <summary>The number of seconds by which a tick may come early.</summary>
+    /// <summary>The number of seconds by which a tick of the clock (a sixteenth of a beat) may come early.</summary>
     [Authored] public float maxTriggerOffset;
 
     /// <summary>The parent of the tracks' sound sources, which have the names of the tracks.</summary>
