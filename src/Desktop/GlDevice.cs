@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>Draws with OpenGL. Images for textures are drawn upside down, because all other textures also start with their upper row.</summary>
+/// <summary>Draws with OpenGL. Images drawn into a texture are upside down, because the pixels of textures start with the upper row.</summary>
 internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : IGraphicsDevice
 {
     private readonly GL gl = window.Gl;

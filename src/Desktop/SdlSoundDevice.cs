@@ -13,8 +13,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     // restarts.
     private const int WantedBufferSize = 256;
 
-    // SDL's driver without sound. It waits for whole milliseconds, which this buffer size fits at 44,100 Hz. With other sizes, songs would run too
-    // fast.
+    // SDL's driver without sound. It waits for whole milliseconds, so `StandInBufferSize` lasts exactly 20 ms at 44,100 Hz. With other sizes, songs
+    // would run too fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 

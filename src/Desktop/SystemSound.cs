@@ -45,8 +45,7 @@ internal sealed class SystemSound : IDisposable
     public bool HoldsEvents => search is { HoldsEvents: true };
 
     /// <summary>
-    /// Checks the sound device. Called once a frame. If the device takes no more samples, the game continues in silence, and the search for a working
-    /// device begins.
+    /// Checks the sound device. Called once a frame. If the device takes no more samples, the game continues in silence until a device works again.
     /// </summary>
     public void Refresh()
     {
@@ -73,8 +72,7 @@ internal sealed class SystemSound : IDisposable
         device?.Dispose();
     }
 
-    // Returns whether something has changed, so that a search can succeed. Needless searches are avoided, because some libraries print messages each
-    // time.
+    // Returns whether a search may find a device that works better. Needless searches are avoided, because some libraries print messages each time.
     private bool NeedsSearch(bool isBack) => device is null
         ? isBack || SdlSoundDevice.Count != outputs || (SoundSearch.CanRestart && Clock.RealTime >= nextRestart)
         : SoundSearch.CanRestart && (isSilent || !device.IsDefault);
