@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Reads the colours of a level from the texts of its table row. Incomplete and damaged entries are skipped.</summary>
+/// <summary>Reads the colours of a level from the texts of its table row. Unreadable colours become white, unreadable numbers 0.</summary>
 internal static class ColorSetTexts
 {
     private const char Entries = ';';

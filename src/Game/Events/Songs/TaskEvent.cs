@@ -110,5 +110,5 @@ public abstract partial class TaskEvent(EventKeys keys)
 /// <param name="State">The key of the event's state.</param>
 /// <param name="PageShown">The storage key for whether the page was shown.</param>
 /// <param name="LevelTitle">The key of the level that last counted for the task with the simplest level.</param>
-/// <param name="CountedLevels">The key of the levels that count for the task with different levels.</param>
+/// <param name="CountedLevels">The key of the levels that the player has completed for the task with different levels.</param>
 public sealed record EventKeys(string Collected, string State, string PageShown, string LevelTitle, string CountedLevels = "");

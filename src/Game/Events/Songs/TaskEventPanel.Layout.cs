@@ -25,7 +25,7 @@ public abstract partial class TaskEventPanel
     private const float RewardsRoom = 128;
     private const float TaskGap = 24;
 
-    // The additional distance of the button that plays the song from the last task.
+    // The additional distance between the last task and the button that plays the song.
     private const float PlayGap = 16;
 
     // The image is larger than its window, so that the round corners of the image are cut off.

@@ -13,7 +13,7 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>Whether the page was opened from a result screen. The menu then keeps its focused level.</summary>
     protected virtual bool IsFromResult => false;
 
-    /// <summary>Starts a trial of the event's song before the player has won it.</summary>
+    /// <summary>Starts the event's song. While the song is locked, the player first has to watch a video for a trial.</summary>
     public abstract void OnClickUnLockTemp();
 
     public void OnClickBack()

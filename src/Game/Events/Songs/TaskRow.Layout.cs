@@ -92,7 +92,7 @@ public abstract partial class TaskRow
         return AddButton("Go Button");
     }
 
-    // Adds a button that is lower than its row. It also takes the touches around it.
+    // Adds a button. The area that takes touches is larger than the visible button.
     private Button AddButton(string text, bool isMain = false)
     {
         var button = SceneObject.AddBlock(text, ButtonWidth, ButtonHeight, Style.Accent, isMain).MakeButton(OnClickButton);

@@ -61,7 +61,7 @@ public abstract partial class TaskRow : Component
         else GoToLocked(level);
     }
 
-    /// <summary>Opens a level that the player has not unlocked yet.</summary>
+    /// <summary>Called when the task requires a locked level. By default, shows the level in the menu.</summary>
     protected virtual void GoToLocked(LevelBase level)
     {
         Event.ReturnToMenu();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows after a lost run which tickets are used up, with an animation for the last one.</summary>
+/// <summary>Shows which tickets are used up, with an animation for the ticket that the player has just lost.</summary>
 public sealed class TowerEndWindow : Component
 {
     private int ticketCount;

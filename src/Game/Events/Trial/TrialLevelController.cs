@@ -12,7 +12,7 @@ public sealed class TrialLevelController : SavePosition
     /// <summary>The stage of the event for which the trial ends at this point.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>Whether a trial of the level ends at this stage of its event. The free song of the day has no trial limit.</summary>
+    /// <summary>Whether the player can only try the level and its event is in this stage. The free song of the day is no trial.</summary>
     internal static bool IsTried(LevelBase? level, int stage) =>
         level != null && level.HaveTrial && stage == ActivityController.Instance.GetDespcitoStage()
         && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
