@@ -12,7 +12,7 @@ public sealed class TutorialFrameInfo : Component
     /// <summary>Shows the running line; null on pages without it.</summary>
     [Authored] public TextureImage? linePreviewTexture;
 
-    /// <summary>Plays at each turn of the line, to show how the player turns it.</summary>
+    /// <summary>Plays at each turn of the line.</summary>
     [Authored] public AnimContainer? handAnim;
 
     /// <summary>Animations that play while the page is current.</summary>

@@ -20,7 +20,7 @@ public sealed class BottomBarButtons : Component
     /// <summary>The duration of the marker's movement in seconds.</summary>
     [Authored] public float selectDuration = 0.3f;
 
-    /// <summary>The marker below the open tab.</summary>
+    /// <summary>The marker behind the icon of the open tab.</summary>
     [Authored] public RectTransform? selectedObject;
     [Authored] public RectTransform? parentWithButtons;
     [Authored] public bool canSlide = true;

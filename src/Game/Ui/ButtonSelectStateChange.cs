@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes a button shrink and grow back before its press takes effect.</summary>
+/// <summary>Makes a pressed button shrink and grow back, and then raises `pressEvent`.</summary>
 public sealed class ButtonSelectStateChange : Component
 {
     /// <summary>The button; null for the button on the same object.</summary>

@@ -46,7 +46,7 @@ public sealed class BackButton : Component
         else AddCallback();
     }
 
-    // A routine ends with its object, so a panel that closes before the delay never receives the back key.
+    // A routine ends when its object is disabled, so a panel that closes during the delay is not registered.
     private IEnumerator RegisterLater()
     {
         yield return Wait.Seconds(Delay);

@@ -11,7 +11,7 @@ public sealed class BackButtonHandler : Component
 
     private static BackActions Actions => BackActions.Instance;
 
-    /// <summary>Puts the action on top of the stack, where it stays until it is removed.</summary>
+    /// <summary>Puts the action on top of the stack. The action stays in the stack until <see cref="Remove"/> is called.</summary>
     public static void Add(Action action) => Actions.Stack.Add(action);
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Receives the back key as long as the component exists.</summary>
+/// <summary>Is registered for the back key as long as the component exists.</summary>
 public class BackButtonNew : BackKeyEvent
 {
     protected override void Awake() => Register();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Receives the back key while its object is active.</summary>
+/// <summary>Is registered for the back key while its object is active.</summary>
 public sealed class BackButtonNewEnable : BackKeyEvent
 {
     protected override void OnEnable() => Register();

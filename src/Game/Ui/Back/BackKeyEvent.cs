@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of components that report the back key to the content of a scene.</summary>
+/// <summary>The base of components that raise a signal when the player presses the back key.</summary>
 public abstract class BackKeyEvent : Component
 {
     [Authored] public Signal backEvent { get; set; } = new();

@@ -11,7 +11,7 @@ public sealed class BackToPrevState : Component
         do
         {
             before = game.CurrentState;
-            // Popups must not treat a return from a shop or from the settings as a new visit of the menu.
+            // Popups must not treat a return from one of these screens as a new visit of the menu.
             if ((IsShop(before) || before is GameState.SETTINGS or GameState.LEVEL_UNLOCK) && game.GetPreviousState() == GameState.MENU)
                 PopupWindowController.SetReturnFlag();
             game.Back();

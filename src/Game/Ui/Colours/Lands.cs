@@ -89,7 +89,7 @@ internal static class Lands
 
     private static void Flowers(Chain chain)
     {
-        // The crowns of the levels stand in front of the other hills.
+        // Flowers grow only on the nearest hills, because the menu shows the crowns of a level in front of the other hills.
         if (chain.Depth < 2) return;
         var petals = Color.Lerp(chain.Painter.Lit, chain.Look.Accent, 0.12f);
         chain.Along(430, 0.44f, (painter, i) =>

@@ -25,7 +25,7 @@ internal sealed class Landscape : Component
     /// <summary>The scale of the shapes; 1 suits a landscape that fills the window.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>The height in units up to which nothing is painted, for example to keep round corners free.</summary>
+    /// <summary>The height in units up to which no hills are painted, for example to keep round corners free.</summary>
     public float Lowest { get; set; } = -1000;
 
     /// <summary>Whether the sun or the moon is visible.</summary>

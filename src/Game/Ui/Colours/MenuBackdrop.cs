@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The sky behind the carousel. While the list moves, the sky blends from the colours of one level to those of the next.</summary>
+/// <summary>The sky and the hills behind the list of levels. While the list moves, they blend from one level's to the next one's.</summary>
 public sealed class MenuBackdrop : Component
 {
     private const int Steps = 32;

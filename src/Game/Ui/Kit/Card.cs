@@ -138,13 +138,13 @@ public sealed class Card
 
     public Text AddText(string text, int size = Style.Body, Color? color = null) => Column.AddParagraph(text, Inner, size, color: color ?? Style.QuietText);
 
-    /// <summary>Adds the filled button; each card has at most one.</summary>
+    /// <summary>Adds a filled button, for the main action of the card.</summary>
     public Button AddMain(string text, Action clicked, Icon? icon = null) =>
         Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
 
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
-    /// <summary>Adds the filled button with a price.</summary>
+    /// <summary>Adds a filled button with a price.</summary>
     public PriceButton AddPrice(string text, Icon currency, int price, Action clicked)
     {
         var button = Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();
@@ -173,7 +173,7 @@ public sealed class Card
         return button;
     }
 
-    // The layout of the column ignores the button, which has a position of its own.
+    // The layout of the card ignores the button, which has a position of its own.
     private Button AddFree(Icon icon, Action clicked)
     {
         var button = Sheet.AddIconButton(icon, clicked, color: Color.Clear);
