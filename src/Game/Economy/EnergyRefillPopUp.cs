@@ -36,7 +36,7 @@ public sealed class EnergyRefillPopUp : Component
         if (SceneObject.IsActive) Fade(0)?.OnComplete(() => SceneObject.IsActive = false);
     }
 
-    // Adds the popup below the energy counter and its flying text.
+    // Adds the popup below the energy counter.
     internal static void Make(SceneObject pill)
     {
         var popup = pill.AddPill("Full", 190, 76, Style.Glass).At(UiKit.Middle, 0, -152);

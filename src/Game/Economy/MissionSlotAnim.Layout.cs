@@ -23,7 +23,7 @@ public sealed partial class MissionSlotAnim
             slot.fadeInOut = true;
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
-            // An open mission shows its progress only as a number, so the disc has no empty ring.
+            // The ring on the disc is visible only if the mission is completed. Otherwise, a number shows the progress.
             var ring = row.AddPill("Disc", 96, 96, Style.Ink.WithAlpha(0.35f)).AtStart(20).SceneObject;
             slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;

@@ -11,7 +11,7 @@ public static class StorePanel
     private static SceneObject Coins() => Make<CoinsPanel>("GetCoinsPanel", GameState.COINS_STORE, "Gems", Icon.Coin,
         WatchVideoRewardType.RECHARGE_COINS, "Each level pays coins for the diamonds and crowns that you bring home.");
 
-    // Adds the line about a coin sale.
+    // Adds a row with the remaining time of a coin sale.
     private static void AddSale(Card card)
     {
         var row = card.Column.AddRow(16).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button of an anniversary stage, for a song, a present or the piece of the picture. A check mark shows that it is done.</summary>
+/// <summary>A button of an anniversary stage: starts a song, or gives a reward. A check mark shows completed songs and taken rewards.</summary>
 public sealed class Ann3rdButton : Component
 {
     private const float Height = 120;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A stage of the anniversary: four songs with two presents each, and a piece of the picture at the end.</summary>
+/// <summary>A stage of the anniversary event: four songs with two presents each. The last reward is one of six pieces of a picture.</summary>
 public sealed partial class Ann3rdItem : Component
 {
     // The buttons by key. Songs have the keys 10, 20, 30 and 40; the presents of song 10 have 11 and 12.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the anniversary: six stages below each other, with the pieces of the picture above them.</summary>
+/// <summary>The page of the anniversary event: six stages below each other, and above them a star for each piece of the picture.</summary>
 public sealed partial class Ann3rdPanel : UiAnimation
 {
     private const int LoadingFrames = 30;
@@ -19,7 +19,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     [SceneCallable] public void OnButtonBuyLevel() => Event.ClaimLevel();
 
-    /// <summary>Shows the collected pieces. Shows the button for the event's song once the player can take it.</summary>
+    /// <summary>Shows the collected pieces of the picture. Shows the button for the event's song once the player can take it.</summary>
     public void freshFragmentState()
     {
         for (var i = 0; i < fragment.Length; i++)

@@ -8,7 +8,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>The number of drops that the player gets for watching a video or for one purchase.</summary>
     internal const int GemsForVideo = 2;
 
-    /// <summary>The price in coins of the single drop that is offered before the player gives up.</summary>
+    /// <summary>The price in coins of the single drop that is offered before the player gives up the collected drops.</summary>
     internal const int LastPrice = 15;
 
     private const int Price = 30;
@@ -17,7 +17,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>Whether a stage is running and its bar is not full.</summary>
     internal bool HasRoom => stage is not null && CurrentSpecialGemsCount < MaxSpecialGemsCount;
 
-    /// <summary>Whether the last offer also gives free runs; it does so once a day.</summary>
+    /// <summary>Whether the last offer before giving up still includes free runs today. It includes them once a day.</summary>
     internal bool HasFreeRuns => GetInt(SpecialVideoPanel.InfiniteKey, 0) == 0;
 
     /// <summary>Adds drops after the player has watched a video. Returns false if none were added.</summary>
