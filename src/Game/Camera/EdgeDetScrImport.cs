@@ -19,13 +19,13 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The depth (z) near which the change of the surfaces ends. `percentOfRangeForColorToStartAppearing` is roughly the part of this depth, from 0
-    /// to 1, that passes before the change begins.
+    /// The z position of the line near which the fading ends. `percentOfRangeForColorToStartAppearing` is roughly the share of this distance, 0 to 1,
+    /// that the line covers before the fading begins.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;
 
-    /// <summary>How far the background colour replaces the surfaces before the change, from 0 to 1. `EOend` is the value after the change.</summary>
+    /// <summary>How far the background colour replaces the surfaces before the fading, from 0 to 1. `EOend` is the value after the fading.</summary>
     [Authored] public float EObgn;
     [Authored] public float EOend;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its level with an orthographic camera at a certain distance.</summary>
+/// <summary>Makes the main camera orthographic while its level is loaded, and moves the camera to `CamOffset`.</summary>
 [ForLevels]
 public sealed class OrtoCam : Component
 {

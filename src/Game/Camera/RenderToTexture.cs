@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Shows the view of a camera in the interface, from its first activation on.</summary>
+/// <summary>Shows the view of a camera in the interface. With `startStopOnEnable`, the drawing starts at the first activation.</summary>
 public sealed class RenderToTexture : CameraPicture
 {
     protected override void Awake() => Prepare();
 }
 
 /// <summary>
-/// Shows the view of a camera in the interface. Unlike <see cref="RenderToTexture"/>, the first activation does not start the drawing.
+/// Shows the view of a camera in the interface. Unlike <see cref="RenderToTexture"/>, the first activation never starts the drawing.
 /// </summary>
 public sealed class RenderToTextureScript : CameraPicture
 {

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Splits the screen while this component is enabled: the main camera draws one part, and the camera on this object draws the rest. This object must
-/// be attached to a <see cref="Foreground"/>.
+/// be a child of a <see cref="Foreground"/>.
 /// </summary>
 [ForLevels]
 public sealed class SplitView : Component
