@@ -9,7 +9,7 @@ public sealed class ParticlesDirectionChangedController : Component
     /// <summary>Rotation in degrees that is added to the line's direction.</summary>
     [Authored] public Vector3 diffRot;
 
-    // Whether particles rotate with the line about the x axis. `useY` and `useZ` do the same for the other axes.
+    // Whether the particles' rotation about the x axis follows the line's direction. `useY` and `useZ` do the same for the other axes.
     [Authored] public bool useX;
     [Authored] public bool useY;
     [Authored] public bool useZ;
