@@ -21,12 +21,12 @@ internal static class RewardSlot
         Load(slot, RewardIcons.ModelFor(path));
     }
 
-    /// <summary>Loads an icon. If `iconPath` is empty, the slot stays unchanged.</summary>
-    public static void Load(SceneObject slot, string iconPath)
+    /// <summary>Loads an icon, then calls `loaded`. If `iconPath` is empty, the slot stays unchanged.</summary>
+    public static void Load(SceneObject slot, string iconPath, Action? loaded = null)
     {
         if (iconPath.Length == 0 || slot.Get<PrefabLoader>() is not { } loader) return;
         loader.Unload();
         loader.OriginPrefabPath = iconPath;
-        loader.Load();
+        loader.Load(loaded, null);
     }
 }

@@ -113,15 +113,19 @@ public sealed partial class TaskItem
         if (ModelOf(reward.Type) is { } item)
         {
             AddModel(place, item, isEndless: reward.Type is TaskReward.InfiniteHeart or TaskReward.InfiniteCube);
+            ShowGrey();
         }
         else
         {
             var (path, label) = ("", "");
             GetIconPath((int)reward.Type, reward.Amount, ref path, ref label);
-            RewardSlot.Load(place, path);
+            RewardSlot.Load(place, path, ShowGrey);
         }
 
-        if (isAhead == true) place.Drain();
+        void ShowGrey()
+        {
+            if (isAhead == true) place.Drain();
+        }
     }
 
     private void AddScenery()
