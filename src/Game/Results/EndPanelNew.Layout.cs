@@ -174,15 +174,12 @@ public sealed partial class EndPanelNew
         backText = content.Find<Text>()!;
     }
 
-    // Adds a faint copy of the back button, which fills the button's place until the player can use the button.
+    // Adds a faint plate, which fills the place of the back button until the button appears.
     private void AddBackPlace()
     {
         var plate = Centre_Back.AddBlock("BackPlace", RunSheet.Inner, Style.ButtonHeight, Style.Surface.WithAlpha(0.35f)).At(UiKit.Middle, 0, BackPlace);
         plate.TakesTouches = false;
         backPlace = plate.SceneObject;
-        var row = backPlace.AddRow(20).SceneObject;
-        row.AddIcon(Icon.Home, 56, Style.Text.WithAlpha(0.4f));
-        row.AddLabel("Menu", bold: true, color: Style.Text.WithAlpha(0.4f)).Within(RunSheet.Inner - 156);
     }
 
     private SceneObject AddMain(string text, Action clicked, Icon icon) =>
