@@ -96,8 +96,8 @@ internal static class CrystalAgate
                 look => (look.move, look.release) = (new(0.05f * side, 0, 0), 1.2f));
         }
 
-        pupil.Solid("Sheet " + Slit, default, new(0.3f, 1, 0.27f), paints.Pupil);
-        pupil.Solid("Cylinder 20", new(-0.08f, 0.04f, 0.14f), new(0.07f, 0.01f, 0.07f), paints.Gleam);
+        pupil.Solid("Sheet " + Slit, default, new(0.3f, 1, 0.27f), paints.Dark);
+        pupil.Solid("Cylinder 20", new(-0.08f, 0.04f, 0.14f), new(0.07f, 0.01f, 0.07f), paints.Pale);
     }
 
     // Returns a wavy closed curve, the edge of a band.

@@ -67,19 +67,15 @@ internal static class CrystalHall
         ];
         // The cat hides while the camera looks down from above.
         var hides = new Vector3(0, -44, 0);
-        var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.75, 0.6f, 1, hides, Ease.InQuad)
+        var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.5, 0.6f, 1, hides, Ease.InQuad)
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
         (double Time, Vector3 Move, float Times)[] backLeans =
             [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)];
-        // The floor would hide its shadows at the distance of the cat, so they are nearer and smaller. They vanish with the cat.
-        var floor = cat.Part("Floor", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f);
-        floor.Transform.LocalScale = new(0.84f);
+        // The bed vanishes with the cat.
         var bed = cat.Part("Bed", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f)
             .Part("Rises", default).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 2.2f, 0));
         Lean(bed.Part("Back", At(0, Foot) * 0.69f), backLeans).Take(listener.Bed(isBack: true));
         Lean(bed.Part("Head", At(0, Foot) * 0.685f), leans).Take(listener.Bed(isBack: false));
-        Lean(floor.Part("Back", ground), backLeans).Take(listener.BackOnFloor());
-        Lean(floor.Part("Head", ground), leans).Take(listener.HeadOnFloor());
         Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
             .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)), backLeans)
             .Take(listener.Body());

@@ -23,14 +23,6 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
     private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
 
-    /// <summary>Builds the shadow of the head and the paws on the floor.</summary>
-    public SceneObject HeadOnFloor()
-    {
-        var piece = new SceneObject("Head on the floor");
-        Shade(piece, 0, 3.4f);
-        return piece;
-    }
-
     /// <summary>Builds the stones on which the head and the paws lie, or those below the back.</summary>
     public SceneObject Bed(bool isBack)
     {
@@ -41,20 +33,6 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
                 (0.92f, 1.6f, -0.4f, 0.01f), (1.6f, 1, -0.54f, 0.07f)];
         foreach (var (x, width, top, near) in stones) AddRound(piece, new(x, top - 0.6f, near), new(width, 1.2f, 0.24f), paints.Bed, sides: 20);
         return piece;
-    }
-
-    /// <summary>Builds the shadow of the back on the floor.</summary>
-    public SceneObject BackOnFloor()
-    {
-        var piece = new SceneObject("Back on the floor");
-        Shade(piece, 2, 3.8f);
-        return piece;
-    }
-
-    private void Shade(SceneObject part, float x, float width)
-    {
-        var shadow = part.Glow(new Vector3(x, -0.72f, 0) * size, width * size, paints.Shadow, tilt: 0);
-        shadow.Transform.LocalScale *= new Vector3(1, 0.14f, 1);
     }
 
     /// <summary>Builds the back, the hind leg and the tail of the cat.</summary>
