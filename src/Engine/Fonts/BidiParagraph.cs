@@ -220,7 +220,7 @@ internal sealed class BidiParagraph
             if (left == right && (classes[run[i]] == CS && left is EN or AN || classes[run[i]] == ES && left == EN)) classes[run[i]] = left;
         }
 
-        // Unicode rules W5 and W6: signs beside a number become part of the number. All others are neutral.
+        // Unicode rules W5 and W6: signs such as % beside a number become part of the number. Other signs and separators are neutral.
         for (var i = 0; i < run.Count; i++)
         {
             if (classes[run[i]] is ES or CS) classes[run[i]] = ON;

@@ -125,5 +125,5 @@ internal static class GlyphAtlas
 /// <summary>A drawn glyph.</summary>
 /// <param name="Page">The texture; null if the glyph is empty.</param>
 /// <param name="Area">The part of the texture, 0 to 1, from its upper left corner.</param>
-/// <param name="Place">The rectangle in pixels around the pen position, with y pointing up.</param>
+/// <param name="Place">The rectangle in pixels, relative to the pen position, with y pointing up.</param>
 internal readonly record struct Glyph(Texture? Page, Rect Area, Rect Place);

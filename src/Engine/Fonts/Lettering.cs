@@ -16,7 +16,7 @@ internal sealed class Lettering
     /// <summary>The size in units of a text that was passed as a string.</summary>
     public Vector2 Size => ownLayout.Size;
 
-    /// <summary>Lays out the text around (0, 0) without wrapping. `lineHeight` is in units.</summary>
+    /// <summary>Places the anchor of the text at (0, 0), without wrapping. `lineHeight` is in units.</summary>
     public void Show(string text, Font? font, float lineHeight, TextAnchor anchor, float pixelsPerUnit)
     {
         font ??= Font.Default;

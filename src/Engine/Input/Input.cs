@@ -13,7 +13,7 @@ public static class Input
     private static readonly List<InputEvent> News = [];
     private static readonly List<Touch> TouchList = [];
 
-    // Pointers that were pressed and released within one frame. Their end is reported one frame later, so that all code sees their beginning first.
+    // Pointers that were pressed and released within one frame. `Touches` reports their end one frame later, so that all code sees their beginning.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
     private static IInputSource devices = null!;
@@ -59,7 +59,7 @@ public static class Input
         set => devices.WantsText = value;
     }
 
-    /// <summary>Marks this press as used, so that it does not turn the line.</summary>
+    /// <summary>Marks this press as used: it does not turn the line, and `KeyDown` does not report its key.</summary>
     internal static void Take(InputEvent press)
     {
         keysDown = keysDown.Without(press.Key);

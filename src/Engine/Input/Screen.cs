@@ -18,7 +18,9 @@ public static class Screen
     /// <summary>The orientations that a phone may use. They have no effect on a window.</summary>
     public static ScreenOrientations AllowedOrientations { get; set; }
 
-    /// <summary>Sets the size of the window in pixels. It takes effect in one of the next frames. In full screen, the size is ignored.</summary>
+    /// <summary>
+    /// Switches full screen on or off. Outside full screen, also sets the size of the window in pixels, which takes effect in one of the next frames.
+    /// </summary>
     public static void SetResolution(int width, int height, bool isFullScreen)
     {
         platform.IsFullScreen = isFullScreen;

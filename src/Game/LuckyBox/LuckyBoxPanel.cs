@@ -127,7 +127,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
                 ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
     }
 
-    // Takes the rewards. Further presses are ignored.
+    // Lets the rewards fly to their counters, then opens the next boxes. Further presses are ignored meanwhile.
     private void CollectReward(NextBox next)
     {
         if (flyers.Count == 0 || isCollecting) return;

@@ -5,7 +5,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 {
     private List<List<LineCustomizationSettings>>? skinTiers;
 
-    /// <summary>The locked skins grouped by price, with the premium skins last. Created once; skins are removed when they are unlocked.</summary>
+    /// <summary>The locked skins that the box can give, grouped by price, with the premium skins last.</summary>
     public IReadOnlyList<IReadOnlyList<LineCustomizationSettings>> SkinTiers
     {
         get
@@ -19,7 +19,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 
     public bool HasSkinReward => SkinTiers.Count > 0;
 
-    /// <summary>Unlocks one of the cheapest skins and returns it, or null if no locked skin is left.</summary>
+    /// <summary>Unlocks one of the cheapest skins and returns it, or null if the box has no skin left.</summary>
     public LineUnlockParams? PickSkinReward()
     {
         if (!HasSkinReward) return null;

@@ -13,10 +13,10 @@ public sealed class LuckyBoxSlot : Component
 
     private const float fadeTime = 0.5f;
 
-    // The height in units of a slot that shows its picture at its usual size.
+    // The height of a slot for which the sizes in `InitSlot` are chosen. Other slots scale them.
     private const float PictureHeight = 226;
 
-    // The distance of the picture from the middle of the slot, as a share of the slot's height.
+    // How far the picture stands above the middle of the slot, as a share of the slot's height.
     private const float PictureRise = 0.15f;
 
     private const float MinutesWidth = 120;

@@ -10,7 +10,7 @@ public sealed class RewardCard : Component
     private const float AuraSize = 560;
     private const float IconScale = 2.5f;
 
-    // The scale of skin images. They are higher than icons, so they are enlarged less.
+    // The scale of skin images. They are taller than icons, so they are enlarged less.
     private const float SkinScale = 1.7f;
     private const float WorldScale = 0.5f;
 

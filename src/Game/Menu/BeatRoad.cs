@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class BeatRoad : Component
 {
-    // All lengths are in units of the model, all times in seconds.
+    // Lengths are in units of the model, times in seconds.
     private const float Speed = 3.4f;
     private const float RoadWidth = 1.1f;
     private const float RoadHeight = 0.5f;
@@ -25,7 +25,7 @@ internal sealed class BeatRoad : Component
     // The maximum number of straight parts of the road that are visible at the same time.
     private const int MaxStretches = 20;
 
-    // The distance from the middle of the model, along each side of the ground, at which the road is cut off.
+    // The distance from the middle of the model, along each horizontal axis, at which the road is cut off.
     private const float Reach = 3.4f;
 
     private readonly Stretch?[] stretches = new Stretch?[MaxStretches];

@@ -135,7 +135,7 @@ public sealed class BeforePlayButtonsController : Component
         Preferences.SetInt(FunnelReportedKey, 1);
     }
 
-    // Explains score mode to players who have no score yet.
+    // Explains score mode to players who have no score in this level yet.
     private void ExplainPoints(GameState state, object[] args)
     {
         if (state != GameState.LEVEL_PICK || !LevelsController.IsScoreMode || ScoreModeController.Instance.GetBestScore(LevelInAppName.LENGTH) > 0) return;

@@ -5,7 +5,7 @@ public sealed partial class CharactersBar : UiAnimation
 {
     private const string HintGuideShownKey = "VZ_DEMONSTRATEDSHOWHINTGUIDE";
 
-    /// <summary>Hints for the next press. The first press prepares the start, the second one starts the run.</summary>
+    /// <summary>The two texts that tell the player to tap. The first tap lowers the pillars, the second one starts the run.</summary>
     [Authored] private readonly List<SceneObject> playHints = [];
 
     [Authored] public Button BackButton = null!;
@@ -96,7 +96,7 @@ public sealed partial class CharactersBar : UiAnimation
             buttons.HideBtn();
     }
 
-    // Restarts the count of runs that the player has left if the level has changed, and shows whether the level is free today.
+    // Restarts the count of ended runs if the level has changed, and shows whether the level is free today.
     private void GreetLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName is not { } level) return;

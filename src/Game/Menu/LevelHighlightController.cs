@@ -49,7 +49,7 @@ public sealed partial class LevelHighlightController : Component
         if (HasLevel) PlayerDataStore.Instance.SetBool(DataKey(levelToHighlightOnUpdate), true);
     }
 
-    /// <summary>Ends the presentation and restores the menu.</summary>
+    /// <summary>Ends the presentation, restores the menu and destroys this object.</summary>
     public void Kill()
     {
         foreach (var tween in tweeners)

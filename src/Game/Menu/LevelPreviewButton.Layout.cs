@@ -140,7 +140,7 @@ public sealed partial class LevelPreviewButton
     {
         var place = parent.AddNode("PlayPlace");
         entry.percentRing = place.AddRing(RingSize, Style.Text);
-        // The colours of the menu change with the level, so the empty part of the ring has no colour of its own.
+        // This transparent white fits the menu colours of all levels.
         entry.percentRing.SceneObject.Parent!.Get<Image>()!.Color = Color.White.WithAlpha(0.14f);
         entry.accents.Add(entry.percentRing);
         return AddPlayDisc(entry, place);

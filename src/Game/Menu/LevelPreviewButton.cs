@@ -196,7 +196,7 @@ public sealed partial class LevelPreviewButton : Component
         starsPanel.RefreshView(Level);
     }
 
-    // Makes scroll effects work only while the model is visible.
+    // If the entry has a `RendererVisibleHelper`, scroll effects work only while that object is visible.
     private void FollowVisibility()
     {
         if (SceneObject.Find<RendererVisibleHelper>(includeInactive: true) is not { } helper) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds a space for a level's small model to a card.</summary>
+/// <summary>Shows the small model of a level on a card or a page.</summary>
 internal static class LevelStage
 {
     private const float Height = 530;

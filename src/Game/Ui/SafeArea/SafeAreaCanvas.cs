@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales a canvas down on tall screens and on screens with a notch. Keeps its content away from the notch.</summary>
+/// <summary>Scales a canvas down on screens with a notch, and keeps its content away from the notch.</summary>
 public sealed class SafeAreaCanvas : Component
 {
     private Canvas canvas = null!;

@@ -25,10 +25,10 @@ public abstract class ScrollItemEffect : Component
     /// <summary>Returns 1 in the middle of the list, 0 at a distance of `range`, and less than 0 beyond it.</summary>
     protected float Nearness(float range) => scrollRect == null ? 0 : 1 - Share(Distance(Transform, scrollRect.Transform), range);
 
-    /// <summary>Returns the distance as a share of the range. In a range of 0, a distance other than 0 lies past the end.</summary>
+    /// <summary>Returns the distance as a share of the range. If the range is 0, returns 1 for every distance except 0.</summary>
     protected static float Share(float distance, float range) => distance == 0 ? 0 : Maths.SafeRatio(distance, range);
 
-    /// <summary>Returns the distance on the screen, without the depth.</summary>
+    /// <summary>Returns the distance in world units, without the depth.</summary>
     protected static float Distance(Transform one, Transform other)
     {
         var way = one.Position - other.Position;

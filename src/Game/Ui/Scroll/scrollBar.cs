@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The vertical scroll bar of the list of levels. It follows the pointer, appears while the list moves and fades when the list rests.
+/// A vertical scroll bar for the list of levels, which the menu does not use. It appears while the list moves and fades when the list rests.
 /// </summary>
 public sealed class scrollBar : Component
 {

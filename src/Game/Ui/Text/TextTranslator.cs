@@ -28,7 +28,7 @@ public sealed partial class TextTranslator : Component
     [Authored] public ResizeMode resizeMode;
     [Authored] public Renderer? boundingRendererForTextMesh;
 
-    /// <summary>The share of the area that stays free on each side.</summary>
+    /// <summary>The share of the area that stays free on each side. Used only for texts in the world.</summary>
     [Authored] public float margin;
     [Authored] public float width;
     [Authored] public float height;
