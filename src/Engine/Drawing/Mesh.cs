@@ -70,7 +70,7 @@ public sealed class Mesh
     /// 12", "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are
     /// "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of
     /// folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch) and "Ripple 24" (a flat ring).
-    /// "Plate 0,0 3,0 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is only its upper side, which is drawn
+    /// "Plate 0,0 3,0 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is a flat sheet at height 0, which is drawn
     /// faster. "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Edges Cube" returns the edges of any of these shapes, as <see
     /// cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An activity as it is shown in one distribution channel.</summary>
+/// <summary>A song event, with its tasks and rewards.</summary>
 public sealed class ActivityChannels_Activity : ActivityBean;
 
 public sealed class ActivityChannels_ActivityModel : KeyedModel<ActivityChannels_Activity>;

@@ -4,10 +4,10 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class OnLineChanageItem : Component
 {
-    /// <summary>Whether the component reacts to choices.</summary>
+    /// <summary>Whether the component reacts to reported numbers.</summary>
     [Authored] public bool Activity = true;
 
-    /// <summary>The objects in order of their numbers. A choice without an object hides all of them.</summary>
+    /// <summary>The objects in order of their numbers. A number without an object hides all of them.</summary>
     [Authored] public SceneObject?[] items = [];
     [Authored] public LineCustomizationNames currentLineName = LineCustomizationNames.Jester;
     [Authored] public Signal changeEvent { get; set; } = new();

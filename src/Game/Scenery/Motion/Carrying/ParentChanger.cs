@@ -56,7 +56,7 @@ public sealed class ParentChanger : Component
         SceneObject.SetParent(carrier.SceneObject);
     }
 
-    /// <summary>Returns the object to its original parent and position.</summary>
+    /// <summary>Returns the object to its original parent and position. Works only if `useRegisteredParentChanger` is true.</summary>
     [SceneCallable]
     public void RestoreParent()
     {

@@ -21,7 +21,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     private float jumpEndTime;
     private bool jumpStarted;
 
-    /// <summary>Whether the times are calculated from the object's position on the course.</summary>
+    /// <summary>Whether `TriggerTime` is calculated from the object's position on the course.</summary>
     [Authored] public bool isCalculateTime = true;
     [Authored] public GameCharacter.DIRECTION Direction;
     [Authored] public float jumpLenght = 5;

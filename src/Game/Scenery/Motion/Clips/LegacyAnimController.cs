@@ -30,7 +30,7 @@ public sealed class LegacyAnimController : Component
     /// <summary>Stops the clip and keeps its pose. The next start begins at the beginning.</summary>
     [SceneCallable] public void StopAnim(string clip) => StopAnim(clip, -1);
 
-    /// <summary>Stops the clip and shows it at `percentage` of its length. Below 0 the current pose stays.</summary>
+    /// <summary>Stops the clip and shows it at `percentage` of its length, 0 to 1. Below 0, the current pose stays.</summary>
     [SceneCallable]
     public void StopAnim(string clip, float percentage)
     {

@@ -9,7 +9,7 @@ public sealed class GuideLineShift : Component
     private readonly List<HintTapField> guideTaps = [];
     private int nextTap = 1;
 
-    // Whether the line missed the last mark.
+    // Whether the line missed the last mark and the obstacles have not followed it yet.
     private bool shiftNext;
 
     /// <summary>Whether the obstacles follow the line.</summary>
@@ -25,10 +25,10 @@ public sealed class GuideLineShift : Component
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>Raised when the line passes a mark on its path.</summary>
+    /// <summary>Raised when the line passes a mark on its path. If `shift` is false, raised at each mark.</summary>
     public Signal OnTurnPassAnims = new();
 
-    /// <summary>Raised when a mark is passed, unless the line missed the mark before it.</summary>
+    /// <summary>Raised at each mark, unless the line missed the mark before it and the obstacles have not followed yet.</summary>
     public Signal OnTurnTapAnims = new();
 
     /// <summary>Raised when the time of a mark has come, even if the line is beside its path.</summary>
