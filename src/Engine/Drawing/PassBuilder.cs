@@ -328,7 +328,7 @@ internal sealed class PassBuilder
         public ulong Key;
         public DrawSteps Steps;
 
-        /// <summary>The index of the previous transform; 0 for none.</summary>
+        /// <summary>The number of the previous transform, counted from 1; 0 for none.</summary>
         public int Origin;
         public bool Moves;
         public bool IsPinned;

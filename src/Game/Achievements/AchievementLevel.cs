@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A level in the list of achievements: its image, its name and a row for each achievement.</summary>
+/// <summary>A level with its image, its name and a row for each achievement. The game does not use this component.</summary>
 public sealed class AchievementLevel : Component
 {
     private readonly Dictionary<int, AchievementItem> itemsByIndex = [];

@@ -36,7 +36,10 @@ public sealed partial class VideoAdManager
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
-    /// <summary>Shows an interstitial if one is ready and the last one is long enough ago. Returns false if none is ready afterwards.</summary>
+    /// <summary>
+    /// Shows an interstitial if one is ready and the last one is long enough ago. Returns false if the network has interstitials but none is ready
+    /// now.
+    /// </summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {
         if (AreAdsOff()) return true;

@@ -11,7 +11,7 @@ public sealed class CameraFollower : ObjectFollower
 
     public static bool FollowHero { get => Switches.Instance.FollowHero; set => Switches.Instance.FollowHero = value; }
 
-    /// <summary>Whether the camera follows the vehicle that carries the line.</summary>
+    /// <summary>Whether the camera keeps following the line while a vehicle carries it.</summary>
     public static bool NeedFollowByVehicle { get => Switches.Instance.NeedFollowByVehicle; set => Switches.Instance.NeedFollowByVehicle = value; }
 
     protected override void Start()

@@ -52,6 +52,6 @@ public abstract class CameraPicture : Component
 
     private void MakeTexture() => (renderTexture, madeFor) = (new(renderResolution.width, renderResolution.height), renderResolution);
 
-    /// <summary>The size in pixels, and the number of samples for each pixel.</summary>
+    /// <summary>The size in pixels. `antiAliasing` has no effect.</summary>
     public record struct ResolutionStruct(int width, int height, int antiAliasing);
 }

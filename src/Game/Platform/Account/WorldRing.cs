@@ -97,7 +97,7 @@ internal sealed class WorldRing : Component
         stage.Add<PopIn>();
     }
 
-    // The lines of a drawn model would merge at this size.
+    // Makes the lines of a drawn model thinner, because they would merge at this size.
     private static void ThinLines(SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))
