@@ -11,10 +11,10 @@ internal sealed class CrystalCourse
     // The offset of the point that the camera follows, in world units.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
-    /// <summary>The camera angles of the view along the lake.</summary>
+    /// <summary>The rotation of the camera about the line in the view along the lake, in degrees.</summary>
     public static readonly Vector3 LakeView = new(-19, -32, 0);
 
-    /// <summary>The camera angles of the view of the giant crystals.</summary>
+    /// <summary>The rotation of the camera about the line in the view of the giant crystals, in degrees.</summary>
     public static readonly Vector3 OrganView = new(-18, -30, 0);
 
     private readonly CourseBuilder course;
@@ -95,7 +95,7 @@ internal sealed class CrystalCourse
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
-    // The line carries a ball of light, each turn flashes, and a spark chases the line.
+    // The line lights the rock around it, the crystals flash at each turn, and a spark chases the line.
     private void TakeTheLight()
     {
         var light = new SceneObject("Light", course.Root);
@@ -240,7 +240,7 @@ internal sealed class CrystalCourse
         }
     }
 
-    // Adds ripples and shafts of light, water animals, and a hologram in ice.
+    // Adds ripples and shafts of light, water animals, and the hologram of a crystal.
     private void FloodTheLake()
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5));
@@ -349,7 +349,7 @@ internal sealed class CrystalCourse
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
     }
 
-    // Plants grow as soon as there is daylight.
+    // Plants grow when the line leaves the cave.
     private void PlantTheValley()
     {
         var outside = course.Phrase(7);

@@ -110,7 +110,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     private SceneObject Twitch(SceneObject part, float degrees) =>
         part.Answers(taps, twitch => (twitch.turn, twitch.release) = (new(0, degrees, 0), 0.5f));
 
-    // Adds a round part, of which the upper half is above the water.
+    // Adds a round part around `place`. The surface of the water is at height 0.
     private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) =>
         part.Solid($"Sphere {(width.X > 0.6f ? 28 : 14)}", place, width, paint);
 

@@ -32,7 +32,7 @@ internal static class CrystalFrame
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
-    // Adds rock to a corner of the screen from `from` to `to`.
+    // Adds rock to a corner of the screen between two times.
     private static void Add(CourseBuilder course, CrystalPaints paints, Vector2 corner, int number, double from, double to)
     {
         const float seconds = 1.1f;

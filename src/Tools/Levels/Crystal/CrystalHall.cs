@@ -65,7 +65,7 @@ internal static class CrystalHall
             // The cat sits farther away, in the mouth of the cave and then outside.
             (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
         ];
-        // The cat hides while the camera looks down from above.
+        // In phrase 6, the cat hides while the camera looks down from above.
         var hides = new Vector3(0, -44, 0);
         var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.5, 0.6f, 1, hides, Ease.InQuad)
             .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
@@ -180,7 +180,7 @@ internal static class CrystalHall
             (0.16f + 0.84f * MathF.Pow(Any(number + 300, 41 + row), 2)) * MathF.Pow(Math.Max(1 - 3.4f * share, 0), 1.5f);
     }
 
-    // Adds daylight, the sun and hills behind the cat.
+    // Adds daylight, the sun and hills.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
         var day = hall.Part("Day", At(0, Outside + 7) + new Vector3(0, 0, 6));

@@ -170,7 +170,9 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Pale light, such as the shafts that fall in from above.</summary>
     public Material Shaft { get; }
 
-    /// <summary>The ring of light where a drop or a paw lands. Each phrase has its own material, so that a fading ring keeps its colour.</summary>
+    /// <summary>
+    /// The ring of light where a drop or a paw lands, in the colour of this phrase. A fading ring keeps its colour when the next phrase begins.
+    /// </summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 
     public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];

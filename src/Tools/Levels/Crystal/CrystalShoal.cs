@@ -42,7 +42,7 @@ internal static class CrystalShoal
         }
     }
 
-    /// <summary>Adds fish that swim around the cat in the lake, which lies between two times.</summary>
+    /// <summary>Adds fish that swim around the cat in the lake. The line reaches the cat at `from` and leaves it at `to`.</summary>
     public static void Circle(CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var middle = course.On((from + to) / 2).Straight.Up(-0.3f - course.Depth);

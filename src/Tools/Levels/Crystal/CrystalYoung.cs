@@ -28,7 +28,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         foreach (var (i, time) in course.Beats(course.Phrase(phrase) + 1.2, course.PhraseEnd(phrase) + (phrase == 7 ? 5 : 0.6), every).Index())
         {
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
-            // No cats stand where the camera looks down from above, because the cut stones fill the ground there.
+            // No cats stand where the camera looks down from above, because cut stones or the cat in the lake fill the ground there.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
             // The cat comes out with a drop, early enough before the line passes.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
