@@ -70,7 +70,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
-    /// <summary>The night over the clock that reassembles.</summary>
+    /// <summary>The colours of the night in which the pieces of the great clock move back to their places.</summary>
     public ColorSet Night => Paper(Look("6A3A8E FF8254 1E1850 FFD08A", (Rise, "40348C"), (Face, "44349C"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours shortly before the room bursts.</summary>
@@ -88,7 +88,7 @@ internal sealed class ChaosPaints : Paints
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 
-    // Adds the colours of the wall, its stripes and the rays, which are lighter towards the top.
+    // Adds the colours of the heap of cubes, the wall, its stripes and the rays.
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;

@@ -27,7 +27,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // While the line runs back, a reversed tape plays the notes of the harp.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
-    // The numbers of the hours that have their cube. While the room is broken, one cube beside the path lights up for each hour.
+    // The beats, counted from `begin`, for which a large cube beside the path already lights up. Each beat has at most one cube.
     private readonly HashSet<int> struck = [];
 
     private readonly (Vector3 Place, double Time)[] path =

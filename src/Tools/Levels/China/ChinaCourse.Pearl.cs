@@ -37,7 +37,7 @@ internal sealed partial class ChinaCourse
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
         // Open water surrounds the pearl and the great dragon.
         foreach (var (nearer, radius) in new[] { (-12, 26), (12, 14) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
-        // The lane behind the pearl looks like water from the front.
+        // A wide plate in the colour of the water hides the path behind the pearl.
         pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 68), new(9, 0.2f, 134), paints.Ground);
     }
 

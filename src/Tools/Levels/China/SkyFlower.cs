@@ -24,7 +24,7 @@ internal static class SkyFlower
         return piece;
     }
 
-    // Each ray is thin at the centre and ends in a drop.
+    // Returns the outline of all rays. They touch around the centre, and each of them ends in a drop.
     private static string Rays(int count, float start)
     {
         var corners = new List<string>();

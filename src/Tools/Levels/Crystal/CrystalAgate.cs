@@ -56,7 +56,7 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds a band between two edges. It consists of two halves, because a full disc would be drawn below all bands inside it.
+    // Adds a band between two edges, made of two halves. A full disc would also fill the area of the inner bands, which takes longer to draw.
     private static void AddBand(SceneObject stone, float outer, float inner, float height, Material paint)
     {
         const float overlap = 0.97f;
