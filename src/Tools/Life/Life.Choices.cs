@@ -14,8 +14,8 @@ internal sealed partial class Life
     // After this many looks at a screen without an attractive control, a curious player presses Escape. Other players wait four times as long.
     private const int Patience = 4;
 
-    // Before the player presses a control whose wish is below `MinToStay`, the player scrolls through the list this many times, by `ScrollSteps`
-    // steps of the mouse wheel each time.
+    // If `WishFor` rates the best visible control below `MinToStay`, the player first scrolls through the list this many times. Each time, the mouse
+    // wheel turns by `ScrollSteps` steps.
     private const int Scrolls = 6;
     private const int ScrollSteps = 4;
     private const double MinToStay = 60;

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The hand of a giant player: a finger that points down, a cuff and a sleeve. Its origin is the tip of the finger.
+/// The hand of a giant player with one finger that points down, a cuff and a sleeve. The origin is the tip of this finger.
 /// </summary>
 internal static class GiantHand
 {

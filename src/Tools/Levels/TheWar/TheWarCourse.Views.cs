@@ -12,19 +12,19 @@ internal sealed partial class TheWarCourse
     // Rotation in degrees from the default view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
-    // Rotation to a tilted view that is still flat. The first standing pieces appear in it.
+    // Rotation to a tilted orthographic view, in which the first standing pieces appear.
     private static readonly Vector3 Tilted = new(-2, 0, 0);
 
     // Seconds in which the kings and the moon follow when the camera turns aside.
     private const float Swing = 2.2f;
     private readonly (double Time, float Angle)[] aside;
 
-    // Sets up the camera: a flat view from above, then a tilted one, and from the storm on a view with perspective.
+    // Sets up the camera: an orthographic view from above, then a tilted one, and from the storm on a view with perspective.
     private void LookAtIt()
     {
         course.View = Above;
         var view = new SceneObject("Camera", course.Root);
-        // A flat view shows less of the path ahead, so the camera is moved forwards.
+        // An orthographic view shows less of the path ahead, so the camera is moved forwards.
         view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
         view.Add<LevelCameraSetup>(static setup =>
         {
@@ -65,7 +65,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-        // In the tilted flat view, the ground would be cut off in front of a nearer camera.
+        // In the tilted orthographic view, a nearer camera would cut off the ground in front.
         foreach (var (time, times) in new[] { (course.Phrase(3) - 0.6, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
             (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
             course.StepBack(time, times);

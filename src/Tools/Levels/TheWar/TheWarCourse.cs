@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Board games, seen from above like a map. Chess pieces stand up behind a weather front. At the first thunder, armies grow out of their signs.
+/// Board games, seen from above like a map. Chess pieces stand up behind a weather front. When the storm begins, armies rise from the board.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -103,7 +103,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Adds thunderclaps, rain and the sky.
+    // Adds flashes of lightning that shake the camera, rain, and the sky.
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
@@ -127,7 +127,7 @@ internal sealed partial class TheWarCourse
             course.Put(Moods.Quake(time, 0.5f, 0.5f), course.On(time));
         }
 
-        // The tilted flat view shows more of the board than the other views.
+        // The fog is farther away here, because the tilted orthographic view shows more of the board than the other views.
         course.Put(Moods.Fog(course.Phrase(3), 70, 170), course.On(course.Phrase(3)));
         course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);

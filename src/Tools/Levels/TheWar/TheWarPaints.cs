@@ -68,7 +68,7 @@ internal sealed class TheWarPaints : Paints
     public Material Dust { get; }
     public Material Flash { get; } = new(Shaders.Far, "Flash") { Color = Palette.Read("#FFF6E0") };
 
-    /// <summary>The glow of lightning in the sky.</summary>
+    /// <summary>The glow of lightning and of fire.</summary>
     public Material Glare { get; } = new(Shaders.ParticleAdditive, "Glare");
 
     /// <summary>Cracks in the board (`Crack`), and puddles of rain (`Puddle`).</summary>
