@@ -38,7 +38,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
-    // The height of drawings above the path, in world units.
+    // The height of the lane above the floor, in world units.
     private const float Above = 0.004f;
 
     private static readonly int Ground = Layers.Define("BACKGROUND");
