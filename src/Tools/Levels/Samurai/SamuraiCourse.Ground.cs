@@ -136,7 +136,7 @@ internal sealed partial class SamuraiCourse
         return circle;
     }
 
-    // Paints the characters for forest, fire and mountain on the ground.
+    // Paints the characters for fire, mountain, forest, river and sword on the ground.
     private void WriteTheBanner(double time, double ends)
     {
         const float size = 10.4f, apart = 26, bold = 1.4f;
@@ -176,7 +176,7 @@ internal sealed partial class SamuraiCourse
         var banner = new SceneObject("Banner of an army", course.Root);
         banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
         var signs = banner.Part("Leaves", default).Leaves(ends - beat, new(0, 0, -70), 1.2f);
-        // A circle in one stroke surrounds each character.
+        // A circle in one stroke surrounds each large character.
         foreach (var (i, aside) in new[] { 0, apart, -apart }.Index())
             signs.Part("Circle", new(aside, -0.006f, 0), new(0, 70 * i, 0)).Take(RoundStroke(time + (4 + 2 * i) * beat, 11.8f));
         Write(fire, default, size, 0, 1);
