@@ -123,7 +123,7 @@ internal sealed partial class RaceCourse
         for (var i = 0; i < dashes; i++)
             scenery.Part("Dash", middle + new Vector3(0, height + 0.05f, 0), new(90, 360f * i / dashes, 0))
                 .Board(Arc(RingRadius, 0.24f, 176), default, 1, 1, 0.01f, paints.Street);
-        // The rival drives on the inner lane and overtakes the racers on the outer one.
+        // The rival drives on the outer lane and overtakes the racers on the inner one.
         for (var i = 0; i < 5; i++)
         {
             var (isRival, seconds) = (i == 0, (float)(boards - course.Phrase(3)));
@@ -144,7 +144,7 @@ internal sealed partial class RaceCourse
                 .Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
     }
 
-    // Builds the rev counter of a car on the road. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
+    // Lays a huge rev counter on the road. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
     private void BuildDial(Vector3 middle, double time)
     {
         const float radius = 16.5f, height = 0.9f, first = -120, step = 30;

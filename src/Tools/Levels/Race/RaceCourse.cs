@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
     private const int Lanes = 10;
     private const float Edge = -2.5f;
 
-    // Camera angles on the bridge. Camera shakes return to them.
+    // The rotation of the camera about the line on the bridge, in degrees. Camera shakes return to it.
     private static readonly Vector3 OnBridge = new(-27, -8, 0);
 
     private readonly CourseBuilder course;
@@ -155,7 +155,7 @@ internal sealed partial class RaceCourse
                 (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z), isReflected: false);
     }
 
-    /// <summary>Places an object that never moves, and its reflection in the wet road.</summary>
+    /// <summary>Places an object that never moves. If `isReflected` is true, also adds its reflection in the wet road.</summary>
     private void Stand(SceneObject thing, Vector3 place, float yaw = 0, bool isReflected = true)
     {
         thing.SetParent(scenery, keepWorldPose: false);

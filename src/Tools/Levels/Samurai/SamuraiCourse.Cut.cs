@@ -16,10 +16,10 @@ internal sealed partial class SamuraiCourse
     // X coordinate at which a blade is outside the camera's view.
     private const float Outside = 9;
 
-    // Times in seconds of the sword blows after the first one.
+    // Times in seconds of the swordsman's blows after the first one.
     private double[] Blows => [course.Phrase(7), course.Bar(39), course.Song.End];
 
-    // Height of the sword while it is in view.
+    // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
 
     // Splits the screen where the sword cuts it.
