@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Segno.Tools;
 
-/// <summary>Shows how skins look in a run. All skins of a level are shown at the same moment of it, in one image for each level.</summary>
+/// Shows how skins look in a run. For each given moment of a level, one image shows all skins side by side.
 public static class SkinsCommand
 {
     public const string Help = """
