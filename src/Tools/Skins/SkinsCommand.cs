@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Segno.Tools;
 
-/// Shows how skins look in a run. For each given moment of a level, one image shows all skins side by side.
+/// <summary>Shows how skins look in a run. For each given moment of a level, one image shows the skins side by side.</summary>
 public static class SkinsCommand
 {
     public const string Help = """

@@ -138,7 +138,7 @@ public sealed partial record Groove
         Fill = new(Theme, LowTom, "x.x.x.x. xxxxXXXX", 0.65)
     };
 
-    /// A tense beat with low drums: few beats at first, and more in the climax.
+    /// <summary>A tense beat with low drums: few beats at first, and more in the climax.</summary>
     public static readonly Groove Duel = new(RoomDrums, DoubleBass, [(Theme, "1------- --------"), (Climax, "1---1--- 1---1-1-")],
         new(Theme, LowTom, "X.....x. ..x.....", 0.7),
         new(Variation, LowBlock, "....x... ....x..x", 0.5),
