@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Spreads huge peppermints on the ground. Neighbouring ones overlap, so each lies at its own height.
+    // Spreads huge peppermints on the ground. Neighbouring ones overlap, so they lie at different heights.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())

@@ -90,7 +90,7 @@ internal sealed class ParkPaints : Paints
     public Material Rosy { get; }
     public Material Night { get; }
 
-    /// <summary>The dough (`Dough`) and the glaze (`Glaze`) of the doughnut on the ground.</summary>
+    /// <summary>The dough of the doughnuts (`Dough`), and the glaze of the first one (`Glaze`).</summary>
     public Material Dough { get; }
     public Material Glaze { get; }
 

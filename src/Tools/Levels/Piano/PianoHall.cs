@@ -158,7 +158,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         rose.Solid("Cylinder 40", default, new(16, 0.1f, 16), paint.Window, new(-90, 0, 0));
         for (var i = 0; i < 8; i++) rose.Solid("Cube", new(0, 0, -0.3f), new(0.35f, 16, 0.1f), paint.Hall, new(0, 0, i * 22.5f));
         rose.Solid("Cylinder 24", new(0, 0, -0.5f), new(4.4f, 0.1f, 4.4f), paint.Hall, new(-90, 0, 0));
-        // At the end, a star of rays grows around the window.
+        // In phrase 11, a star of rays grows around the window.
         const int rays = 14;
         var bright = course.Phrase(11) - 0.2;
         var star = hall.Part("Rays", new(0, -8.5f, Distance + 5)).Ticks(bright, 60, 1, new(0, 0, 80), Ease.Linear);
