@@ -12,7 +12,7 @@ internal sealed partial class Life
     // The chance that the player visits an event again before choosing a song.
     private const double Events = 0.3;
 
-    // Controls by path: how often they were pressed since the last run (`pressed`), those seen this evening (`seen`), and all ever seen (`known`).
+    // Controls by path: how often each was pressed since the last run (`pressed`), and those pressed this evening (`seen`) or ever (`known`).
     private readonly Dictionary<string, int> pressed = [];
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
