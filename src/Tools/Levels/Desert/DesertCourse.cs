@@ -146,11 +146,11 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // Sets the factor before the colours change, because their change applies it to the shadow distance.
+        // Each change of colours multiplies the shadow distance by a factor. Set this factor just before the change.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
-            // Disabling the animator restores the original shadow distance.
+            // Disabling the animator restores the original factor.
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
 

@@ -83,7 +83,7 @@ internal sealed partial class DespacitoCourse
         {
             var size = 5 + 4 * Any(i, 140);
             var (piece, away) = (new SceneObject("Reef"), new Vector3(0, -1.7f * size, 0));
-            // The tallest corals would rise out of the sea before and after the dive.
+            // The reef rises and sinks with the dive. At other times, its tallest corals would stick out of the sea.
             var reef = piece.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine).Part("Sink", default).Leaves(surfaces - 1, away, 0.9f);
             reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
             reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));

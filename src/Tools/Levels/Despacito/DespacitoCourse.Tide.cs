@@ -20,7 +20,7 @@ internal sealed partial class DespacitoCourse
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
-        // The bands of waves lie below the foam around the sandbanks.
+        // The bands of waves are low here, so that they stay below the foam around the sandbanks.
         DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
