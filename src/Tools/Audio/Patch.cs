@@ -25,7 +25,7 @@ public sealed record Patch
     public double BellTime { get; init; } = 0.2;
 
     /// <summary>
-    /// The cutoff of the low-pass filter in hertz. A note starts up to `Opening` octaves higher, or lower if `Opening` is negative.
+    /// The cutoff of the low-pass filter in hertz. At the start of a note, it is up to `Opening` octaves higher, or lower if `Opening` is negative.
     /// </summary>
     public double Cutoff { get; init; } = 18000;
     public double Opening { get; init; }

@@ -63,7 +63,7 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <param name="time">A time at which the line is on the storey of this position. Only courses with several storeys need it.</param>
+    /// <param name="time">The time at which the line passes. It determines the storey, and the view if `UsesCameraView` is true.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);

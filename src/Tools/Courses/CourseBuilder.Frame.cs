@@ -283,7 +283,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // The sounds are recorded in G. Transposed to the root of a chord, they fit every chord.
+    // Returns by how many semitones to transpose the sound of a diamond, a crown or the finish. This moves it from G to the root of the chord.
     private int ToneAt(double mark)
     {
         var up = (Song.RootAt(mark) - 7 + 12) % 12;

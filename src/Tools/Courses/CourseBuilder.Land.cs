@@ -147,7 +147,7 @@ public sealed partial class CourseBuilder
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
     /// <summary>Reserves a position if it is free, and returns whether it was.</summary>
-    /// <param name="time">A time at which the line is on the storey of this position. Only courses with several storeys need it.</param>
+    /// <param name="time">The time at which the line passes. It determines the storey, and the view if `UsesCameraView` is true.</param>
     public bool TryTake(Vector3 place, float radius, float height, double time = 0)
     {
         if (!Beds.IsFree(place, radius, height, time)) return false;

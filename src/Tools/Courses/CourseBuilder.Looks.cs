@@ -63,7 +63,7 @@ public sealed partial class CourseBuilder
 
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
 
-    // A run that starts at a crown has to show the same view as a run that arrives there.
+    // Sets the view of a checkpoint, so that a run from there begins with the same view as a run that arrives there.
     private void TurnTo(double time, Transform view)
     {
         view.LocalEulerAngles = ComeTo(time, View, turns);

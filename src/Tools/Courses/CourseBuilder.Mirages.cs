@@ -31,7 +31,7 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. Runs that start later skip it.</summary>
+    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. It works only in runs from the start of the level.</summary>
     public void AddTeleport(double time)
     {
         var jump = Put(new SceneObject("Teleport"), On(time));
@@ -40,7 +40,7 @@ public sealed partial class CourseBuilder
             .OnTriggered.Wire(teleport, nameof(teleport.Teleport));
     }
 
-    /// <summary>Adds a jump that works in every run, regardless of where the run has started.</summary>
+    /// <summary>Adds a jump that also works in runs from a checkpoint before `time`. Runs that start later skip it.</summary>
     public void AddIllusion(double time)
     {
         var jump = new SceneObject("Illusion");
