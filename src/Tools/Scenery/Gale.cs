@@ -61,7 +61,10 @@ internal static class Gale
         return thing;
     }
 
-    /// <summary>Builds leaves of each colour and wisps of air that stream past the camera. Put the object where the camera rig carries it.</summary>
+    /// <summary>
+    /// Builds leaves of each colour and wisps of air that stream past the camera. During a run they move with the camera: the object's position in
+    /// the level becomes its position on the camera rig.
+    /// </summary>
     public static SceneObject Stream(Material air, params ReadOnlySpan<Material> leaves)
     {
         var piece = new SceneObject("Stream");

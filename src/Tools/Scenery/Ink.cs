@@ -118,7 +118,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a row of reeds that lean against the wind. When the wind turns, they bend to the other side one after another.</summary>
+    /// <summary>Builds a row of leaning reeds. From the time `turns` on, they bend to the other side one after another.</summary>
     public static SceneObject Reeds(double turns, int count, float height, Material ink)
     {
         var piece = new SceneObject("Reeds");
@@ -171,7 +171,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a narrow cloth that hangs from a high pole and shows a character.</summary>
+    /// <summary>Builds a narrow cloth that hangs from a high pole, with a disc and three brush strokes on it.</summary>
     public static SceneObject Banner(int number, double time, float beat, float height, Material ink, Material cloth, Material sign)
     {
         var piece = new SceneObject("Banner");

@@ -30,7 +30,7 @@ public static class Moments
         }
     }
 
-    /// <summary>Deactivates an object from one time to another, while it is out of view.</summary>
+    /// <summary>Deactivates an object between two times.</summary>
     public static void SwitchesOff(this SceneObject piece, SceneObject thing, double from, double to)
     {
         foreach (var (time, isOn) in new[] { (from, false), (to, true) })

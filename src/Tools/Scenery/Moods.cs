@@ -26,7 +26,7 @@ public static class Moods
         return piece;
     }
 
-    /// <summary>Returns the colour that a set gives to a material.</summary>
+    /// <summary>Returns the entry that gives a material its colour in a colour set.</summary>
     public static ColorSet.MatColor Paint(Material material, Color color) =>
         new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 

@@ -93,7 +93,7 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Builds three faulty lamps: one has a bad contact, one flickers, and the last one sheds sparks and gets darker at `time`.</summary>
+    /// <summary>Builds three faulty lamps: one has a bad contact, one flickers, and one with sparks gets darker at `time`.</summary>
     public static SceneObject OldLamps(double time, float height, Material post, Material lamp, Material sparks)
     {
         var piece = new SceneObject("Old lamps");

@@ -21,7 +21,7 @@ public static class Notation
         return ReadPitch(name, ref octave);
     }
 
-    /// <summary>Reads a pitch class, 0 for c, and returns it with its number of letters.</summary>
+    /// <summary>Reads the pitch class at the start of a text, 0 for c. Also returns its number of characters, 2 with a sharp or flat.</summary>
     public static (int Class, int Letters) PitchClass(string text)
     {
         var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(text[0]));

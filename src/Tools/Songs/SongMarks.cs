@@ -43,7 +43,7 @@ public sealed record SongMarks(
     {
         var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
-        // `Read` does not return the tempo, because the game takes it from the level.
+        // `MF2TReader.Read` does not return the tempo, because the game takes it from the level.
         var tempo = MF2TReader.ReadTempo(file);
         var signature = Mark(file.Text, " TimeSig ");
         return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("pathGems"), Times("crowns"),

@@ -34,7 +34,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>How much the voice gets quieter on each beat of the bass drum, 0 to 1.</summary>
     public double Duck { get; init; }
 
-    /// <summary>How many milliseconds notes may be off the beat. Notes with a tap are always exact.</summary>
+    /// <summary>Half the maximum deviation of a note from its written time, in milliseconds. Notes with a tap or a diamond are exact.</summary>
     public double Looseness { get; init; } = 4;
 
     /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end.</summary>

@@ -41,7 +41,7 @@ internal sealed partial class AllAboutUsCourse
 
         // The label of the record is upright when the line reaches it.
         var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
-        // The label appears when the camera looks down, because it would look torn from the side.
+        // The label appears when the camera looks down.
         var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);
         label.Add<StaticObjectsContainer>();
         Disc(label, default, LabelRadius, 0.66f, paints.Rose);

@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// A robot, always some distance ahead of the line, plays along with the taps.
+// The robot ahead of the line, which plays along with the taps.
 internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
@@ -115,7 +115,7 @@ internal sealed partial class AllAboutUsCourse
         Lean(Hop(desk).Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
-        // The face stays turned to the player.
+        // The head bends back, so that the face stays turned to the player.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
         foreach (var side in new[] { -1, 1 })

@@ -45,7 +45,7 @@ internal sealed partial class AllAboutUsCourse
         }
         else
         {
-            // The valve is flat, so it sinks before the camera turns.
+            // The valve sinks when the camera begins to turn, because its flat layers would be visible from the side.
             fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
             cold.Add<StaticObjectsContainer>();
             fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);

@@ -40,7 +40,7 @@ internal sealed partial class AllAboutUsCourse
         AddCassette(TurnOver(cassette, from), from, lands);
     }
 
-    // The cassette lands on its back beside the path, and its tape runs on along the ground.
+    // Makes the cassette land on its back beside the path, and lays its tape on the ground.
     private void SetDownTheCassette()
     {
         // The line passes the cassette at this time.
@@ -116,7 +116,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Makes the cassette leap and turn over.
+    // Makes the cassette leap twice, each time with a full turn around its vertical axis.
     private SceneObject TurnOver(SceneObject cassette, double from)
     {
         foreach (var time in new[] { from + 4 * course.Song.BarLength, from + 6 * course.Song.BarLength })

@@ -55,7 +55,7 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The materials of the amplifier's parts.</summary>
     public AmplifierPaints Parts { get; }
 
-    /// <summary>The light that a tap sends along the path (`Current`), and the printed wires (`Wire`).</summary>
+    /// <summary>The lights on the path, the wires, the chips and the record (`Current`), and the printed wires (`Wire`).</summary>
     public Material Current { get; }
     public Material Wire { get; }
 

@@ -217,7 +217,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 
-    // The storm strips the trees from its first thunder on, each before the line passes.
+    // Returns a maple. If the line passes the tree in bar 41 or later, the storm strips off its leaves.
     private SceneObject StormMaple(int number, float height, double passed) =>
         passed < course.Bar(41) ? Maple(number, height) : damage.Maple(number, height, Math.Max(course.Bar(41.5), passed - 2));
 

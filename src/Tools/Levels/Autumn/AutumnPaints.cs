@@ -29,10 +29,10 @@ internal sealed class AutumnPaints : Paints
     /// <summary>A pale colour, for example for the bark of birches.</summary>
     public Material Bark { get; }
 
-    /// <summary>Puddles and the river, which reflect the sky.</summary>
+    /// <summary>The water of the puddles and of the river.</summary>
     public Material Pool { get; }
 
-    /// <summary>The shadow of the windmills' sails.</summary>
+    /// <summary>The shadows of the windmills' sails and of the balloons beside the path.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
     /// <summary>The streaks of the wind and of the rain.</summary>

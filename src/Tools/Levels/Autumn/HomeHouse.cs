@@ -18,7 +18,7 @@ internal sealed class HomeHouse(AutumnPaints paints, float depth)
     private readonly Material tiles = new(Shaders.Unlit, "Tiles") { Color = Palette.Read("#B8452A") };
     private readonly Material hall = new(Shaders.Unlit, "Hall") { Color = Palette.Read("#F08A2C") };
 
-    /// <summary>Builds the house around the origin, which is the middle of the doorstep on the path.</summary>
+    /// <summary>Builds the house. Its origin is the middle of the doorstep, at the height of the path.</summary>
     public SceneObject Build(IReadOnlyList<double> taps, double end, float beat)
     {
         var piece = new SceneObject("Home");
