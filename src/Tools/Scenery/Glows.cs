@@ -49,7 +49,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Builds a dance floor whose tiles flash in turn from `time` on. A face on the wall behind it moves its eyes.</summary>
+    /// <summary>Builds a dance floor whose tiles flash in turn from `time` on. The face on the wall behind it changes its expression.</summary>
     public static SceneObject DanceFloor(double time, float beat, float seconds, float size, Material stage, Color dark, Color lit)
     {
         var piece = new SceneObject("Dance floor");

@@ -198,7 +198,7 @@ public static class Motions
         foreach (var motion in piece.FindAll<AnimatorBase>(includeInactive: true).Where(static motion => motion.loops < 0))
         {
             motion.TriggerTime += (float)Math.Max(from, 0);
-            // An even number of loops, to and fro, so that each motion ends where it began.
+            // An even number of loops, so that each movement to and fro ends where it began.
             motion.loops = 2 * (int)Math.Ceiling((to - motion.TriggerTime) / motion.duration / 2);
         }
 

@@ -17,7 +17,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     /// <summary>The drum fill in the last bar before a fuller phrase; null for none.</summary>
     public Figure? Fill { get; init; }
 
-    /// <summary>The lowest note of the bass.</summary>
+    /// <summary>The lowest pitch for a chord's bass note.</summary>
     public string Low { get; init; } = "e1";
 
     /// <summary>Level of the bass drum in the mix, in dB.</summary>
