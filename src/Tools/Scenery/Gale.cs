@@ -17,8 +17,8 @@ internal static class Gale
     private const double Hindsight = 2.5;
 
     /// <summary>
-    /// Makes a part lean from its foot, or swing from where it hangs. The part comes to rest at 70 % of `degrees`. A child called "Crown" leans by the
-    /// same angle again.
+    /// Makes a part lean from its foot, or swing from where it hangs. The part comes to rest at 70 % of `degrees`. A child called "Crown" leans by
+    /// the same angle again.
     /// </summary>
     /// <param name="delay">Seconds until the wind reaches the part.</param>
     public static SceneObject Bends(this SceneObject part, float degrees, float delay = 0) => part.Yields("LocalEulerAngles.Z", degrees, delay);
