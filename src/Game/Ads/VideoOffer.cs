@@ -27,7 +27,7 @@ public static class VideoOffer
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
         parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
-    /// <summary>Shows the button of a video while a video is available, and the remaining time otherwise.</summary>
+    /// <summary>Shows the button of a video while a video is available. Otherwise, shows the time until the next video, if it is known.</summary>
     public static void ShowWay(SceneObject way, Countdown nextVideo)
     {
         way.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable();

@@ -26,11 +26,11 @@ public sealed class WatchVideoBtn : Component
     /// <summary>The position from which rewards fly; null for the button's own position.</summary>
     [Authored] public Transform? animPosition;
 
-    // The two states of the button: `AvailablePanel` while a video is available, `NotAvailablePanel` otherwise.
+    // `AvailablePanel` is visible while the button can be pressed, `NotAvailablePanel` while it is disabled.
     [Authored] public CanvasGroup? AvailablePanel;
     [Authored] public CanvasGroup? NotAvailablePanel;
 
-    /// <summary>The graphic that has the accent colour while a video is available.</summary>
+    /// <summary>The graphic that has the accent colour while the button can be pressed.</summary>
     [Authored] public Graphic? Face;
 
     /// <summary>The countdown until the next video.</summary>

@@ -40,7 +40,7 @@ public sealed class HintGuilBuyPanel : Component
 
     public bool isShowThis() => !VideoAdManager.Instance.AreAdsOff() && isCountReat();
 
-    /// <summary>Counts a request for the hint path. Returns true at request number `maxTime`, and then starts counting again.</summary>
+    /// <summary>Counts a request for a hint path that is not free. Returns true at request number `maxTime`, and then starts again.</summary>
     public bool isCountReat()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true }) return false;

@@ -3,8 +3,8 @@ namespace Segno.Game;
 // Shows and plays the notes: where they will come, and whether the player has hit them.
 public sealed partial class PractiveLevel
 {
-    // The player moves up after this number of consecutive hits, multiplied by the current level. More than `MaxMisses` consecutive misses move the
-    // player down.
+    // A hit adds 1 to `perfectCounter`. A miss subtracts 1, or resets a positive counter to 0. The player moves up at `HitsPerLevel` multiplied by
+    // the current level, and down below -`MaxMisses`.
     private const int HitsPerLevel = 5;
     private const int MaxMisses = 5;
 
@@ -65,7 +65,6 @@ public sealed partial class PractiveLevel
 
     private void EmmitTap(bool isPerfect, MidiTrack midi, MidiNote note)
     {
-        // A miss resets a series of hits to 0; only the next miss starts counting misses.
         perfectCounter = isPerfect ? perfectCounter + 1 : perfectCounter < 1 ? perfectCounter - 1 : 0;
         tapPS.StartColor = isPerfect ? HitColor : MissColor;
         if (midi.audioSource.OrNull() is { } sound) (sound.Volume, sound.Pitch) = isPerfect ? (1, 1) : (0.1f, 0.9f);

@@ -20,7 +20,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 
     [Authored] public PreviewCameraSettings? previewCameraSettings;
 
-    /// <summary>The parent object of the pages, which lie side by side. Moving it changes the page.</summary>
+    /// <summary>The parent object of the pages, which lie side by side. Moving this object brings another page into view.</summary>
     [Authored] public Transform framesParent = null!;
 
     /// <summary>The dot of the first page, from which the other dots are copied.</summary>

@@ -8,7 +8,7 @@ public sealed class FadeAnimator : ScreenFade
     public static FadeAnimator? Instance => SceneSingleton<FadeAnimator>.Instance;
 
     /// <summary>
-    /// Whether the screen is covered or is about to be. Listeners of keys check this, because keys still reach the screen behind the cover.
+    /// Whether the screen is covered, or a callback waits for that. Listeners of keys check this, because keys reach the screen behind the cover.
     /// </summary>
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
@@ -22,7 +22,7 @@ public sealed class FadeAnimator : ScreenFade
     }
 
     /// <summary>
-    /// Covers the screen, runs `change` to replace its content, and uncovers it. Ends a pause of the game, during which no fade would run.
+    /// Covers the screen, runs `change` to replace its content, and uncovers it. Ends a pause of the game, in which no cover would appear.
     /// </summary>
     public static void ChangeScreen(Action change, Color? color = null)
     {

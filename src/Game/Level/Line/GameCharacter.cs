@@ -69,7 +69,7 @@ public sealed partial class GameCharacter : Component
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
-    /// <summary>Turns the line, unless it runs straight ahead. Without `force`, this works only on the ground and while taps are enabled.</summary>
+    /// <summary>Turns the line, unless it runs straight ahead. Without `force`, taps must be enabled, and the line must not be falling.</summary>
     public void ChangeDirection(bool force)
     {
         if (!force && (!inputEnabled || !StickedToBackground)) return;

@@ -6,7 +6,7 @@ public sealed class BackButtonHandler : Component
     // The maximum time in seconds between the two presses of a double press.
     private const double DoublePress = 0.3;
 
-    // The time of the last press in seconds, and the state of the game before that press.
+    // The time in seconds of the last press that was not ignored, and the state of the game before that press.
     private (double Time, GameState State) last = (double.NegativeInfinity, default);
 
     private static BackActions Actions => BackActions.Instance;
@@ -43,7 +43,7 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
-    // A covered screen may have registered again, so the newest action whose button is not covered runs.
+    // A covered screen may have registered again. Its action runs only if the buttons of all actions are covered.
     private static void Invoke()
     {
         if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);

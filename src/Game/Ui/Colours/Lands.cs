@@ -241,7 +241,7 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
     private int Start => Depth * 41;
 
     /// <summary>
-    /// Paints hills whose upper edge has a point every `step` units. `heightAt` returns the height of a point as a share of the chain's height.
+    /// Paints hills whose upper edge has a point about every `step` units. `heightAt` returns the height of a point as a share of the chain's height.
     /// </summary>
     public void Hills(float step, Func<int, float> heightAt)
     {

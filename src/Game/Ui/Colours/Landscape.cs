@@ -96,7 +96,7 @@ internal sealed class Landscape : Component
     {
         if (land.Light <= 0) return;
         painter.Mist = (0, 1);
-        // The sun or the moon stands low, half behind the far hills.
+        // The sun or the moon stands low, so that high hills cover a part of it.
         var middle = new Vector2(Math.Max(430, size.X * 0.31f), size.Y * Horizon + 190);
         var color = Color.Lerp(land.LightColor ?? look.Accent, look.Horizon, 0.3f);
         for (var ring = 3; ring > 0; ring--) painter.Disc(color.WithAlpha(0.06f), middle, land.Light * (1 + 0.3f * ring));

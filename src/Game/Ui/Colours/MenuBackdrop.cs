@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The sky and the hills behind the list of levels. While the list moves, they blend from one level's to the next one's.</summary>
+/// <summary>The sky and the hills behind the list of levels. Between two levels of the list, their skies and hills are blended.</summary>
 public sealed class MenuBackdrop : Component
 {
     private const int Steps = 32;

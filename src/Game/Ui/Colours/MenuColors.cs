@@ -2,7 +2,7 @@ using static Segno.Game.MenuColorSet;
 
 namespace Segno.Game;
 
-/// <summary>The menu colours of all levels. Each level has one accent colour; texts and symbols are nearly white.</summary>
+/// <summary>The colour sets of the menu: the default set, and a set for each level.</summary>
 public static class MenuColors
 {
     public static MenuColorSet[] All =>
