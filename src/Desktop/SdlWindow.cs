@@ -231,6 +231,6 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 /// <summary>Thrown if the machine lacks something that the game needs. The message is for the player.</summary>
 public sealed class DesktopException(string message) : Exception(message)
 {
-    /// <summary>Whether the player can see the cause on the screen, so that no message is needed.</summary>
+    /// <summary>Whether no message is needed, because the player sees the reason. For example, the running game comes to the front.</summary>
     public bool IsSeen { get; init; }
 }

@@ -92,8 +92,7 @@ internal sealed partial class MeshShapes
     }
 
     // Adds a flat strip along z, one unit wide and `length` units long, with a soft rim. The middle is higher, so it covers the rim of a crossing
-    // strip. The first texture coordinate tells the shader how much to darken: 0 at the rim, -1 in the middle. It is negative, because the shader
-    // ignores the positive coordinates of other meshes.
+    // strip. The first texture coordinate is 0 at the rim and -1 in the middle, where the shader darkens most. Positive coordinates darken nothing.
     private void AddLane(float length)
     {
         const float rim = 0.5f, height = 0.02f;

@@ -241,7 +241,7 @@ internal sealed class PassBuilder
         return FirstTransparent | level << 47 | (~(ulong)Bits(depth) & 0x7FFFFFF8) << 16 | (ulong)owner.CreationNumber & 0x7FFFF;
     }
 
-    // Returns the number of the group of a solid object as a temporary sort key, because the order of the groups is not known yet.
+    // Returns a temporary sort key for a solid object: the number of its group, then its depth. `Sort` replaces the number later.
     private ulong GroupOf(Renderer owner, Mesh mesh, int part, Material material, float depth)
     {
         var name = (mesh.Number, part, material.Look);

@@ -54,7 +54,7 @@ public static class Shaders
     /// <summary>A texture in the colour "_TintColor", whose alpha makes it transparent.</summary>
     public const string Tinted = "Tinted";
 
-    /// <summary>The shader for <see cref="Mesh.Lines"/>. Lines are "_Width" world units wide, and at least one pixel.</summary>
+    /// <summary>The shader for <see cref="Mesh.Lines"/>. Lines are "_Width" world units wide. Distant lines stay about one pixel wide.</summary>
     public const string Wire = "Wire";
 
     /// <summary>

@@ -116,7 +116,7 @@ public sealed partial class SceneObject : SceneEntity
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
 
-        // The object was destroyed with its old parent, so it must still be finished at the end of the frame.
+        // The object was destroyed with its old parent, but is no longer below it. Remove the object separately at the end of the frame.
         if (IsGone) World.DestroyLater(this);
     }
 

@@ -36,8 +36,8 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds at which a paused run continues, computed from the distance of the line. The guided level uses `CurrentTime` instead,
-    // once the line has passed more than `PointsOfGuide` points of the guide.
+    // The song time in seconds at which a paused run continues. It is computed from the distance that the line has run. In the later part of the
+    // guided level, it is computed from `CurrentTime`.
     private float ResumeTime
     {
         get

@@ -106,8 +106,8 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Returns whether there is a level to present. Of the hidden levels, only the first level decides: once shown, it blocks the others until the
-    // player owns it.
+    // Returns whether there is a level to present: a queued level, or the first hidden level that the player does not own. After that level was
+    // shown, the other hidden levels wait until the player owns it.
     private bool HasGuideLevel()
     {
         if (queuedGuideLevels.Count > 0)

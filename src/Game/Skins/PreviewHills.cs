@@ -46,7 +46,7 @@ public sealed class PreviewHills : Component
         return new(corners, [.. triangles]);
     }
 
-    // Returns a value from -0.5 to 0.5 that is the same for the same corner of each repetition.
+    // Returns a random-looking value from -0.5 to 0.5. The values repeat every `Period` corners.
     private static float Noise(int x, int z, int kind)
     {
         var value = MathF.Sin((x % Period) * 12.9898f + (z % Period) * 78.233f + kind * 37.719f) * 43758.547f;

@@ -66,7 +66,7 @@ internal sealed partial class Life
 
         // After several runs the player is bored and prefers to return to the menu.
         var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
-        // Once an evening, the player tries a song that an event offers.
+        // The player tries the song of an event only once an evening, and is then bored of its page.
         isBored |= State is GameState.NEW_DESPACITO or GameState.MusicialActPanel && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;

@@ -44,6 +44,7 @@ internal sealed partial class AllAboutUsCourse
         SetDownTheCassette();
         RaiseTheStreet();
         RunThroughTheFilament();
+        LineUpTheMeters();
         LineTheStraights();
         WarmTheStart();
         SinkSpeakers(1.5);

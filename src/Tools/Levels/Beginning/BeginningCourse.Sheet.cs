@@ -75,7 +75,7 @@ internal sealed partial class BeginningCourse
 
         float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
 
-        // Returns the x position of the path's outermost point from a time on until 1.4 seconds later, on the side that the sign of `aside` gives.
+        // Returns the outermost x position of the path in the next 1.4 seconds: on the left if `aside` is negative, otherwise on the right.
         float Rim(double time) => Math.Sign(aside) * Enumerable.Range(0, 15).Max(step => Math.Sign(aside) * At(time + 0.1 * step));
     }
 

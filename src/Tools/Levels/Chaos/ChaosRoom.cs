@@ -21,7 +21,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
     private const int LowTier = 3, HighTier = 4;
 
-    // The share of nearby cubes that move with the music (`Few`), and of large cubes that fall (`Falling`).
+    // The share of small cubes near the path that move with the music (`Few`), and of large cubes there that fall or rise (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
 
     // While the line runs back, a reversed tape plays the notes of the harp.
