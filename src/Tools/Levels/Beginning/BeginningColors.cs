@@ -32,7 +32,7 @@ internal sealed class BeginningColors
     public Material Mountain { get; } = Daybreak.Melting("Mountain", -0.33f, -0.16f);
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
-    /// <summary>The moon (`Moon`, `Crater`), its glow (`Shine`, `Halo`), and orange or pale paper, for example of lanterns (`Shade`, `Flame`).</summary>
+    /// <summary>The moon (`Moon`, `Crater`), its glow (`Shine`, `Halo`), and coloured paper, for example of lanterns (`Shade`, `Flame`).</summary>
     public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
     public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
