@@ -35,7 +35,7 @@ public sealed class InputField : Control, IPointerClick
 
     public Signal<string> Changed { get; set; } = new();
 
-    /// <summary>Raised when the player ends the typing.</summary>
+    /// <summary>Raised when the typing ends.</summary>
     public Signal<string> Submitted { get; set; } = new();
 
     // The caret position before the previous character. Some characters consist of two UTF-16 units.

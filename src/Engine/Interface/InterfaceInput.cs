@@ -22,7 +22,7 @@ public static class InterfaceInput
     // The screen position of the last control that was selected by keys. If the control has disappeared, the next selection starts here.
     private static Vector2? lastPlace;
 
-    // Whether the last input came from a keyboard or gamepad, not from the mouse or a finger.
+    // Whether the player has used a key that controls the interface since the last press with the mouse or a finger.
     private static bool isPlayerOnKeys;
 
     public static bool IsLocked => locks > 0;

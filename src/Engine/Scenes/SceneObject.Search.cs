@@ -20,7 +20,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Returns the first matching component on the object or below it. Inactive objects are skipped by default.</summary>
+    /// <summary>Returns the first matching component on the object or below it. Inactive objects below it are skipped by default.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
         if (--SearchesLeft < 0) return null;

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A named node of the scene tree with its components. A new object is detached: first create its whole tree and set all values, then add it with
-/// <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on its components.
+/// A named node of the scene tree with its components. A new object without a parent is detached. Create its whole tree and set all values, then add
+/// it with <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on its components.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
@@ -133,7 +133,7 @@ public sealed partial class SceneObject : SceneEntity
 
     public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    /// <summary>Adds an existing component. If the object is in the world, <c>Awake</c> runs at once, so set all values before.</summary>
+    /// <summary>Adds an existing component. If the object is active in the world, <c>Awake</c> runs at once, so set all values before.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
         if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens a web video with a complete run, for players who have not completed the level in several runs. It stays hidden, because these videos are switched off.
+/// Opens a web video of a complete run after several runs that did not complete the level. It stays hidden, because these videos are switched off.
 /// </summary>
 public sealed class VideoButton : Component
 {

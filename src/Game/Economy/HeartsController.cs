@@ -6,7 +6,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Raised about once a second outside of runs, with the remaining minutes of free revives.</summary>
+    /// <summary>Raised in every 60th frame outside of runs and after a change, with the remaining minutes of free revives.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();
@@ -88,7 +88,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     public void RaiseReviveCountChanged(int count) => ReviveCountChanged.Raise(count);
 
-    /// <summary>Reports the remaining free minutes. Called every frame, but acts only about once a second.</summary>
+    /// <summary>Reports the remaining free minutes. Called every frame, but acts only in every 60th frame.</summary>
     public void Tick()
     {
         if (ticks++ % 60 != 0 || !PluginManager.IsPluginManagerReady || GameController.Instance.CurrentState == GameState.GAMEPLAY) return;

@@ -80,7 +80,7 @@ public sealed class GiftBox : Component
         Play(Tween.LocalPosition(this, body, Vector3.Zero, 0.42f).SetEase(Ease.InQuad).OnComplete(Land));
     }
 
-    /// <summary>Lets the box hop repeatedly until it is opened.</summary>
+    /// <summary>Lets the closed box hop repeatedly until its next animation.</summary>
     public void Beckon()
     {
         if (isOpen) return;

@@ -78,7 +78,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         }
     }
 
-    /// <summary>Counts opened boxes and shows an ad after a number of them. If no ad is available, tries again after the next box.</summary>
+    /// <summary>Counts how often the player stops opening boxes. After some times, shows an advertisement as soon as one is ready.</summary>
     public void CountTowardsInterstitial()
     {
         if (OpensPerInterstitial < 1) return;

@@ -87,7 +87,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private static void Give(AnniversaryRewardSlot slot)
     {
         if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
-        // The presents from hearts to skins have the same numbers as in <see cref="ItemName"/>.
+        // The presents from hearts to skins have the same numbers as in `ItemName`.
         else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line)
             Rewards.Give((ItemName)slot.reward, slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
     }

@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>An event with tasks. Each task pays pieces; all pieces together give a song and a skin.</summary>
 public abstract partial class TaskEvent(EventKeys keys)
 {
-    /// <summary>Raised when the player has collected pieces.</summary>
+    /// <summary>Raised when a result screen must update the number of pieces.</summary>
     public static Signal OnCurrentCountChange = new();
 
     /// <summary>Raised when a video was watched for a trial of the event's level.</summary>

@@ -73,7 +73,7 @@ public abstract partial class TaskRow
         if (isMain) button.AsFirstChoice();
     }
 
-    // Adds the button that leads to the task. For a video, it shows an icon instead of a text. For a skin, the price is shown beside it.
+    // Adds the button that leads to the task. For a video, it shows an icon instead of a text. For a skin, the row also shows the price.
     private Button AddWay()
     {
         if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)

@@ -5,7 +5,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// A tower of four songs with a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed. A player who
-/// completes all four songs gets the fifth. A tower is open between two dates, and stays closed for players who have already won it.
+/// completes all four songs gets the fifth. A tower is open between two dates, and stays closed for players who already own the fifth song.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {

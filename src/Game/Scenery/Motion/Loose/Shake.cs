@@ -6,7 +6,7 @@ public sealed class Shake : RepeatedTween
     [Authored] public ShakeType shakeType = ShakeType.SCALE;
     [Authored] public Vector3 strength = new(1, 1, 0);
 
-    /// <summary>Number of swings in each shake.</summary>
+    /// <summary>Approximate number of swings in each shake.</summary>
     [Authored] public int vibrato = 10;
 
     /// <summary>Maximum deviation of the swings from their direction, in degrees.</summary>
