@@ -16,6 +16,9 @@ public sealed class FlatViewSize : Component
     [Authored] public float[] seconds = [];
     [Authored] public float[] sizes = [];
 
+    /// <summary>Half the minimum width of the view after each change, in world units. Narrow windows show more height to reach this width.</summary>
+    [Authored] public float[] widths = [];
+
     protected override void Awake()
     {
         level = LevelsController.FocusedOrCurrentLevel;
@@ -31,13 +34,16 @@ public sealed class FlatViewSize : Component
 
     private float SizeAt(float time)
     {
-        var size = sizes[0];
+        var aspect = Camera.Main.OrNull()?.Aspect ?? 1;
+        var size = SizeAfter(0);
         for (var i = 1; i < sizes.Length && time > times[i]; i++)
         {
             var share = Math.Min((time - times[i]) / seconds[i], 1);
-            size = Maths.Lerp(size, sizes[i], share * share * (3 - 2 * share));
+            size = Maths.Lerp(size, SizeAfter(i), share * share * (3 - 2 * share));
         }
 
         return size;
+
+        float SizeAfter(int change) => Math.Max(sizes[change], widths[change] / aspect);
     }
 }

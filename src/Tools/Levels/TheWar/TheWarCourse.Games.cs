@@ -22,7 +22,7 @@ internal sealed partial class TheWarCourse
 
     private void LayTable()
     {
-        const float near = -70, left = -120, right = 150;
+        const float near = -120, left = -120, right = 150;
         var table = new SceneObject("Table");
         // The parts of the table lie side by side, because overlapping ones would show through each other.
         var done = near;
@@ -43,14 +43,14 @@ internal sealed partial class TheWarCourse
 
         Cover(left, right, done, Front, paints.Table);
         table.Solid("Cube", new((left + right) / 2, 0.1f, Front - Rim / 2), new(right - left, 0.2f, Rim), paints.Wood);
-        table.Part("Cup", new(10, 0.08f, -30)).Take(BoardTable.Cup(paints, 8));
-        var clock = table.Part("Clock", new(-9, 0.08f, -30), new(0, 5, 0));
-        clock.Transform.LocalScale = new(1.6f, 1, 1.6f);
+        table.Part("Cup", new(10, 0.08f, -22.5f)).Take(BoardTable.Cup(paints, 15));
+        var clock = table.Part("Clock", new(-12, 0.08f, -20.5f), new(0, 5, 0));
+        clock.Transform.LocalScale = new(2.6f, 1, 2.6f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
         // More objects farther from the path, which fill wide windows.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
         table.Part("Biscuits", new(55, 0.08f, 22)).Take(BoardTable.Biscuits(paints));
-        table.Part("Second cup", new(-36, 0.08f, 84), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
+        table.Part("Second cup", new(-29.5f, 0.08f, 58), new(0, 60, 0)).Take(BoardTable.Cup(paints, 13));
         table.Part("Second record", new(54, 0.08f, 98), new(0, 24, 0)).Take(BoardTable.Record(paints));
         for (var i = 0; i < 6; i++)
             table.Part("Taken", new(40 + 6 * (i % 3), 0.08f, -1.5f - 6.4f * (i / 3)), new(0, 20 * i, 0))
@@ -76,6 +76,8 @@ internal sealed partial class TheWarCourse
     {
         const int points = 12;
         const float width = 4, bar = 3, length = 30, counter = 3.9f;
+        // The point on which a player's hand lays a counter.
+        const int played = 7;
         var board = new SceneObject("Points");
         var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
         board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2),
@@ -98,13 +100,26 @@ internal sealed partial class TheWarCourse
                     var piece = board.Part("Counter", place);
                     // The last counter of some points moves to this position from the neighbouring point.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
-                    if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
+                    if (k == count - 1 && (i, side) == (played, -1)) piece = LayCounter(piece);
+                    else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
                     piece.Solid("Cylinder 24", new(0.25f, 0.03f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
                 }
             }
 
         course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
+    }
+
+    // Adds a hand that brings a counter from the side of the table. Returns the part of the counter that moves with the hand.
+    private SceneObject LayCounter(SceneObject counter)
+    {
+        const float reach = 60, yaw = 58, seconds = 1.2f;
+        var (comes, leaves) = (OnPulse(5.2), OnPulse(10.4));
+        var arm = counter.Part("Turn", new(0, 0.25f, 0), new(0, yaw, 0)).Part("Back", default).Leaves(leaves, new(0, 0, reach), 1.8f)
+            .Part("Reach", default).Rises(comes, new(0, 0, reach), seconds, Ease.OutCubic);
+        AddHand(arm, paints.Slate);
+        var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
+        return counter.Part("Along", default).Rises(comes, new(reach * sin, 0, reach * cos), seconds, Ease.OutCubic);
     }
 
     private void PlaySnakesAndLadders()

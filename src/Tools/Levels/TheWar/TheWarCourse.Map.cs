@@ -37,17 +37,41 @@ internal sealed partial class TheWarCourse
     // A hand reaches over the table and taps on a corner of the path.
     private void ReachOver()
     {
-        const float size = 2.6f, reach = 46;
+        const float reach = 46;
         var turn = course.Song.Taps.First(tap => tap > course.Bar(10.4));
         var (bar, pulse) = ((float)course.Song.BarLength, 1.5f * course.Beat);
         var hand = new SceneObject("Hand");
         var arm = hand.Part("Turn", default, new(0, 90, 0)).Part("Back", default).Leaves(turn + 0.5 * bar, new(0, 0, reach), bar)
             .Part("Reach", default).Comes(turn - 1.5 * bar, new(0, 0, reach), 0.75f * bar, Ease.OutCubic)
             .Part("Taps", default).Floats(turn - 2 * pulse, 0.5f * pulse, 4, new(0, 0, 1.6f), Ease.OutQuad);
-        arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
-        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, paints.Slate));
-        arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), paints.Slate);
+        AddHand(arm, paints.Slate);
         course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(9, 0));
+    }
+
+    // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis.
+    private void AddHand(SceneObject arm, Material sleeve)
+    {
+        const float size = 2.6f;
+        arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
+        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, sleeve));
+        arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), sleeve);
+    }
+
+    // At the start, a player's hand moves a pawn two squares forwards.
+    private void OpenTheGame()
+    {
+        const int column = 3;
+        var (moves, leaves, step) = (OnPulse(1.3), OnPulse(3.9), new Vector3(0, 0, -2 * Square));
+        var place = new Vector3(column * Square, -course.Depth, 2 * Square);
+        for (var row = 0; row <= 2; row++) course.TryTake(place with { Z = row * Square }, Broad / 2, 0.2f);
+        var opening = new SceneObject("Opening");
+        var pawn = opening.Part("Pawn", default).Rises(moves, step, 0.5f, Ease.InOutSine);
+        pawn.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
+        pawn.Take(BoardPieces.Foot(Broad, paints.Slate, paints.Ivory)).Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
+        var hand = opening.Part("Hand", new(0.4f, 0.25f, -0.8f)).Rises(moves, step, 0.5f, Ease.InOutSine).Part("Turn", default, new(0, 150, 0))
+            .Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
+        AddHand(hand, paints.Move);
+        course.Put(opening, course.On(0).Straight with { Place = place });
     }
 
     // A weather front drives an army over the board, until the cyclone takes the pieces.

@@ -39,11 +39,11 @@ internal sealed partial class TheWarCourse
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
         });
-        // View sizes of the orthographic camera. The first size is large, to show more of the table.
-        (double Time, float Seconds, float Size)[] sizes =
+        // View sizes of the orthographic camera. The first sizes are large, to show the table around the boards, in upright windows, too.
+        (double Time, float Seconds, float Size, float Width)[] sizes =
         [
-            (0, 0, 42), (0.8, 4, FlatSize), (course.Bar(7) - 0.6, 2, 25), (course.Phrase(3) - 0.6, 2.4f, 31), (course.Bar(15) - 0.6, 2, 28),
-            (course.Bar(16.5), 2.4f, 34),
+            (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Phrase(3) - 0.6, 2.4f, 31, 0), (course.Bar(15) - 0.6, 2, 28, 0),
+            (course.Bar(16.5), 2.4f, 34, 0),
         ];
         view.Add<FlatViewSize>(change =>
         {
@@ -51,6 +51,7 @@ internal sealed partial class TheWarCourse
             change.times = [.. sizes.Select(static size => (float)size.Time)];
             change.seconds = [.. sizes.Select(static size => size.Seconds)];
             change.sizes = [.. sizes.Select(static size => size.Size)];
+            change.widths = [.. sizes.Select(static size => size.Width)];
         });
 
         (double Time, Vector3 View, float Seconds)[] views =

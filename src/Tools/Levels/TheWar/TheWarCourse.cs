@@ -38,6 +38,7 @@ internal sealed partial class TheWarCourse
         LayBoard();
         ShadeTheWay();
         LayTable();
+        OpenTheGame();
         PlayBackgammon();
         PlaySnakesAndLadders();
         LetTheSunIn();
