@@ -12,6 +12,11 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     private const int Hours = 12;
 
+    // The radius of the opening above the works, relative to the radius of the clock face.
+    private const float Opening = 0.59f;
+
+    private const string HandShape = "Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7";
+
     private static readonly string[] Numerals = ["XII", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
 
     public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = 18 });
@@ -21,22 +26,42 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         // The clock face disappears with its storey, because the line runs back below it later.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
         new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
-        dial.Solid("Cylinder 64", new(0, -0.8f, 0), new(2 * Radius, 1, 2 * Radius), paints.Brass);
-        dial.Solid("Cylinder 64", new(0, -0.2f, 0), new(1.9f * Radius, 0.3f, 1.9f * Radius), paints.Face);
-        dial.Solid("Ripple 64", new(0, 0, 0), new(1.24f * Radius, 0.1f, 1.24f * Radius), paints.Brass);
+        var face = dial.Part("Face", default);
+        face.Add<StaticObjectsContainer>();
+        AddRing(face, 0.945f, 1, 2, 0, paints.Brass);
+        AddRing(face, Opening + 0.02f, 0.95f, 0.5f, -0.35f, paints.Face);
+        AddRing(face, Opening, Opening + 0.045f, 1.6f, 0, paints.Gold);
+        AddRing(face, 0.835f, 0.85f, 0.4f, 0, paints.Brass);
+        var (begin, beats) = (from - course.Beat, (int)Math.Round((to - from) / course.Beat) + 4);
+        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius);
         for (var i = 0; i < 60; i++)
-            dial.Part("Minute", default, new(0, 6 * i, 0))
+            face.Part("Minute", default, new(0, 6 * i, 0))
                 .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);
-        for (var i = 0; i < Hours; i++) AddHour(dial, i);
-        Run(AddHand(dial, 0.5f * Radius, 3.4f, 0.5f, -62, paints.Deep), 1);
-        Run(AddHand(dial, 0.78f * Radius, 2.4f, 0.9f, 24, paints.Deep), 6);
-        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.3f, 0, paints.Accent), 360 / Hours);
+        for (var i = 0; i < Hours; i++)
+        {
+            // A golden frame surrounds each number.
+            AddArc(face, 30 * i, 0.645f, 0.825f, 13.6f, 0.3f, -0.15f, paints.Gold);
+            AddArc(face, 30 * i, 0.655f, 0.815f, 12.8f, 0.3f, 0.02f, paints.Face);
+            AddHour(dial, i);
+        }
+
+        AddFramed(0.5f, 3.4f, 0.5f, -62, 1);
+        AddFramed(0.78f, 2.4f, 0.95f, 24, 6);
+        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.5f, 0, paints.Accent), 360 / Hours);
         dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
         ChaosFurniture.Move(dial);
         ShadeTheWay();
 
-        void Run(SceneObject hand, float step) =>
-            hand.Ticks(from - course.Beat, course.Beat, (int)Math.Round((to - from) / course.Beat) + 4, new(0, step, 0));
+        // Adds a dark hand with a golden edge and a shadow, because it is above both the pale face and the dark works.
+        void AddFramed(float length, float width, float height, float start, float step)
+        {
+            Run(AddHand(dial.Part("Shadow", new(1.4f, 0, -2)), length * Radius, width, 0.1f, start, paints.Shadow), step);
+            var hand = AddHand(dial, length * Radius, width, height, start, paints.Gold);
+            hand.Solid(HandShape, new(0, 0.1f, 0.015f * Radius), new(width - 1, 0.3f, 0.94f * length * Radius), paints.Deep);
+            Run(hand, step);
+        }
+
+        void Run(SceneObject hand, float step) => hand.Ticks(begin, course.Beat, beats, new(0, step, 0));
     }
 
     /// <summary>Adds a Roman numeral that lies on the ground; hour 0 is twelve.</summary>
@@ -63,8 +88,28 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
     {
         var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
-        hand.Solid("Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7", default, new(width, 0.3f, length), paint);
+        hand.Solid(HandShape, default, new(width, 0.3f, length), paint);
         return hand;
+    }
+
+    /// <summary>Adds a flat ring whose top is at the height `top`. Its radii are relative to the radius of the clock face.</summary>
+    public static void AddRing(SceneObject dial, float inner, float outer, float thickness, float top, Material paint)
+    {
+        for (var hour = 0; hour < Hours; hour++) AddArc(dial, 30 * hour, inner, outer, 15, thickness, top, paint);
+    }
+
+    // Adds an arc of a flat ring. The arc extends by the angle `half` to both sides of the angle `yaw`.
+    private static void AddArc(SceneObject dial, float yaw, float inner, float outer, float half, float thickness, float top, Material paint)
+    {
+        float[] angles = [-half, -2 * half / 3, -half / 3, 0, half / 3, 2 * half / 3, half];
+        var outline = string.Join(' ', [.. angles.Select(angle => Point(outer, angle)), .. angles.Reverse().Select(angle => Point(inner, angle))]);
+        dial.Part("Arc", default, new(0, yaw, 0)).Sheet(outline, new(0, top - thickness, 0), Radius, thickness, paint);
+
+        static string Point(float away, float angle)
+        {
+            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+            return FormattableString.Invariant($"{away * sin:0.####},{away * cos:0.####}");
+        }
     }
 
     // Returns the times at which the fast hand reaches an hour.
@@ -73,10 +118,10 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     // Adds the number of an hour, which swells on the beat when the fast hand reaches it.
     private void AddHour(SceneObject dial, int hour)
     {
-        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.05f, 0.7f * Radius));
+        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.1f, 0.735f * Radius));
         foreach (var time in Strikes(hour))
             number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
-        AddNumeral(number, hour, 1, paints.Deep);
+        AddNumeral(number, hour, 0.8f, paints.Deep);
     }
 
     private void ShadeTheWay()

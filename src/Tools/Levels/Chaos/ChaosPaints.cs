@@ -15,6 +15,7 @@ internal sealed class ChaosPaints : Paints
         Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
         Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
+        Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
         Ray = Daybreak.Sky("Ray", 0.08f);
         Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
         Oak = Own("Oak", static look => Color.Lerp(look.Path * 0.72f, look.Ground, 0.14f));
@@ -38,10 +39,11 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The lit face of a large cube while its hour strikes.</summary>
     public Material Struck { get; }
 
-    /// <summary>Materials of clocks: the faces (`Face`), the numerals of the broken clock (`Numeral`) and the metal parts (`Brass`).</summary>
+    /// <summary>Materials of clocks: the faces (`Face`), the numerals of the broken clock (`Numeral`) and the metals (`Brass`, `Gold`).</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
+    public Material Gold { get; }
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
     /// <summary>The rays behind the clock case at the end.</summary>
