@@ -133,11 +133,80 @@ internal sealed partial class MountainsCourse
         var place = course.On(time).Up(-Depth).Place with { X = middle };
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
-        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), Enumerable.Range(0, 5).Select(i =>
-            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)), Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap))), stops);
+        var trees = Enumerable.Range(0, 5).Select(i =>
+            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
+                Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
+        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 10, 1.7f * (i % 3) - 3.2f), HangingLantern(i)));
+        var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
+        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
         elk.Transform.LocalScale = new(size);
         course.Root.Part("Elk across the path", place).Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
             .Take(elk.Within(stops - walk, stops));
+    }
+
+    // Returns a red lantern that hangs from the elk's belly and swings.
+    private SceneObject HangingLantern(int number)
+    {
+        var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
+        var swing = piece.Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
+        swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
+        swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
+        swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
+        return piece;
+    }
+
+    // Returns a nest with two red birds that hop to the beat.
+    private SceneObject Nest(int number)
+    {
+        var piece = new SceneObject("Nest");
+        piece.Solid("Sphere 10", default, new(2.5f, 1.1f, 1.7f), paints.Wood);
+        piece.Solid("Sphere 10", new(0, 0.28f, 0), new(2.2f, 0.8f, 1.5f), paints.Cap);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var bird = piece.Part("Bird", new(0.52f * side, 0.95f, -0.1f))
+                .Floats((number + side + 1) % 2 * course.Beat, course.Beat, -1, new(0, 0.22f, 0));
+            bird.Solid("Sphere 8", default, new(0.8f, 0.95f, 0.8f), paints.Red);
+            bird.Solid("Sphere 8", new(0, -0.14f, -0.2f), new(0.55f, 0.6f, 0.5f), paints.Cap);
+            bird.Solid("Cone 5", new(0, 0.16f, -0.5f), new(0.2f, 0.36f, 0.2f), paints.Dark, new(-90, 0, 0));
+            foreach (var eye in new[] { -0.17f, 0.17f }) bird.Solid("Cube", new(eye, 0.28f, -0.34f), new(0.1f), paints.Dark);
+        }
+
+        return piece;
+    }
+
+    // A colossal snowman rises from the snow beside the path and lifts its hat. The line passes the snowman at `time`.
+    private void RaiseTheSnowman(double time, float aside, float size, float yaw, Material scarf, Material hatFelt)
+    {
+        var bar = course.Song.BarLength;
+        var place = course.OnGround(time, aside < 0, MathF.Abs(aside)).Straight.Place;
+        // A snowman on the right slides away before the camera arrives there.
+        const float away = 30;
+        for (var x = 0f; x <= (aside > 0 ? away : 0); x += 5) course.KeepFree(place + new Vector3(x, 0, 0), 0.5f * size, time);
+        var snowman = new SceneObject("Great snowman");
+        foreach (var (height, width) in new[] { (0.3f, 0.84f), (0.86f, 0.62f), (1.3f, 0.46f) })
+            snowman.Solid("Sphere 16", new(0, height * size, 0), new(width * size), paints.Cap);
+        snowman.Solid("Cylinder 16", new Vector3(0, 1.1f, 0) * size, new Vector3(0.5f, 0.11f, 0.5f) * size, scarf);
+        snowman.Board("-0.07,0 0.07,0 0.1,-0.42 0.05,-0.38 0,-0.44 -0.05,-0.38 -0.1,-0.42", new Vector3(0.13f, 1.1f, -0.3f) * size,
+            size, size, 0.04f * size, scarf);
+        snowman.Solid("Cone 8", new Vector3(0, 1.3f, -0.36f) * size, new Vector3(0.1f, 0.34f, 0.1f) * size, paints.Red, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+            snowman.Solid("Sphere 8", new Vector3(side * 0.09f, 1.38f, -0.2f) * size, new(0.06f * size), paints.Dark);
+        foreach (var (height, front) in new[] { (0.94f, 0.3f), (0.8f, 0.31f), (0.42f, 0.41f) })
+            snowman.Solid("Sphere 8", new Vector3(0, height, -front) * size, new(0.07f * size), paints.Dark);
+        snowman.Part("Arm", new Vector3(-0.27f, 0.94f, 0) * size, new(0, 0, 62)).Sways(0, course.Beat * 2, -1, new(0, 0, 14))
+            .Board("-0.03,0 0.03,0 0.02,0.3 0.12,0.44 0.02,0.38 0,0.54 -0.03,0.38 -0.13,0.46 -0.02,0.3", default,
+                size, size, 0.04f * size, paints.Wood);
+        // The hat and the arm that lifts it move together.
+        var hat = snowman.Part("Hat", new Vector3(0, 1.5f, 0) * size)
+            .Floats(time - 2.5 * bar, 2 * course.Beat, 4, new Vector3(0.03f, 0.24f, 0) * size);
+        hat.Solid("Cylinder 16", default, new Vector3(0.6f, 0.05f, 0.6f) * size, hatFelt);
+        hat.Solid("Cylinder 16", new Vector3(0, 0.17f, 0) * size, new Vector3(0.38f, 0.32f, 0.38f) * size, hatFelt);
+        hat.Solid("Cylinder 16", new Vector3(0, 0.06f, 0) * size, new Vector3(0.4f, 0.08f, 0.4f) * size, scarf);
+        hat.Board("0.17,-0.7 0.22,-0.76 0.5,-0.38 0.38,-0.04 0.44,0.06 0.34,0.02 0.3,0.1 0.27,-0.02 0.33,-0.04 0.43,-0.36",
+            default, size, size, 0.04f * size, paints.Wood);
+        var spot = course.Root.Part("Place of the snowman", place);
+        if (aside > 0) spot = spot.Part("Away", default).Floats(time - 1.2 * bar, 2, 1, new(away, 0, 0), Ease.InOutSine);
+        spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic).Take(snowman);
     }
 
     private void HangLights(SceneObject head, double from)

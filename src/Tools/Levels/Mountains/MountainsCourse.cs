@@ -48,6 +48,8 @@ internal sealed partial class MountainsCourse
         AddSky();
         PassBelowTheElks();
         PassBelowTheBelly();
+        RaiseTheSnowman(course.Bar(18.6), 16, 15, 10, paints.Red, paints.Dark);
+        RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);
         RaiseTheArches();
         RaceTheCalves();
         LeapAcross();
