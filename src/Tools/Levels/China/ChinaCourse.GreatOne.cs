@@ -94,12 +94,13 @@ internal sealed partial class ChinaCourse
         var leaps = end - 5;
         var pearl = new SceneObject("Round the pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
-        var lies = Way(pearl, (leaps, 1), (leaps + 3.6, 11.7f), (end + 1, 12), (end + 40, 12.05f));
+        var lies = Way(pearl, (leaps, 1), (leaps + 3.6, 9.7f), (end + 1, 10), (end + 40, 10.05f));
         (lies.swell, lies.swellLength, lies.swellTime) = (0.4f, 14, 4 * beat);
         lies.places =
         [
-            new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 6).Select(static i => OnRing(40 * i - 110)),
-            new(8.6f, -3.4f, 0.2f), new(9, -4.4f, -2.4f), new(7, -3.4f, -5.2f), new(3.6f, -2, -7), new(-1, -1, -10),
+            new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 4).Select(static i => OnRing(40 * i - 110)),
+            // The neck bends towards the player near the top, because her back points up there. This keeps her face upright.
+            OnRing(35), new(6.5f, 5, 0.2f), new(7.3f, 3.4f, -2.8f), new(6.7f, 2.5f, -6.6f), new(5.6f, 4, -11),
         ];
         Plunge(pearl, leaps + 0.7, new(-9, water, 2));
         pearl.Part("Ring", new(-7.6f, water + 0.2f, 1.6f)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);

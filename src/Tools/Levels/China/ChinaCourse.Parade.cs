@@ -57,7 +57,7 @@ internal sealed partial class ChinaCourse
         shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
         var turned = shoal.Part("Turned", default, new(0, -FishView, 0));
         foreach (var (i, (place, size, patches)) in new[]
-            { (new Vector3(1, 11.8f, -4), 1.8f, paints.Mane), (new(-9, 5.4f, -8), 0.8f, paints.Red), (new(8, 4.6f, -11), 0.7f, paints.Scales) }.Index())
+            { (new Vector3(0, 17, -4), 1.8f, paints.Mane), (new(-8, 10.2f, -8), 0.8f, paints.Red), (new(8, 12, -11), 0.6f, paints.Scales) }.Index())
         {
             var start = from + 0.5 * i;
             var fish = turned.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 1.8f)

@@ -21,23 +21,19 @@ internal sealed partial class ChinaCourse
             foreach (var size in new[] { 5.4f, 4.4f, 3.4f, 2.6f })
             {
                 if (course.FindRoom(time, i % 2 == 0, size, 0.4f * size, 1.2f, 18) is not { } spot) continue;
-                // No flower stands in front of the camera while it looks from the side.
-                if (i % 2 == 0 || Math.Abs(time - course.Phrase(2)) > 2) course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
+                course.Put(GreatLotus.Build(time - 1.8, beat, size, paints.Petals, paints.Bloom, paints), spot.Straight);
                 break;
             }
     }
 
-    // Huts, bamboo, pines and lotus flowers along the river.
+    // Huts, bamboo and lotus flowers along the river.
     private void BuildVillage()
     {
         var begin = course.Phrase(2);
-        course.PutFree(Festival.Pine(begin, 1.5f, paints.Wood, paints.Leaves), begin + Ahead, true, 3.4f, 5, 1, 12);
-        course.PutFree(Festival.Pine(begin + 2 * beat, 1.2f, paints.Wood, paints.Leaves), begin + Ahead + 1, false, 2.8f, 4, 1, 14);
         AddHouses(-4, begin + 1, every: 5, floors: 1);
-        AddHouses(begin + 1, wakes, every: 3.5, floors: 1);
-        foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 5).Index())
+        foreach (var (i, time) in course.Beats(-1, begin, every: 5).Index())
             course.PutFree(Woods.Bamboo(i, beat, 5, paints.Leaves, paints.Leaves), time, i % 2 == 1, 1.4f, 4, 1, 16);
-        foreach (var (i, time) in course.Beats(-5, course.Phrase(3), every: 2.5).Index())
+        foreach (var (i, time) in course.Beats(-5, begin, every: 2.5).Index())
             course.PutFree(Festival.Lotus(i, 1.1f + 0.5f * Any(i, 12), paints.Leaves, paints.Petals, paints.Window),
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
@@ -82,7 +78,7 @@ internal sealed partial class ChinaCourse
     private void LetFishLeap()
     {
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
-        foreach (var (i, time) in course.Beats(course.Bar(1.5), wakes + bar, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(1.5), course.Phrase(2) - 2, every: 2).Index())
         {
             var (passed, reach, isLeft) = (time + 1.9 + 0.5 * Any(i, 64), 5 + Any(i, 60), i % 3 != 1);
             var middle = BesideAll(passed, isLeft, 0.8f + 0.6f * reach);

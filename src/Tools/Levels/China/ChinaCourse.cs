@@ -14,7 +14,7 @@ internal sealed partial class ChinaCourse
     private const float GateHeight = 7.4f;
 
     // The angles by which the camera turns to the side for the flying carps (`FishView`) and for the feast (`FeastView`), in degrees.
-    private const float FishView = 29, FeastView = 16;
+    private const float FishView = 5, FeastView = 16;
 
     // The duration of each turn of the camera in seconds.
     private const float ViewTurn = 2.5f;
@@ -50,8 +50,10 @@ internal sealed partial class ChinaCourse
         AddSky();
         LightThePearl();
         FollowWithLight();
+        BuildLanternStreet();
         LetFishLeap();
-        OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(3) + 1, every: 3);
+        OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(2), every: 3);
+        OpenFlowers(wakes, course.Phrase(3) + 1, every: 3);
         FloatFireFlowers(course.Phrase(3) + 1, course.Phrase(5) + 1, every: 5);
         BuildVillage();
         BuildStreet();
@@ -87,7 +89,7 @@ internal sealed partial class ChinaCourse
     // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-15, -FishView, 0), 1.55f), (course.Bar(11), new(-16, 5, 0), 1.45f),
+        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(11), new(-16, 5, 0), 1.45f),
         (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(17), new(-20, -24, 0), 1.45f), (course.Phrase(4), new(-19, -4, 0), 1.5f),
         (course.Bar(25.5), new(-27, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f), (course.Phrase(6), new(-24, 0, 0), 1.3f),
         (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-26, 3, 0), 1.85f),
