@@ -100,7 +100,7 @@ internal sealed partial class ChinaCourse
         [
             new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 4).Select(static i => OnRing(40 * i - 110)),
             // The neck bends towards the player near the top, because her back points up there. This keeps her face upright.
-            OnRing(35), new(6.5f, 5, 0.2f), new(7.3f, 3.4f, -2.8f), new(6.7f, 2.5f, -6.6f), new(5.6f, 4, -11),
+            new(4.6f, 7.7f, 1.4f), new(7.2f, 6.6f, -0.8f), new(7.6f, 4.8f, -3.8f), new(6.8f, 3.8f, -7), new(6, 5, -11),
         ];
         Plunge(pearl, leaps + 0.7, new(-9, water, 2));
         pearl.Part("Ring", new(-7.6f, water + 0.2f, 1.6f)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);

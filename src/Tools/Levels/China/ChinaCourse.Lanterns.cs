@@ -69,7 +69,8 @@ internal sealed partial class ChinaCourse
             house.Solid("Cube", new(0, foot + 1.08f * floor, 0), new(0.26f * HouseDepth * size, 0.16f, 1.1f * length * size), paints.Gold);
             // Red lanterns hang from the eaves.
             for (var lantern = -1; lantern < 2; lantern += 2)
-                house.Solid("Sphere 8", new(0.6f * HouseDepth * size * inwards, foot + 0.46f * floor, 0.3f * lantern * length * size), new(0.8f, 0.9f, 0.8f), paints.Red);
+                house.Solid("Sphere 8", new(0.6f * HouseDepth * size * inwards, foot + 0.46f * floor, 0.3f * lantern * length * size),
+                    new(0.8f, 0.9f, 0.8f), paints.Red);
         }
     }
 
