@@ -24,8 +24,8 @@ public sealed partial class LineCustomizationController
     public bool IsLineAvailableViaVideo(LineCustomizationNames type) => linesAvailableViaVideo.Contains(type);
 
     /// <summary>
-    /// Returns whether `source` grants the skin permanently. The lucky box only lends premium skins, unless they belong to an event or have
-    /// `isDirectUnlockFromLuckBox` set.
+    /// Returns whether `source` grants the skin permanently or lends it. The lucky box only lends premium skins, unless they belong to an event or
+    /// have `isDirectUnlockFromLuckBox` set.
     /// </summary>
     public UnlockLineType UnlockType(LineCustomizationNames type, UnlockLineSource source) =>
         source == UnlockLineSource.LuckyBox && GetLineParams(type).OrNull() is { isDirectUnlockFromLuckBox: false, IsPremium: true, IsSpecial: false }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The line wears one hat after another on a large stage. All hats also lie on stands.
+// The line wears one hat after another on a large stage. The other hats lie on stands.
 public sealed partial class OrnamentPanel
 {
     private const int Columns = 3;

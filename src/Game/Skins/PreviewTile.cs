@@ -21,7 +21,7 @@ public abstract partial class PreviewTile : Component
     /// <summary>The parent object of the still image.</summary>
     [Authored] public Transform headParent = null!;
 
-    /// <summary>The material for all graphics of the still image.</summary>
+    /// <summary>The material for all <see cref="Image"/> components of the still image.</summary>
     [Authored] public Material? headMaterial;
 
     /// <summary>The image that shows the running line.</summary>

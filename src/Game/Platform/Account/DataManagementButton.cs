@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens the page of the player's data. Shown only where privacy laws require it.</summary>
+/// <summary>Opens the page of the player's data. Hidden if European data protection rules do not apply.</summary>
 public sealed class DataManagementButton : Component
 {
     private Image? image;
