@@ -35,14 +35,11 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
-        CrystalFloor.Fill(course, paints, -1, course.Phrase(2) - 1.5);
-        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4) - 3);
-        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
-        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, 26, hasHalo: true);
+        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
         // The second stone lies beyond the step in the floor, because the step would cut it off.
-        CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, 24, hasHalo: false);
+        CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, course.Phrase(6) - 0.4, 24, hasHalo: false);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));
@@ -51,6 +48,10 @@ internal sealed class CrystalCourse
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
         Surround();
+        CrystalFloor.Fill(course, paints, -1, course.Phrase(2) - 1.5);
+        CrystalFloor.Fill(course, paints, course.Phrase(2) - 1.5, course.Bar(6) + 2, nearest: 28);
+        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4) - 3);
+        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
         FloodTheLake();
         SendTheBand();
         HangStars();
@@ -72,7 +73,7 @@ internal sealed class CrystalCourse
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
         // The great cat, a cut stone from above, the cat's back, its eye, and the giant crystals.
-        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(22, -16, 0), 1.85f), (course.Bar(6), new(-18, 6, 0), 1.9f),
+        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Bar(6), new(-18, 6, 0), 1.9f),
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // The lake from above, and then the view along it.
         (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),

@@ -10,7 +10,7 @@ internal sealed class CrystalPaints : Paints
     private static readonly Scheme[] Schemes =
     [
         new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
-        new("54A4F8 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
+        new("1E2870 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
         new("A868E4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
         new("063E50 48C4CC 0A2834 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
         new("F0985C B4B0F4 262456 FFB040", "84304C", "C86454", "301848", "2E2478", "80441C"),
@@ -40,10 +40,9 @@ internal sealed class CrystalPaints : Paints
         Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
-        Mirror = Daybreak.Melting("Mirror", -0.95f, -0.3f);
         Mist = Own("Mist", static look => look.Air, Shaders.Particle);
         Edge = new(Shaders.Flare, "Edge");
-        Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.Scenery, $"Agate {band}"))];
+        Agate = [.. Enumerable.Range(0, 5).Select(static band => new Material(Shaders.FarSolid, $"Agate {band}"))];
         Depths = Daybreak.Sky("Depths", 0);
         Walls = [.. Enumerable.Range(0, 4).Select(static row => Daybreak.Melting($"Wall {row}", -0.26f, -0.05f - 0.05f * row))];
         // The upright faces of crystals differ little in brightness, so the gradient is steep.
@@ -81,13 +80,12 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>The bands of the cut stones.</summary>
+    /// <summary>The folds of the cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
     /// <summary>The iris in the middle of the cut stones, from the outer ring to the inner one.</summary>
     public IReadOnlyList<Material> Hearts { get; } =
-        [.. new[] { "7A3412", "A04E18", "BC6820" }
-            .Select(static (color, ring) => new Material(Shaders.Scenery, $"Heart {ring}") { Color = Read(color) })];
+        [Round("Heart 0", "3C1410", "7C3410"), Round("Heart 1", "7A3412", "A85414"), Round("Heart 2", "A85010", "C87C1C")];
 
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
@@ -99,8 +97,8 @@ internal sealed class CrystalPaints : Paints
         [.. new Color[] { new(0.42f, 0.06f, 0.2f), new(0.42f, 0.2f, 0), new(0.3f, 0.34f, 0.04f), new(0, 0.34f, 0.26f), new(0.08f, 0.12f, 0.5f) }
             .Select(static (color, i) => new Material(Shaders.ParticleAdditive, $"Spectrum {i}") { Color = color })];
 
-    /// <summary>The still water of the pools.</summary>
-    public Material Mirror { get; }
+    /// <summary>The smooth stones on the floor.</summary>
+    public Material Pebble { get; } = new(Shaders.FarSolid, "Pebble");
 
     /// <summary>The mist at the far end of the floor.</summary>
     public Material Mist { get; }
@@ -136,7 +134,7 @@ internal sealed class CrystalPaints : Paints
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
     /// <summary>The fur of the distant kittens.</summary>
-    public Material Rider { get; } = Round("Rider", "7C3030", "D87850");
+    public Material Rider { get; } = new(Shaders.FarSolid, "Rider");
 
     /// <summary>The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), and its ears and pads (`Rose`).</summary>
     public Material Ginger { get; } = Round("Ginger", "54201C", "94492A");
@@ -155,8 +153,8 @@ internal sealed class CrystalPaints : Paints
     public IReadOnlyList<Material> Gems { get; } = [new(Shaders.FarSolid, "Gem 0"), new(Shaders.FarSolid, "Gem 1")];
 
     /// <summary>The fish of the lake, and their fins.</summary>
-    public Material Scales { get; } = Round("Scales", "3C2890", "A04CB0");
-    public Material Fins { get; } = Round("Fins", "7038A0", "C070C8");
+    public Material Scales { get; } = new(Shaders.FarSolid, "Scales");
+    public Material Fins { get; } = new(Shaders.FarSolid, "Fins");
 
     /// <summary>The jellyfish of the lake.</summary>
     public Material Bell { get; } = new(Shaders.ParticleAdditive, "Bell") { Color = new(0.62f, 0.2f, 0.42f) };
@@ -196,9 +194,10 @@ internal sealed class CrystalPaints : Paints
             .. set.matColors, Moods.Paint(Depths, look.Air, Read(scheme.Depths)), Moods.Paint(Edge, look.Accent * 0.8f), Moods.Paint(Eye, look.Accent),
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
             .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
-                Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color.WithAlpha(1))),
-            Moods.Paint(Mirror, Color.Lerp(look.Ground, look.Path, 0.08f), Color.Lerp(look.Ground, look.Path, 0.56f)),
-            Moods.Paint(Young, young * 0.42f, young), Moods.Paint(Bib, Color.Lerp(young, fur, 0.3f) * 0.8f, Color.Lerp(young, Color.White, 0.6f)),
+                Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color * 0.22f, color * 0.86f)),
+            Moods.Paint(Pebble, look.Ground * 0.9f, Color.Lerp(look.Ground, look.Path, 0.3f)),
+            Coat(Young, young * 0.92f), Coat(Bib, Color.Lerp(young, pale, 0.7f) * 0.92f), Coat(Rider, young),
+            Coat(Scales, Read("9454C4")), Coat(Fins, Read("C078D0")),
             Moods.Paint(Iris, pale),
             Moods.Paint(Fur, fur * 0.42f, Color.Lerp(fur, look.Path, 0.34f)), Moods.Paint(Belly, fur * 0.8f, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Mitt, fur * 0.6f, Color.Lerp(fur, pale, 0.5f) * 0.72f), Moods.Paint(Sleeve, fur * 0.3f, fur * 0.62f),
@@ -212,6 +211,9 @@ internal sealed class CrystalPaints : Paints
             foreach (var (material, rest, _) in Flashing)
                 if (paint.Mat == material) paint.Col = paint.Col.WithAlpha(rest);
         return set;
+
+        // All small animals have the shadows of the great cat's fur.
+        ColorSet.MatColor Coat(Material coat, Color color) => Moods.Paint(coat, Color.Lerp(color * 0.5f, fur * 0.5f, 0.4f), Color.Lerp(color, look.Path, 0.1f));
     }
 
     // Lights all rock with this shader, not only the rock near the line.

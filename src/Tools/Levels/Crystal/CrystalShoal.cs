@@ -65,20 +65,20 @@ internal static class CrystalShoal
 
     private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat)
     {
-        fish.Solid("Sphere 20", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
+        fish.Solid("Sphere 28", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
         // The dorsal fin.
-        fish.Solid("Sphere 10", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
+        fish.Solid("Sphere 16", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
         var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
             AddFin(tail, new(0.24f * side, 0.06f, -0.4f), 1, -28 * side);
             AddFin(fish, new(0.58f * side, 0.04f, 0.2f), 0.84f, -42 * side);
-            fish.Solid("Sphere 10", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
-            fish.Solid("Sphere 10", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
+            fish.Solid("Sphere 16", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
+            fish.Solid("Sphere 16", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
         }
 
         void AddFin(SceneObject part, Vector3 place, float length, float turn) =>
-            part.Solid("Sphere 10", place * size, new Vector3(0.34f, 0.14f, length) * size, paints.Fins, new(0, turn, 0));
+            part.Solid("Sphere 20", place * size, new Vector3(0.34f, 0.14f, length) * size, paints.Fins, new(0, turn, 0));
     }
 
     /// <summary>Builds giant jellyfish in front of the walls of the hall.</summary>

@@ -66,7 +66,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 
     // Adds a round part. Small parts have fewer faces.
     private static void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, float size) =>
-        part.Solid($"Sphere {(width.X > 0.7f ? 14 : 8)}", place * size, width * size, paint);
+        part.Solid($"Sphere {(width.X > 0.7f ? 20 : 12)}", place * size, width * size, paint);
 
     // Adds a head with ears, without eyes.
     private void AddSkull(SceneObject head, float size)
