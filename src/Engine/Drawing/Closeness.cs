@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Fades tall objects that are close to the camera or between the camera and the line's head, because they would hide the path.</summary>
+/// <summary>
+/// Fades tall objects with a simple shape near the camera, and near the first half of the way to the line's head. They would hide the path.
+/// </summary>
 internal static class Closeness
 {
-    // The distance from the camera, in world units, below which objects fade. Closer to the line's head, it is smaller.
+    // The distance from the camera, in world units, below which objects fade. On the way to the line's head, it shrinks.
     private const float FadesWithin = 7;
     private const float GoneWithin = 2.5f;
     private const float End = 0.6f;

@@ -11,7 +11,8 @@ public sealed class DrawList
     private PixelArea? clip;
 
     /// <summary>
-    /// Appends quads of four vertices each, in order around the quad. Neighbouring quads with the same material and texture become one batch.
+    /// Appends quads of four vertices each, in order around the quad. Neighbouring quads with the same material, texture and clip area become one
+    /// batch.
     /// </summary>
     public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices) => AddQuads(texture, material, vertices, default);
 
@@ -32,7 +33,9 @@ public sealed class DrawList
         if (alpha > 0 && clip is not { IsEmpty: true }) commands.Add() = new() { Renderer = renderer, Alpha = alpha, Clip = clip };
     }
 
-    /// <summary>Clips all following commands to a rectangle in pixels from the bottom left, and to the rectangles pushed before.</summary>
+    /// <summary>
+    /// Clips commands to a rectangle in pixels from the bottom left, and to the rectangles pushed before. This ends with <see cref="PopClip"/>.
+    /// </summary>
     public void PushClip(Rect screenArea)
     {
         clips.Push(clip);

@@ -32,7 +32,7 @@ public struct DrawLook
     public Vector3 LightDirection;
     public Color LightColor;
 
-    /// <summary>How much darker the sides facing away from the main light are, 0 to 1.</summary>
+    /// <summary>The share of the main light that sides facing away from it lose, 0 to 1.</summary>
     public float ShadowStrength;
     public int PointLightCount;
     public PointLights Points;

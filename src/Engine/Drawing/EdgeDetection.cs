@@ -13,7 +13,7 @@ public sealed class EdgeDetection : Component
     /// <summary>The exponent of the darkness of an edge. Larger values fade weak edges more than strong ones.</summary>
     [Authored] public float EdgeExponent { get => effect.GetFloat("_EdgeExponent"); set => effect.SetFloat("_EdgeExponent", value); }
 
-    /// <summary>The width of the detected edges in pixels.</summary>
+    /// <summary>The distance in pixels between the points whose depths are compared. Larger values make wider lines.</summary>
     [Authored] public float SampleDistance { get => effect.GetFloat("_SampleDistance"); set => effect.SetFloat("_SampleDistance", value); }
 
     /// <summary>How far the background colour replaces the image between the edges, 0 to 1.</summary>

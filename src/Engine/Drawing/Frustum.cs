@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The view frustum: the space that a camera sees. Objects outside are not drawn.</summary>
+/// <summary>The view frustum: the space that a camera sees.</summary>
 internal readonly struct Frustum
 {
     private readonly Vector4 left, right, low, high, near, far;

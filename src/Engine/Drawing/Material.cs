@@ -156,7 +156,7 @@ public sealed class Material
 
     public Material Copy() => new(this);
 
-    /// <summary>Returns the shared default material of a shader, for renderers that have no material yet.</summary>
+    /// <summary>Returns the shared default material of a shader.</summary>
     internal static Material PlainOf(string shader)
     {
         lock (Plain)

@@ -129,7 +129,7 @@ public sealed class Mesh
         return new(places, triangles, normals, uv) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
-    /// <summary>Joins several meshes to one mesh in which each keeps its own material.</summary>
+    /// <summary>Joins several meshes to one mesh. Each of them becomes a part with its own material.</summary>
     public static Mesh Stack(IReadOnlyList<Mesh> parts)
     {
         var (triangles, ends, first) = (new List<int>(), new int[parts.Count], 0);

@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Builds the shapes of <see cref="Mesh.Shape"/>. Cylinders, spheres and rings have smooth edges, prisms, cones and crystals sharp ones.
+/// Builds the shapes of <see cref="Mesh.Shape"/>. Cylinders, spheres and rings have round sides, prisms, cones and crystals flat ones.
 /// </summary>
 internal sealed partial class MeshShapes
 {

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Converts colours to the Oklab colour space: lightness, green to red, and blue to yellow. Equal distances there look equally different.
+/// Blends colours in the Oklab colour space: lightness, green to red, and blue to yellow. Equal distances there look about equally different.
 /// </summary>
 internal static class Oklab
 {
     // Colours with less saturation than this count as grey, without a hue.
     private const float Faint = 0.01f;
 
-    /// <summary>Blends two colours along the shorter arc between their hues, because the straight line would pass through grey.</summary>
+    /// <summary>Blends two colours along the shorter arc between their hues, because the straight line can pass through grey.</summary>
     public static Vector3 Mix(Vector3 from, Vector3 to, float share)
     {
         var (a, b) = (Read(from), Read(to));

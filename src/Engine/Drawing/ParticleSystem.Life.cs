@@ -11,7 +11,7 @@ public sealed partial class ParticleSystem
     // The limit for the particles of all systems together. More particles would make frames too slow.
     private const int MaxLiving = 100_000;
 
-    // Solid particles rotate about a slanted axis, so that all their sides become visible.
+    // Solid particles without `StartAngles` rotate about a slanted axis, so that all their sides become visible.
     private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
 
     private static int living;
@@ -108,7 +108,7 @@ public sealed partial class ParticleSystem
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
-    // Returns the movement of a particle since the last frame, including the movement of its object.
+    // Returns the movement of a particle since the last frame. If particles move with their object, this includes the object's movement.
     private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
     {
         if (!InBetween.IsOn) return default;
