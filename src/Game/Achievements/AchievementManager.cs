@@ -10,7 +10,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     /// <summary>Raised when all stored values have been read.</summary>
     public static Signal OnFinishLoad = new();
 
-    /// <summary>Raised when a level has an achievement that is completed but not received yet.</summary>
+    /// <summary>Raised in the menu if an achievement of a level is completed but not received yet.</summary>
     public static Signal<LevelInAppName, AchievementState> OnStateChanage = new();
 
     private readonly OrderedDictionary<LevelInAppName, List<AchievementTaskEvaluator>> entriesByLevel = [];

@@ -18,7 +18,7 @@ public sealed partial class AchievementPanel : UiAnimation
 
     public AchievementIcon? GetIcon(MedalType medal) => Array.Find(icons, icon => icon.medalType == medal);
 
-    /// <summary>Scrolls to the row of a medal, or to the first row if the medal has none.</summary>
+    /// <summary>Scrolls to the row of a medal, or to the first row if there is no such medal.</summary>
     public void goItem(MedalType medal)
     {
         if ((GetItem(medal).OrNull() ?? items.FirstOrDefault()).OrNull() is { } item) scrollRect.ScrollTo(item.SceneObject.RectTransform);

@@ -114,8 +114,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
 
     private bool AreTriesUsedUp() => Target is not null && Tries is { IsExhausted: true } && GetState() == AchievementState.Unfinished;
 
-    // Starts new tries: sets the counters for which `isReset` returns true to 0. The counter `countsAsOne` starts at 1, because the current run is
-    // already the first new try.
+    // Sets the counters for which `isReset` returns true to 0. The counter `countsAsOne` becomes 1 instead.
     private void Reset(Func<AchievementCondition, bool> isReset, AchievementType countsAsOne)
     {
         foreach (var (type, condition) in Counted.ToArray())

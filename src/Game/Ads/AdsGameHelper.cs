@@ -8,7 +8,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
     /// <summary>Whether the next advertisement on the player's own page is skipped, because the player comes from a button of this page.</summary>
     public bool isClickedFromPersonalCenter;
 
-    /// <summary>The maximum wait in seconds.</summary>
+    /// <summary>How many times an advertisement is requested, once a second, before the game continues without it.</summary>
     public float CommercialInterstitialTimeLimit { get; set; } = 3;
 
     public void Init() { }

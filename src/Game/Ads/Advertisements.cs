@@ -17,7 +17,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     private bool stopBannerLoading;
     private bool bannerOnScreen;
 
-    /// <summary>Whether all events of the network are logged.</summary>
+    /// <summary>Whether events of the network are logged.</summary>
     public bool debug;
 
     internal IAdNetwork Network

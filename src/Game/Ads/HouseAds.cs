@@ -44,7 +44,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     // Does nothing, because the page that shows the video already pauses.
     public void SetPaused(bool paused) { }
 
-    // Chooses the levels in turn, but skips the level in focus.
+    // Chooses the levels in turn, but skips the level in focus unless it is the only one.
     private LevelBase? Choose()
     {
         List<LevelBase> levels = [.. LevelsController.INSTANCE.Levels];

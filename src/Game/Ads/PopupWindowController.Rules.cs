@@ -27,7 +27,7 @@ public sealed partial class PopupWindowController
         pendingResets.Clear();
     }
 
-    // Shows the first popup that is due. Returns false if no popup is due, or if the table has no active row.
+    // Shows the first popup that is due and has something to show. Returns false if there is none.
     private bool ShowNext()
     {
         if (interval is not { } spacing || handlers.Count == 0) return false;

@@ -72,7 +72,7 @@ public sealed partial class VideoAdManager
         Answer();
     }
 
-    // Reports the end of a request, so that the caller continues with or without an advertisement.
+    // Reports the end of a request, so that the caller continues. Beginners get no report for the type `Normal`.
     private void Answer()
     {
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);

@@ -33,8 +33,8 @@ public sealed partial class VideoAdManager
     public VideoType GetVideoTypeForState(GameState state) => videoTypesPerState.Find(entry => entry.State == state).Type;
 
     /// <summary>
-    /// Starts a video and returns whether it has begun. If no video is ready, the first attempt shows nothing, and the second attempt shows a
-    /// message.
+    /// Starts a video. Returns whether a network's video has begun; for the developers' own videos, always returns false. If no video is ready, only
+    /// the second attempt shows a message.
     /// </summary>
     public bool StartRewardedVideo(WatchVideoRewardType rewardType, int isTry)
     {
