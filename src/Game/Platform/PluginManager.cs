@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The game's access to the platform: settings, ads, dialogs, sharing and services. The platform starts at the first access. After its end it does
-/// not start again, and all methods return default values.
+/// not start again, and methods that need the platform return default values.
 /// </summary>
 public partial class PluginManager : Component
 {

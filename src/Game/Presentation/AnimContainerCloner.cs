@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives other objects the local position of this object while its container plays.</summary>
+/// <summary>Gives other objects the local position of this object, from the start of its container's animation to its end.</summary>
 [ForLevels]
 public sealed class AnimContainerCloner : Component
 {

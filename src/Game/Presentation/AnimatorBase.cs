@@ -54,7 +54,7 @@ public abstract class AnimatorBase : TimeAnimator
         base.Init(_level);
     }
 
-    /// <summary>Starts the animation now, independent of the level's time.</summary>
+    /// <summary>Starts the animation now, even if its trigger time has not come yet.</summary>
     [SceneCallable] public void StartAnimation() => StartAnimation(false);
 
     /// <summary>
