@@ -14,7 +14,7 @@ public static class ScrollCentering
         return Vector2.Clamp(position - new Vector2(ShareOf(way.X, hidden.X), ShareOf(way.Y, hidden.Y)), default, Vector2.One);
     }
 
-    /// <summary>Scrolls smoothly until the item lies in the middle.</summary>
+    /// <summary>Scrolls smoothly until the item lies in the middle, or as near as the content allows.</summary>
     public static void ScrollTo(this ScrollView view, RectTransform item) =>
         Tween.Value(view, () => view.NormalizedPosition, position => view.NormalizedPosition = position, view.PositionFor(item), 0.5f).SetRealTime();
 

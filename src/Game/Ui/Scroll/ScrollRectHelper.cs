@@ -106,7 +106,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         enabled = active;
     }
 
-    /// <summary>Updates the index after another component has moved the content.</summary>
+    /// <summary>Updates the index after another component has moved the content. Does nothing if the list does not snap to items.</summary>
     public void refreshScrollEnd()
     {
         if (snappToItemPos) TellNearestItem();
