@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The render queue of a camera. It collects visible objects, sorts them and forms as few draw calls as possible: first solid objects from front to
-/// back, then transparent ones from back to front.
+/// The render queue of a camera. It collects visible objects, sorts them and forms few draw calls: first solid objects, roughly from front to back,
+/// then transparent ones from back to front.
 /// </summary>
 internal sealed class PassBuilder
 {
@@ -28,7 +28,7 @@ internal sealed class PassBuilder
     /// <summary>The materials in this pass that read the depth of the solid objects behind them.</summary>
     public List<Material> DepthReaders { get; } = [];
 
-    /// <summary>The camera's view in the last frame, or the present view if the camera has jumped.</summary>
+    /// <summary>The camera's view in the last frame. The present view if the camera has jumped, or without frame interpolation.</summary>
     public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }

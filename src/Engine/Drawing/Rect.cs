@@ -12,7 +12,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
-    /// <summary>Returns the intersection of both rectangles. Its width or height is negative if they do not overlap.</summary>
+    /// <summary>Returns the intersection of both rectangles. Its width or height is 0 or less if they do not overlap.</summary>
     public Rect And(Rect other)
     {
         var (left, low) = (Math.Max(X, other.X), Math.Max(Y, other.Y));

@@ -20,7 +20,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     }
 
     /// <summary>
-    /// Draws `source` over the whole of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the colours.
+    /// Draws `source` over the whole of `target`, or of the window if `target` is null. The shader of `material`, if given, changes the image.
     /// </summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Painter.Copy(source, target, Painter.WholeOf(target), material, isBlended: false);

@@ -47,7 +47,7 @@ public abstract class Renderer : Component
     /// </summary>
     public bool IsStatic { get; set; }
 
-    /// <summary>Whether any camera saw the renderer in the last frame.</summary>
+    /// <summary>Whether any camera saw the renderer in the last drawn frame.</summary>
     public bool IsVisible { get; internal set; }
 
     /// <summary>Raised with true when the first camera sees the renderer, and with false when no camera sees it any more.</summary>

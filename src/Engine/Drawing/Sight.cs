@@ -29,7 +29,7 @@ internal readonly struct Sight
     }
 
     /// <summary>
-    /// Converts a world position to the screen, -1 to 1 in both directions, with the depth as z. Returns false if it lies behind the camera.
+    /// Converts a world position to the screen, -1 to 1 in both directions, with the depth as z. Returns false if it lies behind the near plane.
     /// </summary>
     public bool Find(Vector3 point, out Vector3 place)
     {
