@@ -37,7 +37,7 @@ public static class SceneLook
     /// <summary>The height of the ground on which objects stand; used only if <see cref="Ground"/> is set.</summary>
     public static float Foot { get; set; }
 
-    /// <summary>The position of the line's head; null while no level is shown. Tall objects near the camera that hide the way to the head fade.</summary>
+    /// <summary>The position of the line's head; null while no level is shown. Tall objects near the camera fade if they hide the path.</summary>
     public static Vector3? Head { get; set; }
 
     /// <summary>How much darker the scenery is at the lower edge of the image, 0 to 1.</summary>

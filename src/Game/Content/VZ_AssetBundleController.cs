@@ -15,7 +15,7 @@ public sealed partial class VZ_AssetBundleController : Component
     public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
 
-    /// <summary>Raised with the download progress of the level in focus, 0 to 1, whenever the progress has increased.</summary>
+    /// <summary>Raised when the download of the level in focus, or of a level requested by name, has progressed. The value is 0 to 1.</summary>
     public static Signal<float> UpdateDownLoadProgress = new();
 
     private string currentLevelName = "";
