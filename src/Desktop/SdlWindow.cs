@@ -228,7 +228,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     }
 }
 
-/// <summary>Thrown if the machine lacks something that the game needs. The message is for the player.</summary>
+/// <summary>Thrown if the game cannot start, or if a shader is invalid.</summary>
 public sealed class DesktopException(string message) : Exception(message)
 {
     /// <summary>Whether no message is needed, because the player sees the reason. For example, the running game comes to the front.</summary>
