@@ -121,7 +121,7 @@ public sealed partial class ActivityController
     private static string Join(IEnumerable<(int Id, int Place)> entries) =>
         string.Join(';', entries.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Id}|{entry.Place}")));
 
-    // Deletes the data of old events. Their keys contain plain numbers, which new events could use again.
+    // Deletes the data of old events once. Their keys end with a number up to 100; those of newer events end with larger numbers.
     private static void ClearOrderData()
     {
         if (Preferences.GetString("ClearOrderData") == "1") return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Second names for members of <see cref="TaskEvent"/>.
+// Second names for members of `TaskEvent`.
 public sealed partial class DespacitoActivityController
 {
     /// <inheritdoc cref="TaskEvent.TaskChanged"/>

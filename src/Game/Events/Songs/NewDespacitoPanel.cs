@@ -40,7 +40,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     }
 
     /// <summary>
-    /// Changes to the stage that the collected pieces have reached. Pieces collected while the previous reward was waiting are lost.
+    /// Changes to the stage that the collected pieces have reached. While the reward of the previous stage waits, pieces beyond that stage are lost.
     /// </summary>
     public void RefreshChangeTaskList()
     {
