@@ -44,7 +44,7 @@ public sealed class EnvColorEffect : Component
 
     public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNull()?.colorSet, duration);
 
-    /// <summary>Shows the menu's colours without changing the materials of the course.</summary>
+    /// <summary>Shows the menu's colours. The materials of the course do not change, except that of the line's head.</summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
     /// <summary>Returns the colour that the current set gives to a material; white if the set does not contain the material.</summary>
