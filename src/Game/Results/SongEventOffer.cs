@@ -33,7 +33,7 @@ internal static class SongEventOffer
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
-    /// <summary>Returns the number of results between two offers; -1 for no offers.</summary>
+    /// <summary>Returns after how many results the offer appears again; -1 for no offers.</summary>
     public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
         QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 
