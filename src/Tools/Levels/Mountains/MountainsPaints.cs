@@ -65,7 +65,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The violet shadow of an elk on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
-    /// <summary>The fur of the calves that run beside the line.</summary>
+    /// <summary>The fur of elks and calves.</summary>
     public Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>

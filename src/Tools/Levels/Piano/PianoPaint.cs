@@ -55,7 +55,7 @@ internal sealed class PianoPaint
     /// <summary>Gold that shines by itself, used inside the last piano.</summary>
     public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
-    // The following materials fade into the mist towards their lower end.
+    // Materials from `Daybreak.Melting` fade into the mist towards their lower end.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
     public Material Curtain { get; } = Daybreak.Melting("Curtain", -0.36f, -0.14f);
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
