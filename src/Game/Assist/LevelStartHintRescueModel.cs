@@ -32,7 +32,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Whether the path was paid for in the level in focus.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
-    /// <summary>Whether the path was paid for in any level. Ends when the player leaves a level after a run with the path.</summary>
+    /// <summary>Whether the player has a paid hint path for any level.</summary>
     public bool IsHintPaid => LoadHintCount() != 0 || LoadHintLevel() != LENGTH;
 
     public bool HasLevelRescues => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) > 0;
@@ -43,7 +43,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    // Whether the hint path of the level in focus must be paid for.
+    // Whether the level in focus has a hint path that is not free by default.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
 
     /// <summary>Returns the remaining free revives of a level; they end when the level is unloaded.</summary>
@@ -58,7 +58,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Returns after how many failures the result offers the path; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
-    /// <summary>Returns 1 if the player has paid for a hint path and not used it in a run yet, otherwise 0.</summary>
+    /// <summary>Returns 1 if the player has paid for a hint path before a run and not used it in a run yet, otherwise 0.</summary>
     public byte LoadHintCount() => (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
 
     public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);

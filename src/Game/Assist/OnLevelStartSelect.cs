@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The help before a run: the hint path and free revives. If they are not free, they cost a video, or coins.</summary>
+/// <summary>The help before a run: the hint path and free revives. If they are not free, they cost an advertisement or coins.</summary>
 public sealed partial class OnLevelStartSelect : Component
 {
     private const float timeInterval = 1;
@@ -14,7 +14,7 @@ public sealed partial class OnLevelStartSelect : Component
     private HintPathWindow? hintPathWindow;
     private GetRescueWindow? getRescueWindow;
 
-    // For both buttons: whether an advertisement is ready, and whether the button already shows that.
+    // Whether an advertisement is ready for each button. The fields ending in `Shown` hold the state that the button shows.
     private bool hintAdReady;
     private bool hintAdReadyShown;
     private bool rescueVideoReady;
@@ -73,7 +73,7 @@ public sealed partial class OnLevelStartSelect : Component
         if (OnClickStart != null) OnClickStart.IsInteractable = false;
     }
 
-    /// <summary>Enables the start button of this view.</summary>
+    /// <summary>Enables the start button of this view if the view is active.</summary>
     public void RetSetButton()
     {
         if (OnClickStart != null && this.IsActiveAndEnabled()) OnClickStart.IsInteractable = true;

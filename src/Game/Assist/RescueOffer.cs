@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>The price of continuing from the last crown, and the ways to pay it.</summary>
+/// <summary>The price of continuing from the last checkpoint, and the ways to pay it.</summary>
 public sealed class RescueOffer : Singleton<RescueOffer>
 {
     private const int StandardCoinsPrice = 150;
@@ -70,7 +70,8 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     });
 
-    // Reads the prices for the three crowns. A missing price gets the default value. If a price is invalid, all three get the default value.
+    // Reads the prices for the three crowns. A missing price gets the default value. If a price is invalid or there are more than three prices, all
+    // three get the default value.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];

@@ -82,7 +82,10 @@ public sealed class SavePointsController : Component
         else rescuePoint = point;
     }
 
-    /// <summary>Continues from the last reached checkpoint, behind a fade that starts after `delay` seconds.</summary>
+    /// <summary>
+    /// Continues from <see cref="trialPoint"/>, or from <see cref="rescuePoint"/> if there is no trial point. A fade starts after `delay` seconds.
+    /// Does nothing before the first checkpoint.
+    /// </summary>
     public void StartFromLastCheckpoint(float delay)
     {
         if (rescuePoint == null) return;
@@ -94,7 +97,7 @@ public sealed class SavePointsController : Component
     public SavePosition? FindCrown(int crownIndex) =>
         savePointList.Where(static point => point.currentSavePostion == SavePointsType.Crown).ElementAtOrDefault(crownIndex);
 
-    /// <summary>Starts from the crown with this index if the level has it.</summary>
+    /// <summary>Starts from the crown with this index. If the level does not have it, starts from the last reached checkpoint.</summary>
     public void ResurrectionPoint(int crownIndex)
     {
         if (level != null)

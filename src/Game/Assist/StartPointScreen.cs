@@ -51,9 +51,7 @@ public abstract class StartPointScreen : Component
         else ShowInterstitialThenStart(false);
     }
 
-    /// <summary>
-    /// Starts the run at the chosen start point after the player has watched a video, or free of charge if videos are switched off.
-    /// </summary>
+    /// <summary>Shows the video that pays for the chosen start point. If start points cost no video, starts the run immediately.</summary>
     public virtual void OnClickedResurrePoint(int index)
     {
         if (!Choose(index, isTip: false)) return;
@@ -75,7 +73,7 @@ public abstract class StartPointScreen : Component
         VideoAdManager.SetHoldFlag(false);
     }
 
-    /// <summary>Starts from the last chosen point.</summary>
+    /// <summary>Starts from the last chosen point. Does nothing while the buttons are disabled.</summary>
     public void JumpResurrePoint()
     {
         if (ResurrectionPointsModel.ButtonsEnabled) Jump();

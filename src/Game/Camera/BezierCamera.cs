@@ -40,6 +40,8 @@ public sealed class BezierCamera : Component
     /// An object that the camera looks at instead of the point on `posPath`; null for the path. Has no effect if `cameraLookAtSpeed` is 0 or less.
     /// </summary>
     [Authored] public Transform? camLookAtForceObject;
+
+    /// <summary>A factor for <see cref="cameraLookAtSpeed"/> while the camera looks at <see cref="camLookAtForceObject"/>.</summary>
     [Authored] public float camLookAtForceObjectSpeed = 1;
 
     [Authored] private bool _playMode;

@@ -12,7 +12,7 @@ public sealed class CameraBlurController : Component
     /// <summary>The effect that blurs the level; if null, the effect on the main camera.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
-    /// <summary>The blur settings by quality level. Levels without an entry have no blur.</summary>
+    /// <summary>The blur settings by quality level. Quality levels without an entry have no blur.</summary>
     [Authored] public BlurParam[] blurParams = [];
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;

@@ -31,8 +31,8 @@ public sealed class CameraHolder : Component
     private float QuakePower { get; set; }
 
     /// <summary>
-    /// Moves the rig. Does nothing if `UsePosAnimation` is false, unless `force` is true. The callback runs at the end, unless another movement
-    /// replaces this one.
+    /// Moves the rig. Does nothing if `UsePosAnimation` is false, unless `force` is true. The callback runs at the end, unless the movement
+    /// is stopped before.
     /// </summary>
     public void AnimateLocalPos(Vector3 pos, float duration, Ease ease, bool force, Action? onCompleteCallback)
     {
