@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>A dark cave. Each turn of the line lights it for a moment, and at the end the line runs out into daylight.</summary>
 internal sealed class CrystalCourse
 {
-    // The offset of the point that the camera follows, in world units.
+    // The offset from the line to the point that the camera follows, in world units.
     private static readonly Vector3 Follow = new(0, 0, 4);
 
     /// <summary>The rotation of the camera about the line in the view along the lake, in degrees.</summary>
@@ -69,7 +69,7 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    /// <summary>Returns the views: their times, and the angles and distances of the camera.</summary>
+    /// <summary>Returns the views: their times, the angles of the camera, and its distances as multiples of the default distance.</summary>
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
         // The great cat, a cut stone from above, the cat's back, its eye, and the giant crystals.

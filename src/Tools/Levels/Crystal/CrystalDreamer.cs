@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A huge cat that sleeps on its back in the lake. The path crosses it.</summary>
 internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints, double from, double to)
 {
-    // The length of the cat, in multiples of half the width of its belly.
+    // The length of the cat in the units of its model.
     private const float Length = 5.9f;
 
     // The height of the rim of bright water around the cat, in world units.

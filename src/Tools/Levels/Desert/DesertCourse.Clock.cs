@@ -48,7 +48,7 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
         {
             var middle = course.Way.MeanX(time, 6, 0.1);
-            // Only the first king is near the path. The others fill wide windows.
+            // Only the first king of each row is near the path. The others fill wide windows.
             foreach (var aside in new[] { 10.5f, -18, 33, 55 })
             {
                 var spot = course.On(time).Straight.Up(-course.Depth);
