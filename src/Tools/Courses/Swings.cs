@@ -16,7 +16,7 @@ internal sealed class Swings(int cells, float least)
     private List<int> up = [], down = [];
     private bool hasBegun;
 
-    /// <summary>The highest number of changes that <see cref="Count"/> has found.</summary>
+    /// <summary>The last result of <see cref="Count"/>.</summary>
     public int Most { get; private set; }
 
     /// <summary>The cells with at least <see cref="Most"/> changes.</summary>
