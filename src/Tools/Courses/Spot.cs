@@ -14,4 +14,7 @@ public readonly record struct Spot(double Time, Vector3 Place, float Yaw)
 
     /// <summary>Returns the spot moved along the world axes, in world units: x to the right, z ahead.</summary>
     public Spot Moved(float right, float ahead) => this with { Place = Place + new Vector3(right, 0, ahead) };
+
+    // The default text of a record would contain `Straight`, which contains itself.
+    public override string ToString() => FormattableString.Invariant($"{Time:0.##} s, {Place}, {Yaw:0.#} degrees");
 }
