@@ -56,7 +56,7 @@ public sealed partial class CourseBuilder
     /// <summary>The parent of the marks on the corners, which players can enable.</summary>
     public Transform HintPath => (Root.Child("HintPath") ?? new SceneObject("HintPath", Root)).Transform;
 
-    /// <summary>The distance of the camera at the start, as a multiple of the default distance. For later distances, use <see cref="StepBack"/>.</summary>
+    /// <summary>The distance of the camera at the start, as a multiple of the default one. For later distances, use <see cref="StepBack"/>.</summary>
     public float Zoom { get; set; } = 1.5f;
 
     /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
