@@ -30,8 +30,8 @@ public sealed partial class CourseBuilder
     private static readonly Vector3 Head = new(0, 0.5f, 0);
 
     /// <summary>
-    /// The ground beside the path between the start and the first turn, on the side to which a tap turns the line. `Start` and `End` are on its
-    /// centre line.
+    /// The ground beside the path between the start and the first turn, or the first change of the floor if that comes earlier. It lies on the side
+    /// to which a tap turns the line. `Start` and `End` are on its centre line.
     /// </summary>
     internal (Vector3 Start, Vector3 End, float Width) Square
     {

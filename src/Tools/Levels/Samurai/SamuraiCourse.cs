@@ -13,7 +13,7 @@ internal sealed partial class SamuraiCourse
     // Seconds by which the brush is ahead of the line.
     private const float Lead = 2.1f;
 
-    // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps while the screen is split (`Wider`).
+    // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps in phrase 5 (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
     // Distance factor of the camera in the battle and at the end.
