@@ -35,7 +35,10 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double sinceFrame;
     private double delays;
 
-    /// <summary>How many seconds later than planned this frame starts, because it waits for an image; negative if it starts earlier.</summary>
+    /// <summary>
+    /// How many seconds later than on average this frame starts, because it waits for the screen's next image. Negative if it waits less than on
+    /// average.
+    /// </summary>
     public double Lateness { get; private set; }
 
     /// <summary>Shows images until the next frame of the game is due. Returns the seconds by which the game has to advance.</summary>

@@ -123,8 +123,8 @@ public static class Preferences
     public static void SaveAside() => BeginWrite(isAtOnce: false);
 
     /// <summary>
-    /// Writes all values in the background, but first to a second file before this method returns. If the program is killed before the write ends,
-    /// the next start reads that file. A power failure can still lose the values.
+    /// Writes all values to a temporary file before this method returns, and then to the preferences file in the background. If the program is killed
+    /// in between, the next start reads the temporary file. A power failure can still lose the values.
     /// </summary>
     public static void SaveAtOnce() => BeginWrite(isAtOnce: true);
 

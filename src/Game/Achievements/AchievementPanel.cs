@@ -48,7 +48,7 @@ public sealed partial class AchievementPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    // Hides the medal for the seven roads through the fair unless the player owns the jester's skin, which opens these roads.
+    // Hides the medal for the seven roads through the fair unless the player owns the jester's skin, because only runs in this skin count.
     private void HideMedalOfSkin()
     {
         if (HasJester) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the jester's medal: seven roads lead through the fair (the level `Park`), and the jester's skin opens all of them.</summary>
+/// <summary>The page of the jester's medal, for running all seven roads through the fair (the level `Park`) in the jester's skin.</summary>
 public sealed class ParkSevenRoadPanel : UiAnimation
 {
     private const int MedalScene = 6;

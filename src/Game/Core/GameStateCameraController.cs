@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the camera rig to the pose of this object when the game enters `state`.</summary>
+/// <summary>When the game enters `state`, changes the view size and moves the camera rig to the selected parts of this object's pose.</summary>
 public sealed class GameStateCameraController : Component
 {
     [Authored] public bool AnimatePosition { get; set; }

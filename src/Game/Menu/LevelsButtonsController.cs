@@ -67,7 +67,10 @@ public sealed partial class LevelsButtonsController : Component
         OnLevelChangedFadeCompletedEvent.Raise(level);
     }
 
-    /// <summary>Focuses the level at `index` in the list. Skips at most one hidden level, in the same direction.</summary>
+    /// <summary>
+    /// Focuses the level at `index` in the list. If this level is hidden and `skipHidden` is true, focuses the level behind it instead, as seen from
+    /// the current level.
+    /// </summary>
     public void ShowLevel(int index, bool skipHidden)
     {
         if (index < 0 || index >= Levels.Count) return;

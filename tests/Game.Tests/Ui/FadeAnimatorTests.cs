@@ -65,6 +65,8 @@ public class FadeAnimatorTests : GameTest
         fade.Hide();
         Host.RunFor(0.6);
         Assert.Equal((1, false), (calls, fade.IsShowed));
+        // Keys reach the screen again.
+        Assert.False(FadeAnimator.HidesScreen);
     }
 
     [Fact]

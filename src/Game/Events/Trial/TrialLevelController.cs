@@ -12,7 +12,7 @@ public sealed class TrialLevelController : SavePosition
     /// <summary>The stage of the event for which the trial ends at this point.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>Whether the player can only try the level and its event is in this stage. The free song of the day is no trial.</summary>
+    /// <summary>Whether the level is open only for a trial, and its event is at `stage`. The free song of the day is no trial.</summary>
     internal static bool IsTried(LevelBase? level, int stage) =>
         level != null && level.HaveTrial && stage == ActivityController.Instance.GetDespcitoStage()
         && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
@@ -38,7 +38,7 @@ public sealed class TrialLevelController : SavePosition
         base.VolumeEntered(other);
     }
 
-    // Enables the end of the trial again, unless the run continues from this point.
+    // Enables the end of the trial if the level is open only for a trial, unless the run continues from this point.
     private void OnLevelReset()
     {
         isEnabled = currentLevel != null && currentLevel.IsTrialModeAvailable

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sun with a lens flare. After `StartFollow`, it keeps its distance to the camera along the z axis.</summary>
+/// <summary>A sun with a lens flare. After `StartFollow`, it moves with the camera along the z axis.</summary>
 [ForLevels]
 public sealed class FlareMovement : Component
 {

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Changes the distance up to which shadows are drawn, from its trigger time in the song until the component is disabled. A reset keeps the distance.
+/// Changes <see cref="Quality.ShadowDistance"/> from its trigger time in the song until the component is disabled. This has no visible effect,
+/// because the engine draws no shadows.
 /// </summary>
 public sealed class ShadowDistanceAnimator : TimeAnimator
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Emits a burst of particles some time after the line has entered a trigger volume.</summary>
+/// <summary>Starts a particle system some time after the line has entered a trigger volume.</summary>
 public sealed class Leaf : Obstacle, ITrigerable
 {
     private bool playAnimations;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Measures how late the first turn in this area is. Each further pair of turns adds the time between its two turns.</summary>
+/// <summary>
+/// Measures how many seconds the line loses at its turns in this area. This is the delay of the first turn, plus the time between the second and
+/// third turn, between the fourth and fifth, and so on.
+/// </summary>
 public sealed class DirChangingZoneDelayShifting : Zone
 {
     private LevelBase? cachedLevel;

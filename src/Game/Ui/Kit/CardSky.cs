@@ -31,8 +31,8 @@ internal sealed class CardSky : Component
     private const float SoftSide = 120;
     private const float Length = 3000;
 
-    // The light at the top of each sheet: its height in units and its strength, 0 to 1. The soft side repeats the light in strips, which become
-    // brighter towards the texts.
+    // The light at the top of each sheet: its height in units and its strength, 0 to 1. The image on a wide card hides this light. Where the
+    // image fades out towards the texts, strips show the light again step by step.
     private const float LightHeight = 56;
     private const float Light = 0.047f;
     private const int LightStrips = 6;

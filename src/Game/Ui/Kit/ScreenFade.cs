@@ -20,8 +20,12 @@ public abstract class ScreenFade : Component
         if (SceneObject.IsActive) FadeTo(Color.WithAlpha(0), duration, Uncovered);
     }
 
-    /// <summary>Stops the fade at its current opacity.</summary>
-    public void KillTween() => fadeTween?.Kill();
+    /// <summary>Stops the fade at its current opacity. The callback of an interrupted fade never runs.</summary>
+    public void KillTween()
+    {
+        fadeTween?.Kill();
+        onShowCompleted = null;
+    }
 
     protected override void Awake() => image = SceneObject.Get<Image>()!;
 
@@ -37,9 +41,10 @@ public abstract class ScreenFade : Component
     protected Tween Cover(float duration, Color color, Action? completed)
     {
         SceneObject.IsActive = true;
-        onShowCompleted = completed;
         image.Color = color.WithAlpha(Alpha);
-        return FadeTo(Color.WithAlpha(1), duration, Covered);
+        var fade = FadeTo(Color.WithAlpha(1), duration, Covered);
+        onShowCompleted = completed;
+        return fade;
     }
 
     protected void CoverNow(Color color)

@@ -38,7 +38,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         ChaosFurniture.Move(dial);
     }
 
-    // Cubes rise around the complete clock and fill the gap that its pieces needed.
+    // When the pieces have joined to a complete clock, cubes rise and fill the space around it.
     private void CloseRing(SceneObject dial, double time)
     {
         const int count = 30;

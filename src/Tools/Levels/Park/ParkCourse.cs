@@ -93,8 +93,8 @@ internal sealed partial class ParkCourse
 
         // Views from above need less fog.
         foreach (var (time, near, far) in new[]
-            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 66, 90), (forks[0].End + 0.5, 40, 105),
-                (forks[1].Leave - 4 * beat, 66, 90), (Night - 0.6, 42, 96) })
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 34, 78), (forks[0].End + 0.5, 40, 105),
+                (forks[1].Leave - 4 * beat, 34, 78), (Night - 0.6, 42, 96) })
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
         return views;
 

@@ -9,7 +9,7 @@ public sealed class GuideLineShift : Component
     private readonly List<HintTapField> guideTaps = [];
     private int nextTap = 1;
 
-    // Whether the line missed the last mark and the obstacles have not followed it yet.
+    // Whether the line missed the last mark. The obstacles move only when it misses the next mark, too.
     private bool shiftNext;
 
     /// <summary>Whether the obstacles follow the line.</summary>
