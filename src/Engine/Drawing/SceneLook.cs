@@ -40,7 +40,7 @@ public static class SceneLook
     /// <summary>The position of the line's head; null while no level is shown. Tall objects near the camera fade if they hide the path.</summary>
     public static Vector3? Head { get; set; }
 
-    /// <summary>How much darker the scenery is at the lower edge of the image, 0 to 1.</summary>
+    /// <summary>How strongly the scenery darkens towards the lower edge of the image, 0 to 1.</summary>
     public static float Recess { get; set; }
 
     /// <summary>

@@ -10,7 +10,7 @@ internal sealed class Playback
     private Voice? voice;
     private double delay;
 
-    // A reference that keeps the decoded samples in memory; null if there is no sound device.
+    // A reference that keeps the decoded samples in memory; null as long as there was no real sound device.
     private Task? samples;
     private bool awaitsSamples;
 
@@ -24,14 +24,14 @@ internal sealed class Playback
     public double Length => (double)Clip.Count / Clip.Rate;
     public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
 
-    /// <summary>Whether the clip can be heard. This is false during a delay, and until the clip is decoded.</summary>
+    /// <summary>Whether the sound device plays the clip. This is false during a delay, and until the clip is decoded.</summary>
     public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 
     /// <summary>The position in seconds. After the end, this is the length.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
-    /// <summary>The number of the next sample that the device takes, counted over all loops. 0 if the clip cannot be heard.</summary>
+    /// <summary>The number of the next sample that the device takes, counted over all loops. 0 if the device does not play the clip.</summary>
     public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping

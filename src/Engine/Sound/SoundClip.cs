@@ -41,10 +41,10 @@ public sealed class SoundClip
     /// <summary>The number of samples of each channel.</summary>
     internal int Count { get; }
 
-    /// <summary>Whether the sound is a song and not a short sound.</summary>
+    /// <summary>Whether the sound is treated as a song, because it is longer than <see cref="MaxKept"/>.</summary>
     internal bool IsLong => Length > MaxKept;
 
-    /// <summary>Decodes an Ogg Vorbis, WAV or MP3 file. Returns null if the file has another format, or is damaged or too long.</summary>
+    /// <summary>Returns the sound of an Ogg Vorbis, WAV or MP3 file, or null if the file cannot be read or is too long.</summary>
     public static SoundClip? Decode(byte[] file)
     {
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Plays a sound at the position of its object. The sound stops when the component is disabled.</summary>
+/// <summary>Plays a clip at the position of its object. The clip stops when the component is disabled.</summary>
 [ForLevels]
 public sealed class SoundSource : Component
 {
@@ -23,7 +23,7 @@ public sealed class SoundSource : Component
     /// <summary>Whether the clip plays. True from <see cref="Play"/> on, even during its delay.</summary>
     public bool IsPlaying => playback is { IsPlaying: true };
 
-    /// <summary>The position in the clip in seconds. 0 before the start and after the end.</summary>
+    /// <summary>The position in the clip in seconds; 0 after the end.</summary>
     public float Position
     {
         get => playback is { IsOver: false } ? (float)playback.Position : 0;

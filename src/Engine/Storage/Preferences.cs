@@ -28,7 +28,7 @@ public static class Preferences
     /// <summary>Raised whenever a value changes.</summary>
     public static Signal Changed = new();
 
-    /// <summary>Raised before each write, so that listeners can store their latest values.</summary>
+    /// <summary>Raised before changed values are saved, so that listeners can store their latest values.</summary>
     public static Signal Saving = new();
 
     public static IEnumerable<KeyValuePair<string, object>> All => Values.Where(static entry => entry.Value is not Unknown);

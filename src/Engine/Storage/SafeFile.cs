@@ -27,7 +27,7 @@ public static class SafeFile
         return name;
     }
 
-    /// <summary>Returns the full path of a file in a folder, or null if `name` leads outside of the folder.</summary>
+    /// <summary>Returns the full path of a file in a folder, or null if `name` is no path inside the folder.</summary>
     public static string? Below(string folder, string name)
     {
         if (name.Contains('\0')) return null;

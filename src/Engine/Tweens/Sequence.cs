@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a tween that starts at the same time as the last added one.</summary>
+    /// <summary>Adds a tween that starts at the same time as the last added tween or pause.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);

@@ -23,7 +23,7 @@ public abstract partial class PlatformPluginManager
     private double chainStart;
     private bool configLoading;
 
-    /// <summary>Settings that are used if no document arrives at the start.</summary>
+    /// <summary>Settings that are used if the remote settings cannot be loaded at the start.</summary>
     protected IReadOnlyDictionary<string, string>? fallbackParameters;
 
     /// <summary>Address of the first document; empty if there is none.</summary>

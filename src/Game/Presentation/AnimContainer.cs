@@ -46,7 +46,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public float loopDelayFrom;
     [Authored] public float loopDelayTo;
 
-    /// <summary>Whether a stop returns all animated values to their start.</summary>
+    /// <summary>Whether all animated values return to their start when the animation stops or ends.</summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
 
@@ -82,7 +82,7 @@ public sealed partial class AnimContainer : Component
 
     [SceneCallable] public void StartAnim(float addDelay) => StartAnim(false, addDelay);
 
-    /// <summary>Starts the animation. With `now`, the whole animation is already complete when this method returns.</summary>
+    /// <summary>Starts the animation. With `now`, it is already complete when this method returns, unless it is endless.</summary>
     [SceneCallable] public void StartAnim(bool now) => StartAnim(now, 0);
 
     public void StartAnim(bool now, float addDelay)

@@ -112,7 +112,7 @@ public sealed class ColorSet
         public Color LightColor { get; set; }
         public float ShadowStrength { get; set; }
 
-        /// <summary>Factor for the default shadow distance.</summary>
+        /// <summary>Factor for the default shadow distance. It has no visible effect, because the engine draws no shadows.</summary>
         public float ShadowDistance { get; set; }
     }
 

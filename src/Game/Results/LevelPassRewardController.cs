@@ -15,7 +15,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     public int specialCubes;
     public int specialHearts;
 
-    /// <summary>Whether <see cref="LevelBoxWindow"/> is still to open before the next run.</summary>
+    /// <summary>Whether <see cref="LevelBoxWindow"/> may still open before the next run.</summary>
     public bool levelBoxPending = true;
 
     private readonly List<LevelPassRewardRecord> passRewards = [];

@@ -25,7 +25,7 @@ public sealed class Backdrop : Component
     /// </summary>
     [Authored] public float Foot;
 
-    /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1.</summary>
+    /// <summary>How strongly the scenery darkens towards the lower edge of the screen, 0 to 1.</summary>
     [Authored] public float Recess;
 
     /// <summary>Materials of the path and of the ground. The difference in their brightness sets <see cref="SceneLook.PathLift"/>.</summary>

@@ -49,7 +49,7 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Puts the selected skin on the line and starts a run. If the player does not have the skin, tries to buy it.</summary>
+    /// <summary>Puts the selected skin on the line and starts a run if possible. If the player does not have the skin, tries to buy it.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNull() is not { } skin) return;
@@ -65,7 +65,7 @@ public sealed partial class ShopPanel : UiAnimation
         }
     }
 
-    /// <summary>Takes off a worn skin that the player no longer has.</summary>
+    /// <summary>Takes off the selected skin if the line wears it and the player no longer has it.</summary>
     public void WillCloseShopPanel()
     {
         if (currentLineParams.OrNull() is { IsUnlocked: false, IsUnlockedTemporairly: false } skin

@@ -26,7 +26,7 @@ public sealed class PaperLineOpening : Component
         Restart();
     }
 
-    /// <summary>Closes all flaps.</summary>
+    /// <summary>Closes all flaps, but does not stop a running animation.</summary>
     [SceneCallable]
     public void Restart()
     {

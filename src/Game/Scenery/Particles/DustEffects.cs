@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Dust at the points where the line lands, from a pool of emitters.</summary>
+/// <summary>Shows clouds of dust from a pool of emitters, for example where the line lands.</summary>
 [ForLevels]
 public sealed class DustEffects : Component
 {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Limits the particles of the system on its object at lower quality levels.</summary>
+/// <summary>Limits the particles of the system on its object, depending on the quality level.</summary>
 [ForLevels]
 public sealed class ParticleLimiter : Component
 {
-    // Maximum number of particles for each quality level. Without an entry, the system keeps its own maximum.
+    // Maximum number of particles for each quality level. Without an entry, the current maximum remains.
     [Authored] public int[] MaxParticlesPerLevel = [];
 
-    /// <summary>Emission rate for each quality level, in particles a second. Without an entry, the system keeps its own rate.</summary>
+    /// <summary>Emission rate for each quality level, in particles a second. Without an entry, the current rate remains.</summary>
     [Authored] public int[] MaxEmmisionPerLevel = [];
 
     private ParticleSystem? _ps => field != null ? field : field = SceneObject.Get<ParticleSystem>();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A witch on her broom, with a sound for everything that the line collects.</summary>
+/// <summary>A witch on her broom, with sounds for collected diamonds and crowns.</summary>
 internal static class WitchLook
 {
     private const string Night = "3B2A5C";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the gravity of all bodies below its object on or off.</summary>
+/// <summary>Switches gravity on or off for all bodies on its object and below it.</summary>
 [ForLevels]
 public sealed class PhysicActivator : Component
 {

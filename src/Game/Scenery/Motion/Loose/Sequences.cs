@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Moves its target up and to the side, rotates and flattens it. The movement plays four times, alternately forwards and backwards.
+/// Moves its target to the height 2 and to the side, rotates and flattens it. The movement plays four times, alternately forwards and backwards.
 /// </summary>
 [ForLevels]
 public sealed class Sequences : Component

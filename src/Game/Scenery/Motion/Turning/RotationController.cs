@@ -9,7 +9,8 @@ public sealed class RotationController : Component
     [Authored] public float ParentSpeed = 5;
 
     /// <summary>
-    /// Speed in degrees a second at which each child rotates. The group itself rotates at this speed, too, in addition to `ParentSpeed`.
+    /// Speed in degrees a second at which each object below the group rotates. The group itself rotates at this speed, too, in addition to
+    /// `ParentSpeed`.
     /// </summary>
     [Authored] public float ChildSpeed = 5;
 
