@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Random numbers. All game code uses them, so that a run with the same seed is repeatable.</summary>
+/// <summary>Random numbers that are the same in each run with the same seed.</summary>
 public static class Chance
 {
     private static Random random = new(1);

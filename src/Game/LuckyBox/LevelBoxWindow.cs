@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// A game with three boxes, before the first run after each visit to the menu. The player sees the prizes, the boxes are shuffled, and the player
-/// opens one. Cubes, hearts and free minutes last until the player gives up a failed run or returns to the menu.
+/// opens one. Cubes, hearts and free minutes last at most until the player gives up a failed run or returns to the menu.
 /// </summary>
 public sealed partial class LevelBoxWindow : UiAnimation
 {

@@ -17,7 +17,7 @@ public sealed class LevelPlayActionByInput : Component
 
     [SceneCallable] public void Activate() => onActivation = true;
 
-    /// <summary>Stops the reaction to taps. All objects keep their current pose.</summary>
+    /// <summary>Stops the reaction to taps. Animations that already play continue.</summary>
     [SceneCallable] public void DisActivate() => (onActivation, current) = (false, 0);
 
     [SceneCallable] public void OnInit() => ResetGroups();

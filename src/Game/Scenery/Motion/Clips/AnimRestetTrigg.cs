@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Resets all animators below its object to their default state.</summary>
+/// <summary>Resets all animators on its object and below it to their default state.</summary>
 [ForLevels]
 public sealed class AnimRestetTrigg : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stops and continues all animators below its object.</summary>
+/// <summary>Stops and continues all animators on its object and below it.</summary>
 [ForLevels]
 public sealed class AnimatorEnabler : Component
 {
