@@ -20,8 +20,8 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The window's position and size shortly after the start, if the start options set the size; otherwise null. New values are saved only if the
-    // player changes the size.
+    // The window's position and size shortly after the start, if the start options set the size; otherwise null. If it is not null, new values are
+    // saved only if the player changes the size.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 

@@ -66,7 +66,7 @@ internal sealed class SoundSearch
         return opening is { IsCompleted: true };
     }
 
-    /// <summary>Waits until the search is over, at most for `limit`. Returns whether it is over.</summary>
+    /// <summary>Waits for the search, at most for `limit`. Returns whether it is over. Does not wait while the old device is closing.</summary>
     public bool Wait(TimeSpan limit) => opening is not null && opening.Wait(limit);
 
     private SdlSoundDevice? Open()

@@ -51,7 +51,7 @@ public sealed class Font
 
     internal FontFace Regular => regular;
 
-    /// <summary>Returns whether this font has every character of the text, without the help of fallbacks.</summary>
+    /// <summary>Returns whether this font itself has every character of the text that needs a glyph.</summary>
     public bool HasAll(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -59,7 +59,7 @@ public sealed class Font
         return true;
     }
 
-    /// <summary>Returns the face for a character: that of this font, or of the first fallback that has the character.</summary>
+    /// <summary>Returns this font's face, or the face of the first fallback that has the character if this font lacks it.</summary>
     internal FontFace FaceFor(Rune rune, bool isBold)
     {
         var own = Of(this);

@@ -108,7 +108,7 @@ internal sealed class FontFace
 /// <summary>A part of a text with one font face, one style and one direction.</summary>
 internal readonly record struct TextRun(string Text, int Start, int Length, TextLook Look, string Language, byte Level);
 
-/// <summary>A glyph of a text. Lengths are in interface units.</summary>
+/// <summary>A glyph of a text. Lengths are in interface units, or in world units for a <see cref="TextMesh"/>.</summary>
 /// <param name="Face">The face that draws the glyph.</param>
 /// <param name="Glyph">The number of the glyph in the face.</param>
 /// <param name="Index">The index of its character in the text.</param>

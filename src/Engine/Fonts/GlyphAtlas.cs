@@ -15,7 +15,7 @@ internal static class GlyphAtlas
     private const int PageSize = 1024;
     private const int MaxPages = 8;
 
-    // If a single frame needs more pages than this, its other glyphs are drawn small, so that thousands of sizes neither fill the memory nor take seconds.
+    // While there are more pages than this, new glyphs are drawn small, so that thousands of sizes neither fill the memory nor take seconds.
     private const int MaxSharpPages = 16;
     private const float SmallSize = 24;
     private const int Margin = 1;
@@ -40,7 +40,7 @@ internal static class GlyphAtlas
     }
 
     /// <summary>
-    /// Empties the atlas when many sizes have filled it. Call this only between two frames, because the quads of a frame refer to its textures.
+    /// Empties the atlas when many sizes have filled it. Call this before a frame's texts are laid out, because their quads refer to its textures.
     /// </summary>
     public static void Trim()
     {
@@ -123,7 +123,7 @@ internal static class GlyphAtlas
 }
 
 /// <summary>A drawn glyph.</summary>
-/// <param name="Page">The texture; null if the glyph is empty.</param>
+/// <param name="Page">The texture; null if the glyph is empty or larger than a texture.</param>
 /// <param name="Area">The part of the texture, 0 to 1, from its upper left corner.</param>
 /// <param name="Place">The rectangle in pixels, relative to the pen position, with y pointing up.</param>
 internal readonly record struct Glyph(Texture? Page, Rect Area, Rect Place);

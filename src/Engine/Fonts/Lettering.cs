@@ -27,7 +27,7 @@ internal sealed class Lettering
         Show(ownLayout, default, anchor, pixelsPerUnit);
     }
 
-    /// <summary>Places the lines of a layout in `area`. If (0, 0) is on a whole pixel, so are the baselines, which makes the text sharp.</summary>
+    /// <summary>Places the lines of a layout in `area`. If (0, 0) is on a whole pixel, so are the baselines, unless glyphs are enlarged.</summary>
     public void Show(TextLayout layout, Rect area, TextAnchor anchor, float pixelsPerUnit)
     {
         var wanted = (layout, layout.Version, area, anchor, pixelsPerUnit, GlyphAtlas.Version);

@@ -9,7 +9,7 @@ internal readonly record struct TextSource(string Content, Font Font, float Size
     public string Language { get; } = Font.Language;
 }
 
-/// <summary>A text as glyphs in reading order, before it is broken into lines. Equal texts share one instance.</summary>
+/// <summary>A text as glyphs in reading order, before it is broken into lines. Equal texts usually share an instance.</summary>
 internal sealed class ShapedText
 {
     private const int MaxKept = 2000;

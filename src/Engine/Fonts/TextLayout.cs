@@ -28,7 +28,7 @@ internal sealed class TextLayout
     /// <summary>The number of layouts so far. Code that caches values derived from a layout compares it.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Breaks lines that exceed the width at spaces, or where the script allows it. A single word that is too long is not broken.</summary>
+    /// <summary>Breaks lines that exceed the width at spaces and hyphens, or where the script allows it. Never breaks a word elsewhere.</summary>
     public void Arrange(ShapedText text, float maxWidth, float scale, float lineSpacing)
     {
         Version++;

@@ -8,7 +8,8 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // The number of images per second that is enough. A faster screen skips refreshes as long as at least this many images remain.
+    // The number of images per second that is enough. A faster screen skips refreshes as long as at least this many images remain. Screens whose rate
+    // is a multiple of 60 Hz ignore this number.
     private const int EnoughPictures = 120;
 
     // How much earlier than planned an image may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen

@@ -28,5 +28,5 @@ public readonly record struct InputEvent(InputKind Kind)
     public string? Text { get; init; }
 }
 
-/// <summary>The kinds of input events. Gamepad buttons are reported as keys, and the direction buttons of a gamepad as arrow keys.</summary>
+/// <summary>The kinds of input events. The right mouse button and gamepad buttons count as keys, a gamepad's left stick as arrow keys.</summary>
 public enum InputKind { PointerDown, PointerMove, PointerUp, PointerCancel, Wheel, KeyDown, KeyRepeat, KeyUp, Text }

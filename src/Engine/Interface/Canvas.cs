@@ -98,7 +98,7 @@ public sealed class Canvas : Component, IOverlay
     // The size of one unit of this canvas in default units.
     private float UsualUnits => ScaleFactor / UnitScale;
 
-    /// <summary>Returns the position on this canvas at which `camera` shows a world position.</summary>
+    /// <summary>Returns the point of this canvas, in world space, at which `camera` shows a world position.</summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
     {
         var share = camera.WorldToViewport(worldPoint);

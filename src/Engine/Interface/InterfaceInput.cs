@@ -27,7 +27,7 @@ public static class InterfaceInput
 
     public static bool IsLocked => locks > 0;
 
-    /// <summary>The distance in pixels from which on a press is a drag instead of a click.</summary>
+    /// <summary>The distance in pixels beyond which a press on a draggable object becomes a drag instead of a click.</summary>
     public static float DragThreshold { get; set; }
 
     /// <summary>Whether arrow keys and the gamepad move the selection. Disabled during a run.</summary>
@@ -51,7 +51,8 @@ public static class InterfaceInput
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
     /// <summary>
-    /// Suggests a control for players with keys, who see a frame around it. The latest suggestion is selected whenever no other control is.
+    /// Selects a control, around which players with keys see a frame. The latest available suggestion is also used whenever no selected control is
+    /// available.
     /// </summary>
     public static void Suggest(SceneObject control)
     {

@@ -8,6 +8,6 @@ public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }
 
-    /// <summary>The smallest space in units that the group reserves for the object. The object itself keeps its size.</summary>
+    /// <summary>The smallest space in units that a row or column reserves for an object that keeps its own size.</summary>
     [Authored] public Vector2 MinSize { get; set; }
 }

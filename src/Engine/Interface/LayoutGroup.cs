@@ -19,7 +19,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     /// <summary>Whether the object's own rectangle is resized to its content.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>Whether the order is reversed in languages that are read from right to left.</summary>
+    /// <summary>Whether rows run from right to left in languages that are read this way.</summary>
     [Authored] public bool FollowsReading { get; set; }
 
     public abstract Vector2 PreferredSize { get; }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Draws a text in any script and direction. It can contain the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c>.
+/// Draws a text, from left to right or from right to left. It can contain the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and
+/// <c>&lt;color&gt;</c>.
 /// </summary>
 public sealed class Text : Graphic, IArranged, IFitted
 {

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A welcome popup in the menu while the Samurai tower or the anniversary is open. Its button opens the event.</summary>
+/// <summary>
+/// A welcome popup in the menu while the Samurai tower or the anniversary is open. Its button opens the event, except while the tower's song is on
+/// sale.
+/// </summary>
 public sealed class OpenPanel : UiAnimation
 {
     private SceneObject BG1 = null!;

@@ -52,7 +52,7 @@ public sealed class LevelPreviewObject : Component
             (system.StartColor, system.StartColorTo) = gray ? (from * grayColor, to * grayColor) : (from, to);
     }
 
-    /// <summary>Switches the model's own lights. They are on only if shadows are enabled and the level is unlocked.</summary>
+    /// <summary>Switches the model's own lights. They are on only if both parameters are true.</summary>
     public void SetShadowsOnRenderers(bool state, bool unlocked)
     {
         foreach (var light in SceneObject.FindAll<Light>(includeInactive: true)) light.IsEnabled = unlocked && state;

@@ -39,7 +39,7 @@ public static class Moods
 
     /// <summary>Returns the light of a day or a night, and the fog that hides distant objects.</summary>
     /// <param name="shade">Colour of the unlit sides.</param>
-    /// <param name="depth">Darkness of shadows, from 0 to 1.</param>
+    /// <param name="depth">Darkness of the sides that face away from the light, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
     {
         AmbientIntensity = shine,

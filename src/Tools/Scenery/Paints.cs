@@ -61,7 +61,7 @@ public class Paints
         var look = FourColors.Read(colors);
         var paints = all.ToDictionary(static paint => paint.Material, paint => paint.Follow(look).WithAlpha(1));
         foreach (var (material, color) in others) paints[material] = Palette.Read("#" + color);
-        // Shadows are soft in bright air, and take on its colour.
+        // In bright air, the sides that face away from the light are brighter. They take on the colour of the air.
         var air = Moods.Air(look.Air, Tone(look.Air, 0.78f), depth: 0.95f - 0.35f * Contrast.Brightness(look.Air));
         return new()
         {

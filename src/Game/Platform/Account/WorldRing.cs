@@ -3,7 +3,7 @@ using System.Collections;
 namespace Segno.Game;
 
 /// <summary>
-/// The models of all levels around a podium with the player's look. Open levels stand in front. Locked levels are grey, and finished levels shine.
+/// The models of all visible levels around a podium with the player's look. Open levels stand in front. Locked levels are grey, finished ones shine.
 /// </summary>
 internal sealed class WorldRing : Component
 {

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Sets the shadow distance so that shadows reach the part of the course at the top of the screen.</summary>
+/// <summary>
+/// Sets the shadow distance to the part of the course at the top of the screen. The player sees no change, because the engine draws no shadows.
+/// </summary>
 [ForLevels]
 public sealed class DynamicShadowDistanceController : Component
 {

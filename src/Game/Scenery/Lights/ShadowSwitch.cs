@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a level set the shadow type of the light on its object.</summary>
+/// <summary>Lets a level set the shadow type of the light on its object. The player sees no change, because the engine draws no shadows.</summary>
 [ForLevels]
 public sealed class ShadowSwitch : Component
 {
@@ -15,7 +15,7 @@ public sealed class ShadowSwitch : Component
     protected override void Awake() => light = SceneObject.Get<Light>();
 }
 
-/// <summary>Lets a level set the shadow type of the main light.</summary>
+/// <summary>Lets a level set the shadow type of the main light. The player sees no change, because the engine draws no shadows.</summary>
 [ForLevels]
 public sealed class ShadowsToogle : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a level set whether an object casts shadows.</summary>
+/// <summary>Lets a level set whether an object may cast shadows. The player sees no change, because the engine draws no shadows.</summary>
 [ForLevels]
 public sealed class MeshRendererExtended : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Selects its control for keys and gamepad while every <see cref="FirstChoice"/> of the screen is disabled.</summary>
+/// <summary>Selects its control for keys and gamepad while no <see cref="FirstChoice"/> of the screen is available.</summary>
 public sealed class LastChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.SuggestLast(SceneObject);
