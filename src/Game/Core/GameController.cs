@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Called before the game enters a state; a listener can prevent the change.</summary>
+/// <summary>Called before the game enters a screen. A listener can prevent the change, except when the game returns to the previous screen.</summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
 /// <summary>Keeps the current state of the game and the previous ones. Opens and closes the panels of the states.</summary>

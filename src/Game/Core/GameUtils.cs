@@ -19,7 +19,7 @@ public static partial class GameUtils
     /// <summary>The address of the privacy page; empty if there is none.</summary>
     public static string PrivacyAddress => PluginManager.GetLocalParameter("privacy_url");
 
-    /// <summary>Whether European data protection rules apply to the player, or may apply because the region is unknown.</summary>
+    /// <summary>Whether European data protection rules apply to the player, according to <see cref="GdprRegionCheck"/>.</summary>
     public static bool IsGdprEnforcedCountry => QVXGDPRUtils.Instance.checkIsGDPREnforcedCountry();
 
     /// <summary>Whether all levels are unlocked, for testing.</summary>

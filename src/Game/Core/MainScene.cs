@@ -26,7 +26,7 @@ public sealed class MainScene
     /// <summary>The canvas of all other screens. The following properties are its layers, from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
-    /// <summary>The menu and the view before a run; inactive during a run.</summary>
+    /// <summary>The menu and the view before a run. This layer is deactivated shortly after a run starts.</summary>
     public SceneObject MenuScreens { get; }
 
     /// <summary>The panels that states of the game open.</summary>

@@ -33,7 +33,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
         if (songEvent is not null && DespacitoActivityController.IsStageKnown) ShowCount(songEvent.StageCount);
     }
 
-    // Opens the pages of all running song events; the page of the newest event is on top.
+    // Opens the page of the newest running song event. Going back from there leads through the pages of the older ones.
     protected override void OnClickItem()
     {
         if (IsWorldCupOpen) OpenOld(GameState.WORLDCUP);

@@ -29,7 +29,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>Colour of the light on the sides of the menu model; null for a pale horizon colour.</summary>
     public Color? ModelShade { get; protected init; }
 
-    /// <summary>Colour of the fade into the level; null for a mix of the colours of the menu's sky.</summary>
+    /// <summary>Colour of the fades into the level and out of it; null for a mix of the colours of the menu's sky.</summary>
     public Color? Fade { get; protected init; }
 
     /// <summary>The part of the song that the menu plays, in seconds.</summary>

@@ -55,7 +55,7 @@ public sealed class MenuModel
         new MenuLine(Parts, Paint("#FFFFFF"), lineWidth).Lay(Root.Get<LevelPreviewObject>()!, corners);
     }
 
-    /// <summary>Makes the dancers jump in turn, one at each tap of the song that the menu plays.</summary>
+    /// <summary>Makes the dancers jump in turn, one at each tap of the song that the menu plays. Dancers of a locked level stand still.</summary>
     public void Dance(float height, params ReadOnlySpan<SceneObject> dancers)
     {
         var row = Parts.Part("Dancers", default);
@@ -64,7 +64,7 @@ public sealed class MenuModel
         Follow(row);
     }
 
-    /// <summary>Starts the next animation of the row at each tap of the song that the menu plays.</summary>
+    /// <summary>Starts the next animation of the row at each tap of the song that the menu plays, if the level is unlocked.</summary>
     public void Follow(SceneObject row)
     {
         var turns = row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));

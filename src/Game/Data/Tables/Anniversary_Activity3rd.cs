@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A stage of the anniversary with its two rewards.</summary>
+/// <summary>A song in a stage of the anniversary, with its two presents.</summary>
 public sealed class Anniversary_Activity3rd : KeyedBean
 {
     public int Task { get; private set; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A type of item that fills a chest, and the required number of these items.</summary>
+/// <summary>A type of item that fills a chest, and the required number of these items. The game does not read this table.</summary>
 public sealed class ChestCollectActivity_ChestCollectActivity : KeyedBean
 {
     public string Name { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An activity that gives unlimited revives for some time.</summary>
+/// <summary>The settings and rewards of the activity in <see cref="InfiniteResurreController"/>.</summary>
 public sealed class InfiniteHeratConfig_Activity : KeyedBean
 {
     public string Name { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>How a level is unlocked, and what counts as a perfect run.</summary>
+/// <summary>How a level is unlocked, and the points of a perfect run in score mode.</summary>
 public sealed class LevelConfig_Level : KeyedBean
 {
     public string Name { get; private set; } = "";

@@ -9,10 +9,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the running event also gives a skin.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
-    /// <summary>
-    /// Always returns false, because no other screen advertises an activity. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is
-    /// running.
-    /// </summary>
+    /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 
     /// <summary>Whether the running event lets the player try this level without a video. The current stage limits how far the trial goes.</summary>

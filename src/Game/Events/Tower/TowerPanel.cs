@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The page of a tower: shows the songs, the tickets and the reward at the top.</summary>
 public sealed partial class TowerPanel : UiAnimation
 {
-    /// <summary>The skin that belongs to the towers. The player gets it in a separate event.</summary>
+    /// <summary>The skin that the page presents. Players buy it in the shop.</summary>
     private const LineCustomizationNames Skin = LineCustomizationNames.Jester;
 
     private string entrySource = "";

@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames;
 namespace Segno.Game;
 
 /// <summary>
-/// A welcome popup for the song event. It opens the event's page, or starts a trial of the event's level after the player has watched a video.
+/// A popup for the song event, which the game does not open. Its button opens the event's page, or starts a trial of the event's level after a video.
 /// </summary>
 public sealed class TryPlayPanel : UiAnimation
 {

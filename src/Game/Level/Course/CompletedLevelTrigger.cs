@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Completes the level when the line reaches it.</summary>
+/// <summary>Ends the run when the line enters the trigger: stops the song, and later opens the result.</summary>
 public sealed class CompletedLevelTrigger : Trigger
 {
     protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.CompleteLevel();

@@ -212,7 +212,7 @@ internal sealed class CrystalPaints : Paints
                 if (paint.Mat == material) paint.Col = paint.Col.WithAlpha(rest);
         return set;
 
-        // All small animals have the shadows of the great cat's fur.
+        // The dark sides of the small animals contain the colour of the great cat's fur.
         ColorSet.MatColor Coat(Material coat, Color color) => Moods.Paint(coat, Color.Lerp(color * 0.5f, fur * 0.5f, 0.4f), Color.Lerp(color, look.Path, 0.1f));
     }
 
