@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows how to switch the hint path on: a mark moves to the switch, then the guide closes.</summary>
+/// <summary>Shows how to switch the hint path on: a mark moves to the switch, then the guide closes. The game does not use this component.</summary>
 public sealed class HintGuidePanel : Component
 {
     /// <summary>Raised to start the movement, whose end calls <see cref="OnMoveComplete"/>.</summary>

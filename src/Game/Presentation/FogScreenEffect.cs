@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the screen to a colour. The game does not use this component, but <see cref="GamePlayFadeAnimator"/>.</summary>
+/// <summary>Fades the screen to a colour. The game never shows this fade, but uses <see cref="GamePlayFadeAnimator"/>.</summary>
 public sealed class FogScreenEffect : ScreenFade
 {
     public static FogScreenEffect? INSTANCE => SceneSingleton<FogScreenEffect>.InstanceOrInactive;
