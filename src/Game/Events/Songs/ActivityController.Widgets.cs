@@ -6,7 +6,7 @@ public sealed partial class ActivityController
     /// <summary>The images of the running event.</summary>
     internal ActivityImageManager Art => field?.levelName == needUnLockNeme ? field : field = new(needUnLockNeme);
 
-    /// <summary>Whether the running event also gives a skin.</summary>
+    /// <summary>Whether the second stage of the running event gives a skin.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
     /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
