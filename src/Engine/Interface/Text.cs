@@ -181,7 +181,8 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
-    // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 for moving text, because it would jerk.
+    // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 for rotated text, and for text that
+    // moves or changes its size, because it would jerk.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A rigid body. Forces move its object in fixed steps; a kinematic body is moved only by code.</summary>
+/// <summary>A rigid body, whose object is moved by forces. A kinematic body is moved only by code.</summary>
 [ForLevels]
 public sealed class Body : Component
 {
@@ -23,7 +23,7 @@ public sealed class Body : Component
     /// <summary>The length of the path in this step; the body can only touch objects within this distance.</summary>
     internal float Reach;
 
-    /// <summary>The velocity with which the body hits others in this step.</summary>
+    /// <summary>The velocity with which the body hits others in this step; 0 for a kinematic body.</summary>
     internal Vector3 Impact;
     internal bool IsPressed;
 
@@ -61,7 +61,8 @@ public sealed class Body : Component
     [Authored] public Vector3 AngularVelocity { get => Momentum.Spin; set => Momentum.Spin = value; }
 
     /// <summary>
-    /// Whether <see cref="Move"/> has been called in the last frames. Contacts then only lift or lower the body; they do not push it aside.
+    /// Whether <see cref="Move"/> has moved this body in the last frames; always false for a kinematic body. Contacts then only lift or lower the
+    /// body; they do not push it aside.
     /// </summary>
     internal bool IsMovedByCode => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
@@ -200,7 +201,7 @@ public sealed class Body : Component
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
     }
 
-    // Calculates the inertia of the body as that of the box around its colliders.
+    // Calculates the inertia of the body as that of the box around its solid colliders.
     private void Weigh(float mass)
     {
         var rotation = Transform.Rotation;

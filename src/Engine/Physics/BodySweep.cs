@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// <summary>Detects contacts along the path of each body. Bodies that code moves also follow the ground here.</summary>
 internal sealed class BodySweep(Touches touches)
 {
-    // Long movements are checked in pieces of this length in world units. It is also the height of the highest edge onto which a body can step.
+    // Long movements by code are checked in pieces of this length in world units. A body that code moves can also step onto edges of this height.
     public const float Stride = 0.25f;
 
     // The largest number of pieces for one movement. Longer movements have longer pieces.

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The result of swept collision detection: when a moving shape begins and ceases to touch another one. A time of 1 is the end of its movement.
+/// The result of swept collision detection: when a moving shape begins and ceases to touch another one. At time 1, the shape has moved by `way`.
 /// </summary>
 internal struct Crossing
 {

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// A collider with the triangles of a mesh, for ground of any form. If it belongs to a moving body, the box around the mesh is used instead.
+/// A collider with the triangles of a mesh, for ground of any form. When its own body moves against others, the box around the mesh is used instead.
 /// </summary>
 public sealed class MeshCollider : Collider
 {

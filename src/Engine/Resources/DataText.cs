@@ -41,7 +41,7 @@ internal static class DataText
         {
             if (Forms.TryGetValue(type, out var form)) return form.Read(json);
             var text = json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.GetString();
-            // Accepts only numbers that stand for a member, and 0, which is an empty set of flags.
+            // Rejects numbers that stand for no member, except 0, which is an empty set of flags.
             if (Enum.TryParse(type, text, out var value) && (value.ToString() is ['0'] or [not ('-' or (>= '0' and <= '9')), ..])) return value;
             throw new FormatException();
         }

@@ -43,7 +43,7 @@ public static class Resources
         return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
     }
 
-    /// <summary>Makes a path lead to another file. A "*" stands for a name that is the same in both.</summary>
+    /// <summary>Makes a path lead to another file. A "*" stands for a name, or a part of it, that is the same in both.</summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
     /// <summary>Adds the files of a folder to the resources. They never replace the game's own files.</summary>

@@ -96,7 +96,7 @@ public sealed class ShareImageParameters(string levelName)
 
     private static ImageInfo? Draw(List<ImageInfo> pictures) => pictures.Count == 0 ? null : pictures[Chance.Range(0, pictures.Count)];
 
-    // Queues an image for download unless this version is already stored. An older stored version is no longer used.
+    // Queues an image for download unless this version or a newer one is already stored. An older stored version is no longer used.
     private static void Merge(ImageInfo offered, List<ImageInfo> downloaded, List<ImageInfo> queue)
     {
         var stored = downloaded.Find(offered.Equals);

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // The end distance of the fog before the first capture, in world units; null while no capture is in progress.
+    // The normal end distance of the fog in world units, restored after a capture; null while no capture is in progress.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");

@@ -12,14 +12,14 @@ public sealed class ActivityTaskState
     /// <summary>The number of times that the task pays each day; -1 means no limit.</summary>
     public int maxTime;
 
-    /// <summary>The number of the current repetition today, from 1.</summary>
+    /// <summary>How often the task has paid today, but at least 1. Always 1 for a task without a daily limit.</summary>
     public int currentTime;
     public int everyTimeGet;
 
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // Whether the last repetition of today is complete. `isCompleted` is true after every complete repetition.
+    // True after a task that pays only once a day was completed. `isCompleted` is true after every completion.
     public bool isLastTime;
     public bool isCompleted;
 
@@ -73,7 +73,7 @@ public sealed class ActivityTaskState
         return currentReceivedState;
     }
 
-    /// <summary>Returns the number of the current repetition, which starts again at 1 each day.</summary>
+    /// <summary>Returns <see cref="currentTime"/>, which starts again at 1 each day.</summary>
     public int RefreshProgress()
     {
         if (!IsReceivedToday()) currentTime = redDotCurrentNum = 1;

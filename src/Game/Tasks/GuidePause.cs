@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A point on the course of the guided level where the run waits for a tap. The object needs a collider.</summary>
+/// <summary>A point on the course where a guided run waits for a tap. The object needs a collider.</summary>
 [ForLevels]
 public sealed class GuidePause : Component, IVolumeListener
 {

@@ -59,7 +59,7 @@ public sealed partial class NewbieGuideController
         void AddButton()
         {
             if (currentStep == GuideEnum.Guide_PlayDes) EventsSender.Report(ReportedMoment.GuidePlayExplained);
-            // In the step that pauses the run, only the button continues the guide. In other steps, a tap on the box continues the guide, too.
+            // During a run, only the button continues the guide. In other steps, a tap on the box continues the guide, too.
             tips.AddAnswer(buttonText, GoOn, coversBox: currentStep != GuideEnum.Guide_CantClick);
         }
     }

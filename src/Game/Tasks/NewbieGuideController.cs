@@ -57,7 +57,10 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
     public bool IsGuideLevel(LevelInAppName level) =>
         level == LevelInAppName.LENGTH ? (IsRunning() || hasLed) && Level.OrNull()?.LevelInAppName == guideLevel : level == guideLevel;
 
-    /// <summary>Shows the given step, or the next one for <c>Guide_None</c>. Without a target the step takes effect, but shows nothing.</summary>
+    /// <summary>
+    /// Shows the given step, or the next one for <c>Guide_None</c>. Without a target the step takes effect, but shows nothing. Does nothing unless
+    /// the guide is running.
+    /// </summary>
     public void ShowStepOn(SceneObject? target, GuideEnum step)
     {
         if (!IsRunning()) return;
@@ -90,7 +93,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         if (step == Guide_Finish) FinishGuide();
     }
 
-    /// <summary>Pauses the run when the line reaches a point that waits for a tap.</summary>
+    /// <summary>Pauses a guided run when the line reaches a point that waits for a tap.</summary>
     public void PauseAtGuidePoint(int index, bool isFinish)
     {
         if (!IsRunning()) return;
@@ -115,10 +118,10 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
 
     public bool IsCurrentStepNextLevel() => currentStep == Guide_NextLevel;
 
-    /// <summary>Whether a run of the guided level costs nothing.</summary>
+    /// <summary>Whether the current level is the guided one and its runs cost nothing.</summary>
     public bool IsFreePlayActive() => IsInGuideLevel && freePlayFlag;
 
-    /// <summary>Whether continuing a run of the guided level costs nothing.</summary>
+    /// <summary>Whether the current level is the guided one and continuing its runs costs nothing.</summary>
     public bool IsFreeReviveActive() => IsInGuideLevel && freeReviveFlag;
 
     /// <summary>Reports a moment of a screen that the guide leads through; does nothing outside the guided level.</summary>

@@ -65,7 +65,7 @@ public class TaskBase
         return true;
     }
 
-    /// <summary>Takes the reward of a complete task and prepares the next repetition. Returns false if the task is not complete.</summary>
+    /// <summary>Takes the reward of a complete task and prepares the next repetition. Returns false if there is no reward to take.</summary>
     public virtual bool Receive()
     {
         if (taskDataBase is not { } task) return false;

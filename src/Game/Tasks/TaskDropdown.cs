@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The current task of a category. A press on the row shows the task's level in the menu, or takes the points of a finished task.</summary>
+/// <summary>
+/// The current task of a category. A press on the row takes the points of a finished task. For another task it opens the menu, at the task's level
+/// if there is one.
+/// </summary>
 public sealed partial class TaskDropdown : Component
 {
     private TaskItemData? taskData;

@@ -50,7 +50,7 @@ public sealed partial class TaskItem : Component
         Arrange();
     }
 
-    /// <summary>Sets the path of the image and the text for a reward; leaves both unchanged for an unknown type.</summary>
+    /// <summary>Sets the path of the image and the text for a reward; leaves both unchanged for an unknown reward.</summary>
     public static void GetIconPath(int type, int amount, ref string path, ref string label)
     {
         switch ((TaskReward)type)
@@ -98,7 +98,7 @@ public sealed partial class TaskItem : Component
         _ => "INFINITE CUBES",
     };
 
-    /// <summary>Animates the given rewards from their icons to the counters. `given` has the order of the icons.</summary>
+    /// <summary>Animates coins, hearts and cubes from their icons to the counters. `given` has the order of the icons.</summary>
     internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)
     {
         foreach (var (i, (type, amount)) in given.Index())

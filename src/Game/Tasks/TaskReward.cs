@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The rewards on the road of rewards. Both level types mean the same: a level that is locked until the player reaches its step.</summary>
+/// <summary>
+/// The rewards on the road of rewards. Both level types mean the same: a level that is locked until the player takes the rewards of its step.
+/// </summary>
 public enum TaskReward
 {
     None = 0,
