@@ -14,7 +14,7 @@ internal sealed class WorldRing : Component
     // The height in units of the space that the model of a level fills at the sides of the ring.
     private const float ModelSpace = 148;
 
-    // How much larger the models in front are, and how much more space they have. With 0, all models would look equally far away.
+    // Larger values make the models in front larger and give them more space. With 0, all models would look equally far away.
     private const float Depth = 0.3f;
 
     // The length in units of the interface of a unit of the podium's model (`Unit`). The following sizes are in such units.

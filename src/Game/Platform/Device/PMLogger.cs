@@ -13,7 +13,7 @@ public static class PMLogger
     /// <summary>Whether the platform layer writes to the log; set by a setting of the game. Test this flag before you compose a long line.</summary>
     public static bool DEBUG { get; set; } = true;
 
-    /// <summary>The minimum importance of a line that is written.</summary>
+    /// <summary>The minimum importance of a line that is written. It does not apply to warnings.</summary>
     public static PMLogLevel LogLevel { get; set; } = PMLogLevel.NORMAL;
 
     public static void Log(string message, SceneEntity? scriptObject = null)

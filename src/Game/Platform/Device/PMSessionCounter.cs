@@ -34,7 +34,7 @@ public sealed class PMSessionCounter : Component
         Listen(App.Paused, OnPaused);
     }
 
-    /// <summary>Returns the number of the current session; the first session on this device has the number 1.</summary>
+    /// <summary>Returns the number of the current session, from 1 on; -1 before <see cref="Initialize"/>.</summary>
     public int GetActualSessionCount() => sessionCount;
 
     /// <summary>Returns the duration of the current session, or of the last session, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Passes the language of the game to the online services. Testers can request a start with debug information.</summary>
+/// <summary>Passes the language of the game to the online services. Also stores a tester's request for debug information.</summary>
 public sealed class QuorvixSDKController : Component
 {
     private const string StartWithDebugRemoteKey = "VZ_StartWithDebugInfoC";
@@ -65,8 +65,8 @@ public sealed class QuorvixSDKController : Component
         if (state == GameState.SETTINGS && canCheckInputs) Run(CheckInputsCoro());
     }
 
-    // Waits until four fingers have touched the settings screen for five seconds. With this gesture, testers request debug information at the next
-    // start.
+    // Waits until four fingers have touched the settings screen for five seconds. This gesture stores a request for debug information, which this
+    // edition of the game does not have.
     private IEnumerator CheckInputsCoro()
     {
         inputTimeCount = 0;

@@ -25,7 +25,7 @@ public sealed class AndroidSharingProvider : Component
 
     public bool IsCN => QVXSDKBindings.isCNFromServer;
 
-    /// <summary>Opens an e-mail to the developers.</summary>
+    /// <summary>Asks the platform to open an e-mail to the developers. This edition has no e-mail service, so nothing opens.</summary>
     public static void SendEmail(string body, string email, string subject)
     {
         if (SceneSingleton<AndroidSharingProvider>.Instance is { } provider) provider.OnFalseBackFromBackground();
