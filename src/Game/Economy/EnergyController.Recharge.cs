@@ -49,7 +49,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>The time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set.</summary>
+    /// <summary>The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set.</summary>
     public DateTime? RechargeDateTime
     {
         get
