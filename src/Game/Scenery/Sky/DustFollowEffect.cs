@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Sand that flies up on both sides of the line's head, with an optional change of the sky. The sand appears when a run starts, unless all trigger
-/// times on this object have passed.
+/// times on this object have passed. It does not appear for the skins `Snowball` and `Robot`.
 /// </summary>
 [ForLevels]
 public sealed class DustFollowEffect : Component
