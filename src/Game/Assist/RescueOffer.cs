@@ -14,7 +14,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     /// <summary>Whether there is enough energy for the next run. Players must not pay for a run that cannot start.</summary>
     internal static bool HasEnergyForRun =>
         EnergyController.HasEnergy
-        || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 };
+        || LevelPassRewardController.Instance is { specialCubes: > 0 } or { specialInfiniteCubeMinutes: > 0 } or { specialAdFreeMinutes: > 0 };
 
     private static HeartsController Hearts => HeartsController.Instance;
 
