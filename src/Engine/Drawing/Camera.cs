@@ -138,7 +138,9 @@ public sealed class Camera : Component
         return ToWorld(near + (far - near) * factor);
     }
 
-    /// <summary>Converts a world position to a position in the image, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>
+    /// Converts a world position to a position in the image, from (0, 0) at the bottom left to (1, 1) at the top right. Z is the distance ahead.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

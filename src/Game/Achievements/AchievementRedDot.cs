@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The red dot on the menu's medal tab. It shows until the first visit to the page, and while a reward can be taken.</summary>
+/// <summary>The red dot on the menu's medal tab. It is visible until the first visit to the page, and later if a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";

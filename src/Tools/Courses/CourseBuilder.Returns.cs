@@ -4,8 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Courses on which the line reverses and runs back. Each step of the floor begins a new storey, and the storey above disappears. The line passes
-// several times, so each object belongs to one storey.
+// Courses on which the line reverses and runs back below its earlier path. Where the floor steps down, a new storey begins and the storey above
+// disappears. Each object belongs to one storey.
 public sealed partial class CourseBuilder
 {
     // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
@@ -41,7 +41,7 @@ public sealed partial class CourseBuilder
     /// </summary>
     public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Beat;
 
-    /// <summary>Returns the parent for objects that are visible only while the line is on this storey.</summary>
+    /// <summary>Returns the parent for objects that belong to the storey on which the line runs at `time`.</summary>
     public SceneObject PartOfStorey(double time)
     {
         if (Way.Returns.Count == 0) return PartAt(time);

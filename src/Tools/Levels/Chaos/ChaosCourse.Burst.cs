@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The room bursts where the line falls. After the line has reversed, the burst runs backwards.
+// The room bursts when the line falls. After the line has reversed, the burst runs backwards.
 internal sealed partial class ChaosCourse
 {
     private const float Burst = 1.35f;

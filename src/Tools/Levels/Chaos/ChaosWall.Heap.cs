@@ -58,7 +58,7 @@ internal sealed partial class ChaosWall
         // The heap is lower in the middle, where the great clock rises, and slopes down to both ends.
         static float Rise(float angle) => 9 * float.Clamp((MathF.Abs(angle) - 13) / 40, 0, 1) - 34 * float.Clamp((MathF.Abs(angle) - 56) / 20, 0, 1);
 
-        // Returns the material that looks the same without fog, which would cover objects so far away.
+        // Returns a similar material that ignores the fog. The fog would hide objects so far away.
         Material Distant(Material paint) =>
             paint == paints.Oak ? paints.Wood : paint == paints.Accent ? paints.Glass : paint == paints.Far ? paints.Cog : paint;
     }

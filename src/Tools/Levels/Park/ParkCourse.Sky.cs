@@ -20,7 +20,7 @@ internal sealed partial class ParkCourse
         // While the camera looks down, the sky moves up and out of the view.
         var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
             .Part("Low", default).Floats(forks[0].Leave - 5 * beat + 0.7, 0.9f, 1, new(0, -70, 0));
-        // The sky consists of narrow sides, so that no part of it is too far away to be drawn.
+        // The sky is a ring of narrow flat panels. The edges of wide panels would be too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
             sky.Part("Side", default, new(0, angle, 0))

@@ -107,7 +107,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The walls and the ceiling of the tunnel, and the palms.</summary>
     public Material Vault { get; }
 
-    /// <summary>Puddles, which show the glow over the town.</summary>
+    /// <summary>Puddles.</summary>
     public Material Puddle { get; }
 
     /// <summary>Lit streets, seen from high above.</summary>

@@ -327,7 +327,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Large plants farther from the path fill the sides of wide windows.
+    // Adds large plants farther from the path. They are visible at the left and right if the game's window is wide.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())

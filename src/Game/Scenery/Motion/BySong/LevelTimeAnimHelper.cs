@@ -17,7 +17,7 @@ public sealed class LevelTimeAnimHelper : Component
     /// <summary>Raised when the menu has moved on to another level.</summary>
     [Authored] public Signal levelHideEvent { get; set; } = new();
 
-    /// <summary>Position in the song, in seconds.</summary>
+    /// <summary>Position in the song in seconds while the menu plays it; otherwise 0.</summary>
     public float currentTime => currentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.MenuMusicTime ?? 0;
 
     public void LevelChangedFadeCompleted(LevelBase? level)
