@@ -100,7 +100,7 @@ internal sealed class BodySweep(Touches touches)
                 var above = place + new Vector3(0, lift, 0);
                 if (!part.Extent.Touches(own.Extent.Moved(above).Stretched(new(0, -lift - sink, 0)))) continue;
                 if (!Crossing.Find(own.Shape.Moved(above), part.Shape, -Vector3.UnitY, lift + sink + Overlap, -Overlap, out var crossing)) continue;
-                // An edge that is too high is a wall. Its contact is reported, but it neither stops nor lifts the body.
+                // An edge that is too high to step onto does not lift the body. Only its contact is reported.
                 if (crossing.Enter <= 0)
                 {
                     rise = float.NegativeInfinity;

@@ -7,8 +7,8 @@ public sealed class AchievementRedDot : Component
 
     [Authored] private SceneObject redDot = null!;
 
-    // Keeps the images of the medals in memory. Reading them when their page opens would delay its first frame.
-    private BackgroundJob<Sprite?[]>? images;
+    /// <summary>Keeps the images of the medals in memory. Reading them when their page opens would delay its first frame.</summary>
+    internal BackgroundJob<Sprite?[]>? Images { get; private set; }
 
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
@@ -39,7 +39,7 @@ public sealed class AchievementRedDot : Component
         LoadImages();
     }
 
-    private void LoadImages() => images = MedalTexts.LoadImages();
+    private void LoadImages() => Images = MedalTexts.LoadImages();
 
     internal static SceneObject Make()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the image on the same object another colour in some states of the game.</summary>
+/// <summary>Changes the colour of the image on the same object when the game enters one of the listed states. The image then keeps this colour.</summary>
 public sealed class GameStateImage : Component
 {
     private Image? img;

@@ -50,7 +50,7 @@ public sealed partial class SceneryShow
             t => flora.Flower(t, 2, 1.6f, rose), t => flora.Daisy(t, 1.6f, pale),
             t => flora.Mushroom(t - 1, 12, 2.6f, 1.6f, rose, pale), t => flora.Fern(t, 3), t => flora.Sunflower(t - 1, 12, 3, 2, gold),
             t => flora.Lotus(t, 2.6f, pale), t => flora.Tree(t, 6, rose), t => flora.Bush(t - 1, 8, 3, leaf),
-            t => flora.Mill(t - 2, 16, 3.4f), t => flora.Trampoline(t + 1, 2.6f, 1.4f),
+            t => flora.Mill(t - 2, 16, 3.4f), t => flora.Trampoline(t + 1, 2.6f, 1.4f), t => flora.Stones(t - 1, 10, 4, 0.9f),
         ];
         Row(plants.Length, 3.2f, 0.5, (t, i) => OnIsland(2.4f, plants[i](t)));
         Along(true, t => Flora.Rainbow([t, t + 0.2, t + 0.4], t + 3, 8), away: 12);

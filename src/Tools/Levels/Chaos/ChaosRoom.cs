@@ -44,7 +44,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The times between which the line passes large cubes, because the room has fallen apart.</summary>
     public (double From, double To) Broken { get; init; }
 
-    /// <param name="disorder">Returns the disorder of the cubes where the line passes at a time, 0 to 1.</param>
+    /// <param name="disorder">Returns the disorder, 0 to 1, of the cubes beside the place that the line passes at a time.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
     {
         var room = storey.Part("Room", default);
