@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the colour of the image on the same object when the game enters one of the listed states. The image then keeps this colour.</summary>
+/// <summary>Changes the colour of the image on its object when the game enters one of the listed states. The image then keeps this colour.</summary>
 public sealed class GameStateImage : Component
 {
     private Image? img;
