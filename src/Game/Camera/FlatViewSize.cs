@@ -16,7 +16,10 @@ public sealed class FlatViewSize : Component
     [Authored] public float[] seconds = [];
     [Authored] public float[] sizes = [];
 
-    /// <summary>Half the minimum width of the view after each change, in world units. Narrow windows show more height to reach this width.</summary>
+    /// <summary>
+    /// Half the minimum width of the view after each change, in world units. Narrow windows show more height to reach this width. A missing entry means
+    /// no minimum.
+    /// </summary>
     [Authored] public float[] widths = [];
 
     protected override void Awake()
@@ -44,6 +47,6 @@ public sealed class FlatViewSize : Component
 
         return size;
 
-        float SizeAfter(int change) => Math.Max(sizes[change], widths[change] / aspect);
+        float SizeAfter(int change) => Math.Max(sizes[change], widths.ElementAtOrDefault(change) / aspect);
     }
 }
