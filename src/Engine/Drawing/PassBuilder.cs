@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The render queue of a camera. It collects visible objects, sorts them and forms few draw calls: first solid objects, roughly from front to back,
-/// then transparent ones from back to front.
+/// The render queue of a camera. It sorts visible objects and forms few draw calls: first solid objects, roughly from front to back, then transparent
+/// ones by their sorting order and from back to front.
 /// </summary>
 internal sealed class PassBuilder
 {
@@ -25,10 +25,12 @@ internal sealed class PassBuilder
 
     public DrawPass Pass { get; } = new();
 
-    /// <summary>The materials in this pass that read the depth of the solid objects behind them.</summary>
+    /// <summary>Materials of drawn meshes and of the camera's effects whose shaders can read the depth texture.</summary>
     public List<Material> DepthReaders { get; } = [];
 
-    /// <summary>The camera's view in the last frame. The present view if the camera has jumped, or without frame interpolation.</summary>
+    /// <summary>
+    /// The camera's view in the last frame. The present view without frame interpolation, or if the camera has jumped or did not draw the last frame.
+    /// </summary>
     public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
@@ -144,7 +146,7 @@ internal sealed class PassBuilder
         return length * MathF.Abs(Pass.Projection.M11) * Pass.Area.Width / 2 / Math.Max(w, 0.01f);
     }
 
-    /// <summary>Appends interface quads in the order of the calls.</summary>
+    /// <summary>Appends quads without sorting them: they are drawn in the order of the calls.</summary>
     public void AppendQuads(Texture? texture, Material material, ReadOnlySpan<DrawVertex> quads, DrawSteps steps, PixelArea clip, Vector3 way = default)
     {
         if (way != default) Pass.Motion.Add(Pass.VertexPile.Count, quads.Length, way);
@@ -155,7 +157,10 @@ internal sealed class PassBuilder
         foreach (ref var vertex in copy) vertex = vertex with { Color = vertex.Color * material.Color };
     }
 
-    /// <summary>Converts the movement of a world position to a movement on the screen, which runs from -1 to 1 in both directions.</summary>
+    /// <summary>
+    /// Converts a movement since the last frame to a movement on the screen, which runs from -1 to 1 in both directions. Returns zero without frame
+    /// interpolation.
+    /// </summary>
     public Vector2 WayInPicture(Vector3 point, Vector3 way)
     {
         return InBetween.IsOn ? Place(point, Pass.View * Pass.Projection) - Place(point - way, LastViewPoint.View * LastViewPoint.Projection) : default;

@@ -27,7 +27,7 @@ internal sealed class PassMotion
 
     public void Add(int first, int count, Vector3 way) => vertices.Add() = new(first, count, way);
 
-    /// <summary>Adds a vertex that keeps its position on the screen while the camera moves.</summary>
+    /// <summary>Adds a vertex that does not follow the movement of the camera. `way` is its own movement on the screen.</summary>
     public void Pin(int vertex, Vector3 place, Vector2 way) => pins.Add() = new(vertex, place, way);
 
     public void Take(PassMotion other)

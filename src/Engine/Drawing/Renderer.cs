@@ -27,7 +27,7 @@ public abstract class Renderer : Component
         set => materials = value is { Length: > 0 } && !Array.Exists(value, static material => material is null) ? value : null;
     }
 
-    /// <summary>The renderer's own copy of the material, created on the first call.</summary>
+    /// <summary>The renderer's own first material. Reading this property replaces a shared material by a copy.</summary>
     public Material Material
     {
         get
@@ -71,7 +71,9 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Whether the renderer belongs to an object that follows the camera. Such objects keep their full height at any distance.</summary>
+    /// <summary>
+    /// Whether <see cref="SceneObject.GoesAlong"/> is true for the object or one of its parents. If so, it keeps its full height at any distance.
+    /// </summary>
     internal bool GoesAlong
     {
         get
@@ -86,10 +88,7 @@ public abstract class Renderer : Component
     /// <summary>Adds the renderer's meshes or quads to the pass.</summary>
     internal abstract void Draw(PassBuilder pass);
 
-    /// <summary>
-    /// Adds a sample of everything that the renderer may draw later, even if it is disabled or empty now, so that the first real use does not
-    /// stutter.
-    /// </summary>
+    /// <summary>Adds a sample of what the renderer draws, so that its first appearance does not stutter. Called for inactive objects, too.</summary>
     internal virtual void Prewarm(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
 
     /// <summary>Advances by the time of the frame. Returns false if nothing is left to move.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Engine;
 
-/// <summary>A reusable buffer: a growing array that is emptied in each frame but keeps its memory.</summary>
+/// <summary>A growing array that keeps its memory when it is emptied.</summary>
 internal sealed class ReusableBuffer<T>
 {
     private T[] items = new T[64];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The fog, the ambient light and the sky that all cameras share.</summary>
+/// <summary>The settings that all cameras share: fog, ambient light, sky, and effects that depend on the ground and on the line.</summary>
 public static class SceneLook
 {
     // The nearest point lights are used. Their distance is measured from a point this many world units in front of the camera, where the player
@@ -15,7 +15,9 @@ public static class SceneLook
     public const float WholeWithin = 60;
     public const float FlatBeyond = 84;
 
-    /// <summary>The distance from the camera, in world units, beyond which objects that grow out of the <see cref="Ground"/> are not drawn.</summary>
+    /// <summary>
+    /// The distance from the camera, in world units, beyond which objects that are still hidden in the <see cref="Ground"/> are not drawn.
+    /// </summary>
     public const float HiddenBeyond = 92;
 
     /// <summary>Objects are darker near the ground, up to this height above <see cref="Foot"/>, in world units.</summary>
@@ -37,7 +39,9 @@ public static class SceneLook
     /// <summary>The height of the ground on which objects stand; used only if <see cref="Ground"/> is set.</summary>
     public static float Foot { get; set; }
 
-    /// <summary>The position of the line's head; null while no level is shown. Tall objects near the camera fade if they hide the path.</summary>
+    /// <summary>
+    /// The position of the line's head, or null. Objects near the camera that rise high above the head fade, so that they do not hide the path.
+    /// </summary>
     public static Vector3? Head { get; set; }
 
     /// <summary>How strongly the scenery darkens towards the lower edge of the image, 0 to 1.</summary>
@@ -89,7 +93,8 @@ public static class SceneLook
         {
             if (light.Kind == LightKind.Point)
             {
-                // Every pixel checks for point lights as long as there is at least one, so dark or hidden ones are left out.
+                // Every pixel checks for point lights as long as there is at least one, so lights that are dark or shine outside the view are left
+                // out.
                 var isSeen = light.Intensity > 0 && light.Color is not { R: <= 0, G: <= 0, B: <= 0 }
                     && sight.Sees(new(light.Transform.Position, new(light.Range * 2)));
                 if (isWorld && isSeen && Quality.PointLights > 0) AddPoint(ref look, light, focus);

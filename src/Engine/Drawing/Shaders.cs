@@ -45,7 +45,7 @@ public static class Shaders
 
     public const string Interface = "Interface";
 
-    /// <summary>Like <see cref="Unlit"/>, but without fog, for suns, moons and skies.</summary>
+    /// <summary>Like <see cref="Unlit"/>, but without fog, for example for suns and moons.</summary>
     public const string Far = "Unlit Far";
 
     /// <summary>A texture without its colours: an "_EffectAmount" of 0 keeps them, 1 is grey.</summary>
@@ -196,7 +196,7 @@ public static class Shaders
     }
 }
 
-/// <summary>What the engine needs to know about a shader: its file and the keywords with which the file is compiled.</summary>
+/// <summary>A shader: its file, the keywords with which the file is compiled, and its properties.</summary>
 internal sealed record ShaderInfo(string Name, string File, string Switches = "")
 {
     private static int made;
@@ -209,7 +209,7 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
     /// <summary>Whether the shader only adds light, so the image stays complete without it.</summary>
     public bool IsGlow { get; init; }
 
-    /// <summary>Whether the shader reads the depth of the solid objects behind it.</summary>
+    /// <summary>Whether the shader can read the depth texture.</summary>
     public bool ReadsDepth { get; init; }
 
     /// <summary>The keyword that must be on for the shader to read depth; empty if it always does.</summary>

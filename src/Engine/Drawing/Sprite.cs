@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A flat picture for the interface and for sprite renderers: a part of a texture, or a vector picture.</summary>
+/// <summary>A flat picture: a part of a texture, or a vector picture.</summary>
 public sealed class Sprite
 {
     // Vector pictures are drawn in sizes that differ by this factor, so that a growing or shrinking sprite is not redrawn in every frame.

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws a sprite in the world; 100 pixels are one world unit.</summary>
+/// <summary>Draws a sprite in the world; 100 units of the sprite's size are one world unit.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private const float PixelsPerUnit = 100;
     private const int SizeCoarseness = 2;
 
-    // The largest width, in pixels, at which vector pictures in the world are drawn. Drawing larger ones would make runs stutter.
+    // The width on the screen, in pixels, above which vector pictures in the world are only enlarged. Drawing them anew would make runs stutter.
     private const float SharpestWidth = 512;
 
     [Authored] public Sprite? Sprite { get; set; }

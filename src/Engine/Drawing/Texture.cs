@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>A picture in memory: rows from the top, four bytes (red, green, blue, alpha) per pixel, not premultiplied.</summary>
+/// <summary>A picture. Its pixels are stored in rows from the top, with four bytes (red, green, blue, alpha) each, not premultiplied.</summary>
 public class Texture
 {
     // The largest width or height of an image file in pixels. Some graphics cards refuse larger textures, and a damaged or hostile file may claim any
