@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Draws a frame around the control that is selected by keys. Its round corners match those of the control.</summary>
+/// <summary>Draws a frame around the control that Enter presses. Its corners follow the round corners of a sliced image on the control.</summary>
 internal static class SelectionFrame
 {
     private const float Width = 6;

@@ -32,7 +32,7 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>Whether long lines wrap. In centred texts, the lines are then made about equally long.</summary>
     [Authored] public bool Wraps { get; set; } = true;
 
-    /// <summary>Whether the text may be taller than its rectangle. If false, lines that do not fit are left out.</summary>
+    /// <summary>Whether the text may be taller than its rectangle. If false, lines that do not fit are left out, except the first one.</summary>
     [Authored] public bool Overflows { get; set; } = true;
 
     /// <summary>Whether the text shrinks to fit into its rectangle, at most down to <see cref="MinSize"/>.</summary>

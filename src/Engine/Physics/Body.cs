@@ -20,7 +20,7 @@ public sealed class Body : Component
     /// <summary>The movements of the object since the last step, in order.</summary>
     internal readonly List<Vector3> Way = [];
 
-    /// <summary>The length of the path in this step; the body can only touch objects within this distance.</summary>
+    /// <summary>About how far the body moves in this step, in world units.</summary>
     internal float Reach;
 
     /// <summary>The velocity with which the body hits others in this step; 0 for a kinematic body.</summary>

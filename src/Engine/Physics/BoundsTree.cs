@@ -103,7 +103,7 @@ internal sealed class BoundsTree<T>
         Find(node.Right, origin, inverse, length, found);
     }
 
-    // Finds the node beside which a new box enlarges the tree least.
+    // Finds a node beside which a new box enlarges the tree little.
     private int FindSibling(in Extent extent)
     {
         var here = root;

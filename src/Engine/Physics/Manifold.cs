@@ -8,8 +8,8 @@ internal static class Manifold
     public const int MaxPoints = 8;
 
     /// <summary>
-    /// Finds the contact points with a gap below `limit`. `normal` is the direction that pushes the first shape out of the second. If the first shape
-    /// can step up by at most `step`, it is upwards.
+    /// Finds the contact points with a gap below `limit`. `normal` is the direction that pushes the first shape out of the second. An upward normal
+    /// is preferred as long as the overlap in that direction is at most `step` larger than in others.
     /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {

@@ -17,13 +17,13 @@ internal sealed class Solver
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // The solver stops early if an iteration changes all velocities by less than this.
+    // The solver stops early if an iteration changes the speed at which surfaces approach each other by less than this at every contact.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];
     private readonly List<Part> parts = [];
 
-    /// <summary>Adds all contacts that the body has or may reach in this step.</summary>
+    /// <summary>Adds the contacts that the body has or may reach in this step, unless the other body adds them.</summary>
     public void Add(Body body)
     {
         Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MaxPoints];
