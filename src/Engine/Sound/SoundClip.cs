@@ -3,8 +3,8 @@ namespace Segno.Engine;
 /// <summary>A sound. Its samples are decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only while they are played, because they need
-    // twenty times the memory of their file.
+    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only while they are played, because decoded samples
+    // need much more memory than the file.
     private const float MaxKept = 10;
 
     // The length in seconds of the longest allowed sound. A small file can contain hours of silence.
@@ -73,7 +73,7 @@ public sealed class SoundClip
     }
 
     // Starts the decoder before the first use. A song is decoded at once, because it will be played soon. Short sounds are decoded one after the
-    // other, which leaves most processors to the game.
+    // other, which leaves the other processors to the game.
     private void PrepareAhead()
     {
         if (IsLong) Prepare();
@@ -86,7 +86,7 @@ public sealed class SoundClip
         try { decode(samples); }
         catch (Exception exception)
         {
-            // The decoder can fail anywhere in a damaged file. The remaining part stays silent.
+            // The decoder can fail anywhere in a damaged file. Samples that were not decoded stay silent.
             Log.Error($"Sound \"{Name}\" is damaged: {exception.Message}");
         }
 

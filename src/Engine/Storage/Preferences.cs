@@ -100,7 +100,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes all values and waits for the disk. Returns false if that fails; the next save then tries again.</summary>
+    /// <summary>Saves changed values and waits for the disk. Returns false if that fails; the next save then tries again.</summary>
     public static bool Save()
     {
         SaveAside();
@@ -118,7 +118,7 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Writes all values in the background, because disks are slow. The next <see cref="Save"/> waits for this write and returns its result.
+    /// Saves changed values in the background, because disks are slow. The next <see cref="Save"/> waits for this write and returns its result.
     /// </summary>
     public static void SaveAside() => BeginWrite(isAtOnce: false);
 
@@ -174,7 +174,7 @@ public static class Preferences
         void WriteAhead()
         {
             writeAhead = number;
-            // An error is ignored here, because the write in the background meets and reports the same problem.
+            // An error is ignored here, because the write in the background follows anyway.
             try { File.WriteAllBytes(AheadOf(place), content); }
             catch (Exception exception) when (IsRefused(exception)) { }
         }
@@ -182,8 +182,8 @@ public static class Preferences
 
     private static string AheadOf(string path) => path + ".ahead";
 
-    // Reads the second file of `SaveAtOnce`, which exists if the program was killed during a write. Returns false if the file is missing or
-    // incomplete.
+    // Reads the second file of `SaveAtOnce`, which exists if the program was killed during a write. Returns false if the file is missing, incomplete
+    // or cannot be opened.
     private static bool LoadAhead(string path)
     {
         if (!File.Exists(path)) return false;

@@ -24,7 +24,7 @@ public static class Chance
 
     public static float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>Returns a random integer from `from` to `to` - 1.</summary>
+    /// <summary>Returns a random integer from `from` to `to` - 1, or `from` if `to` is not larger.</summary>
     public static int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
     internal static void Reset(int seed) => random = new(seed);

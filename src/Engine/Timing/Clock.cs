@@ -10,7 +10,7 @@ public static class Clock
     /// <summary>The seconds since the start of the game, multiplied by <see cref="TimeScale"/>. Updated once a frame.</summary>
     public static double Time { get; private set; }
 
-    /// <summary>The seconds since the last frame, multiplied by <see cref="TimeScale"/>; 0 while the game is paused.</summary>
+    /// <summary>The seconds since the last frame, multiplied by <see cref="TimeScale"/>.</summary>
     public static float FrameTime { get; private set; }
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }

@@ -15,7 +15,7 @@ public sealed class Routine : IWait
     private readonly IEnumerator steps;
     private IWait? wait;
 
-    // The routine for which this one waits. It ends together with this one.
+    // The nested steps for which this routine waits. They end if this routine is stopped.
     private Routine? inner;
     private bool isStepping;
     private bool waitsForEndOfFrame;
