@@ -80,8 +80,8 @@ public sealed class Material
     } = Vector2.One;
 
     /// <summary>
-    /// The properties that were set, except matrices, by name. Each value is a <see cref="Engine.Color"/>, float, <see cref="Vector4"/> or
-    /// <see cref="Engine.Texture"/>.
+    /// The properties that were set, by name, without matrices, missing textures and a white main colour. Each value is a <see cref="Engine.Color"/>,
+    /// float, <see cref="Vector4"/> or <see cref="Engine.Texture"/>.
     /// </summary>
     internal IEnumerable<KeyValuePair<string, object>> Properties
     {

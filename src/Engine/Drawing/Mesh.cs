@@ -11,7 +11,7 @@ public sealed class Mesh
 
     /// <summary>
     /// Creates a mesh. Without normals, each triangle gets its own vertices, so that all edges are sharp. `partEnds` are the indices in `triangles`
-    /// where parts end; each part has its own material.
+    /// where parts end; each part can have its own material.
     /// </summary>
     public Mesh(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Vector2[]? uv = null, int[]? partEnds = null)
     {
@@ -69,7 +69,8 @@ public sealed class Mesh
     /// sides, points, folds or petals. Solids are "Cube", "Sphere", "Facets 8" (a ball with flat faces), "Dome" (a ball seen from inside), "Cylinder
     /// 12", "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are
     /// "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of
-    /// folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch) and "Ripple 24" (a flat ring).
+    /// folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch), "Ripple 24" (a flat ring),
+    /// "Flake" (a fallen leaf) and "Wisp" (a thin thread). "Lane 4" is a flat strip with a soft rim; the number is its length in quarter units.
     /// "Plate 0,0 3,0 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is a flat sheet at height 0, which is drawn
     /// faster. "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Edges Cube" returns the edges of any of these shapes, as <see
     /// cref="Lines(IReadOnlyList{Vector3})"/>.
@@ -179,7 +180,7 @@ public sealed class Mesh
         FindNormals();
     }
 
-    /// <summary>Replaces the positions of all vertices. All renderers of the mesh show the change. This is fast enough for every frame.</summary>
+    /// <summary>Replaces the positions of all vertices and recalculates the normals. All renderers of the mesh show the change.</summary>
     public void Reshape(ReadOnlySpan<Vector3> vertices)
     {
         if (vertices.Length != Corners.Length) throw new ArgumentException($"The mesh has {Corners.Length} corners, not {vertices.Length}.", nameof(vertices));

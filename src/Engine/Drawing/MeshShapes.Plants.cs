@@ -61,7 +61,8 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Adds a leaf that is folded along its middle. `surface` returns the position for a distance from the foot and from the middle.
+    // Adds a leaf that is folded along its middle. `surface` returns the position of a point from its distance to the foot, its offset from the
+    // middle, and whether it is on the rim.
     private void AddBlade(Func<float, float, bool, Vector3> surface)
     {
         ReadOnlySpan<(float Ahead, float Width)> rows = [(0.45f, 1), (0.82f, 0.76f)];

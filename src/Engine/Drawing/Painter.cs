@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Draws the world's cameras in order and the overlays over them, and informs renderers when they become visible or invisible.</summary>
 internal static class Painter
 {
-    // Distant objects are hidden until they grow out of the ground, unless they reach further below the ground than this, in world units.
+    // Objects that reach further below the ground than this, in world units, are drawn even where distant objects are hidden in the ground.
     private const float Foundation = 0.5f;
 
     private static readonly List<Renderer> Renderers = [];

@@ -11,7 +11,7 @@ public sealed partial class ParticleSystem
     // The limit for the particles of all systems together. More particles would make frames too slow.
     private const int MaxLiving = 100_000;
 
-    // Solid particles without `StartAngles` rotate about a slanted axis, so that all their sides become visible.
+    // The rotation axis of solid particles without `StartAngles`. It is slanted, so that rotating particles show all their sides.
     private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
 
     private static int living;
@@ -108,7 +108,8 @@ public sealed partial class ParticleSystem
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
-    // Returns the movement of a particle since the last frame. If particles move with their object, this includes the object's movement.
+    // Returns the movement of a particle since the last frame, or 0 without frame interpolation. If particles move with their object, this includes
+    // the object's movement.
     private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
     {
         if (!InBetween.IsOn) return default;
@@ -174,7 +175,7 @@ public sealed partial class ParticleSystem
         (particlesDueByTime, particlesDueByDistance) = (particlesDueByTime - byTime, particlesDueByDistance - byWay);
         for (var i = 0; i < due; i++) Spawn(place, 0);
 
-        // Particles emitted by time or distance are spread along the object's path since the last frame. Bursts appear at its end.
+        // With `InWorld`, particles emitted by time or distance are spread along the object's path since the last frame. Bursts appear at its end.
         var strewn = byTime + byWay;
         for (var i = 0; i < strewn; i++)
         {

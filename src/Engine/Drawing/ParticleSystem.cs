@@ -39,7 +39,7 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public FloatRange StartRotation { get; set; }
 
     /// <summary>
-    /// Fixed angles of the particles in degrees. If null, flat particles face the camera and solid ones rotate about a slanted axis.
+    /// Fixed angles of the particles in degrees. If null, flat particles face the camera, and the rotation axis of solid ones is slanted.
     /// </summary>
     [Authored] public Vector3? StartAngles { get; set; }
 
