@@ -43,7 +43,7 @@ public sealed class HeadlessHost : EngineHost
     public double FrameTime { get; set; } = 1.0 / 60;
 
     /// <summary>
-    /// Only every n-th frame is drawn, which saves most of the time. Objects notice only in drawn frames that they have become visible.
+    /// Only every n-th frame is drawn, which saves time. Objects notice only in drawn frames that they have become visible or invisible.
     /// </summary>
     public int FramesPerPicture { get; set; } = 1;
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Starts the parts of the engine and runs them in each frame. The host calls these methods in this order.</summary>
+/// <summary>Starts the parts of the engine and runs them in each frame: first `ReadInput`, then `StepPhysics`, `AdvanceTweens` and `Show`.</summary>
 internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
@@ -19,7 +19,9 @@ internal static class Services
         Painter.Reset(devices.Graphics);
     }
 
-    /// <summary>Advances the sound, reads the input, sends it to the interface, and delivers results of background jobs.</summary>
+    /// <summary>
+    /// Advances the sound, reads the size of the window and the input, sends the input to the interface, and delivers results of background jobs.
+    /// </summary>
     public static void ReadInput(Devices devices, double lateness)
     {
         SoundOutput.Advance(Clock.RealFrameTime, lateness);

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>The source of all input events: mouse, fingers, keys and gamepad.</summary>
 public interface IInputSource
 {
-    /// <summary>Returns all events since the last call, the oldest first. The list is valid until the next call.</summary>
+    /// <summary>Returns the events of this frame, the oldest first. The list is valid until the next frame.</summary>
     IReadOnlyList<InputEvent> Read();
 
     /// <summary>Whether the source also reports typed characters, as <see cref="InputKind.Text"/>.</summary>

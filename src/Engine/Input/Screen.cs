@@ -51,7 +51,7 @@ public static class Screen
         TakeSize(devices.Graphics);
     }
 
-    /// <summary>Reads the size of the window. It stays the same for the whole frame.</summary>
+    /// <summary>Reads the size of the window. If it has changed, updates the canvases and raises <see cref="SizeChanged"/>.</summary>
     internal static void Refresh(IGraphicsDevice graphics)
     {
         if (!TakeSize(graphics)) return;

@@ -14,7 +14,7 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the control lies behind all others and takes the presses beside them. Arrow keys skip it.</summary>
+    /// <summary>Whether the control lies behind other controls and takes the presses beside them. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
     /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the one on the same object.</summary>
