@@ -93,7 +93,7 @@ internal static class Space
             collider.AddParts(point.Extent.Stretched(direction * length), parts);
             foreach (var part in parts)
             {
-                // A ray that starts inside a collider does not hit it.
+                // A ray that starts inside a shape does not hit it.
                 if (!Crossing.Find(point, part.Shape, direction, length, Seam, out var crossing) || crossing.Enter < -10 * Seam) continue;
                 length = Math.Max(crossing.Enter, 0);
                 nearest = new(collider, origin + direction * length, crossing.Normal, length);

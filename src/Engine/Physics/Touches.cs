@@ -44,7 +44,7 @@ internal sealed class Touches
 
     /// <summary>
     /// Returns whether `body` checks the contact with `other`. Only one of two bodies does: the one moved by code, because its position is exact,
-    /// otherwise the one that moved further.
+    /// otherwise the one that moved further, or the older one if both moved equally far.
     /// </summary>
     public static bool Looks(Body body, Collider other)
     {

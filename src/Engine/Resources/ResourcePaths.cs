@@ -48,7 +48,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>Returns the file at this path, otherwise the first file whose name adds one of the endings, otherwise null.</summary>
+    /// <summary>Returns the first file at this path, with or without one of the endings. Returns null if there is none.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)

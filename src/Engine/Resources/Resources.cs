@@ -4,9 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// Loads files from <c>content/</c> and from opened packages, by their path without ending. A resource is a <see cref="Sprite"/>,
-/// <see cref="Texture"/>, <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/> or <see cref="Material"/>, or a <see cref="Mesh"/> by
-/// the name of its shape. The file "paths.tsv" maps some paths to other files.
+/// Loads files from <c>content/</c> and from opened packages, by their path without ending. A resource is a <see cref="Sprite"/>, <see
+/// cref="Texture"/>, <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/> or <see cref="SceneObject"/>, or a
+/// <see cref="Mesh"/> by the name of its shape. The file "paths.tsv" maps some paths to other files.
 /// </summary>
 public static class Resources
 {
@@ -120,7 +120,7 @@ public static class Resources
     /// <summary>Reads a file without keeping its content in memory. Returns null if the file is missing.</summary>
     internal static byte[]? ReadFile(string path, string[] endings) => paths.Find(paths.Behind(path), endings) is { } file ? File.ReadAllBytes(file) : null;
 
-    /// <summary>Returns the path from which this object was loaded, or null.</summary>
+    /// <summary>Returns the path under which this object was loaded or registered, or null.</summary>
     internal static string? PathOf(object resource) =>
         PathsOf.TryGetValue(resource, out var path) ? path
             : resource is Mesh { Name.Length: > 0 } mesh && ReferenceEquals(Load(typeof(Mesh), mesh.Name), mesh) ? mesh.Name : null;

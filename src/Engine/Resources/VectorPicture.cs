@@ -10,7 +10,7 @@ internal sealed class VectorPicture
 {
     private const float MaxWidth = 2048;
 
-    // Several threads share the work if a picture has more pixels than this.
+    // Several threads draw a large picture. Each of them draws at least this many pixels.
     private const int PixelsPerStrip = 1 << 15;
 
     private readonly SKPicture picture;

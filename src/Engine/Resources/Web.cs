@@ -11,7 +11,7 @@ public static class Web
     /// <summary>The default limit for the size of an answer in bytes.</summary>
     private const long DefaultLargest = 32 << 20;
 
-    /// <param name="timeOutSeconds">The largest number of seconds without any data.</param>
+    /// <param name="timeOutSeconds">The largest number of seconds without any data, at most 60.</param>
     /// <param name="largest">The largest size of an answer in bytes. A longer answer counts as an error.</param>
     public static WebRequest Get(string address, Action<WebAnswer> done, float timeOutSeconds = 10, long largest = DefaultLargest) =>
         new(new(HttpMethod.Get, (string?)null), address, null, done, timeOutSeconds, largest);

@@ -2,7 +2,7 @@ namespace Segno.Engine;
 
 /// <summary>
 /// Marks authored data. Scene files can set a marked member and clones copy it, even if it is private. A marked class is a record of values inside a
-/// component: all its public members are authored, or only the marked ones if there are any.
+/// component: all its public members that can be changed are authored, or only the marked ones if there are any.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;

@@ -31,8 +31,8 @@ public abstract class Component : SceneEntity
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>
-    /// Whether the component receives updates. A disabled component still has its routines, delayed calls, contacts and the listeners that it added
-    /// outside of <c>OnEnable</c>.
+    /// Whether the component receives updates. A disabled component keeps its routines, its delayed calls and the listeners that it added outside of
+    /// <c>OnEnable</c>, and it is still informed about contacts.
     /// </summary>
     [Authored, SceneCallable]
     public bool IsEnabled

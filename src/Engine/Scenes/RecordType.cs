@@ -6,7 +6,7 @@ namespace Segno.Engine;
 
 /// <summary>
 /// A structure or authored class whose values are stored and copied with the component that holds it. These are the values of its marked members, or
-/// of all public members if none is marked.
+/// of all public members that can be changed if none is marked.
 /// </summary>
 internal sealed class RecordType
 {
