@@ -56,7 +56,8 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return false;
     }
 
-    // Returns the value that a pattern tests. Returns null for a nested pattern, because that tests a member of the value.
+    // Returns the value that an `is` pattern tests. Returns null for the patterns of a `switch`, and for a nested pattern, which tests a member of
+    // the value.
     private static IOperation? Tested(IOperation pattern)
     {
         var above = pattern.Parent;
@@ -64,8 +65,8 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return (above as IIsPatternOperation)?.Value;
     }
 
-    // Returns whether the value cannot be a destroyed object. This is true for results of the engine's methods, and for properties such as
-    // `Instance`.
+    // Returns whether the value needs no report: it is the result of a method or static property of the engine, or a static property whose name
+    // starts with `Instance`.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
         while (tested is IConversionOperation or IConditionalAccessOperation)

@@ -32,10 +32,10 @@ public sealed class FolderClaim : IDisposable
         catch (Exception exception) when (IsRefused(exception)) { }
     }
 
-    /// <summary>Returns whether the game was started again since the last call.</summary>
+    /// <summary>Returns whether another start of the game has called this game since the last call of this method.</summary>
     public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
 
-    /// <summary>Reserves the folder. Throws an exception if another game uses it.</summary>
+    /// <summary>Reserves the folder, if it can be written. Throws an exception if another game uses it.</summary>
     public static FolderClaim Take(string folder)
     {
         var doorName = NameDoor(folder);
@@ -67,8 +67,8 @@ public sealed class FolderClaim : IDisposable
         file?.Dispose();
     }
 
-    // Returns a pipe name for the folder. It contains a simple hash (FNV-1a), because .NET's own hash functions end the program on a Linux without
-    // OpenSSL.
+    // Returns a pipe name for the folder. It contains a simple hash (FNV-1a), because .NET's cryptographic hash functions end the program on a Linux
+    // without OpenSSL.
     private static string NameDoor(string folder)
     {
         var sum = 14695981039346656037;

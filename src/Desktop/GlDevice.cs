@@ -276,7 +276,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
                 (block.Head, block.Stage) = (new(head, into.Z < 0 ? -1 : 1), new(into.X, into.Z, look.Recess, look.PathLift));
             }
 
-            // Shaders read all entries, so unused ones must have a range above 0.
+            // Shaders can read unused entries, too, so these must have a range above 0.
             for (var i = look.PointLightCount; i < DrawLook.MaxPointLights; i++) block.PointPlaces[i] = Vector4.UnitW;
             for (var i = 0; i < look.PointLightCount; i++)
             {

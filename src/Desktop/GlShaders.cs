@@ -12,7 +12,9 @@ internal sealed class GlShaders(GL gl, string folder)
     private readonly Dictionary<int, GlProgram?> programs = [];
     private readonly Dictionary<string, GlProgram> built = [];
 
-    /// <summary>Returns the program for a material. If its file is missing or invalid, logs an error and returns null.</summary>
+    /// <summary>
+    /// Returns the program for a material; null if the shader file is missing or invalid. The first failure of each variant is logged.
+    /// </summary>
     public GlProgram? Get(Material material, bool isQuads, bool isTextured, int lamps)
     {
         var shader = material.Info;
@@ -65,8 +67,7 @@ internal sealed class GlShaders(GL gl, string folder)
         return gl.GetShader(id, ShaderParameterName.CompileStatus) != 0 ? id : throw new DesktopException(gl.GetShaderInfoLog(id));
     }
 
-    // Adds a shader file to the source. GLSL has no includes, so they are inserted here. `switches` are defined after the first line, which must
-    // contain the version.
+    // Adds a shader file to the source. GLSL has no includes, so they are inserted here. `switches` are defined after the line with the version.
     private void Append(StringBuilder source, string file, List<string> switches)
     {
         const string include = "#include ";

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Desktop;
 
-/// <summary>Draws without a visible window, for games that run faster than real time. Only frames that are needed as images are drawn.</summary>
+/// <summary>Draws without a visible window, for games that run faster than real time. Frames are skipped unless `IsWatched` is true.</summary>
 public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
 {
     private readonly SdlWindow window;

@@ -18,7 +18,7 @@ public sealed record LaunchOptions
     /// </summary>
     public (int Width, int Height)? Size { get; init; }
 
-    /// <summary>The number of frames after which the program ends; null for no limit.</summary>
+    /// <summary>The number of frames after which the program ends; null or 0 for no limit.</summary>
     public int? Frames { get; init; }
 
     /// <summary>The folder for settings and progress. Null for the default in the user's folder.</summary>

@@ -19,7 +19,7 @@ internal static unsafe partial class Notice
         if (HasTerminal) return;
         try
         {
-            // On Windows, SDL is not used for the message box, because the missing library may be SDL itself.
+            // On Windows, the message box does not need SDL, because the error may be that SDL's library is missing.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, Title, ErrorSign);
             else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
         }

@@ -2,12 +2,12 @@ using static SDL.SDL3;
 
 namespace Segno.Desktop;
 
-/// <summary>Hides the mouse pointer while it does not move, so that it does not cover the course.</summary>
+/// <summary>Hides the mouse pointer if it has not moved for some time, so that it does not cover the course.</summary>
 internal sealed class RestingPointer
 {
     private const ulong Rest = 2000;
 
-    // A hidden pointer appears only if it moves further than this, in units of the window, because pressing a button can shake the mouse.
+    // Movements of a hidden pointer up to this distance, in units of the window, are ignored, because pressing a button can shake the mouse.
     private const float Tremor = 4;
 
     private (float X, float Y) place;

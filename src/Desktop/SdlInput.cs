@@ -21,7 +21,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private bool isFocused = true;
     private bool hasLostPad;
 
-    // The gamepad whose buttons the player used last; 0 after a mouse click or a key press.
+    // The gamepad whose buttons the player used last; 0 after a left click or a key event of the keyboard.
     private SDL_JoystickID padInHand;
 
     public bool WantsToClose { get; private set; }
@@ -175,7 +175,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
         if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        // Only presses together with Ctrl, Alt or the Windows key are ignored. A release always counts, because the key would stay pressed otherwise.
+        // Presses together with Ctrl, Alt or the Windows key are ignored. Releases are not ignored, because the key would stay pressed otherwise.
         if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }

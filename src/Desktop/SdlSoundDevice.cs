@@ -9,12 +9,12 @@ namespace Segno.Desktop;
 /// <summary>The sound device of the system. SDL mixes the sounds.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // The number of samples in a buffer, which is about 5 ms. It never changes, because opening the device again can hang while a sound server
+    // The wanted number of samples in a buffer, about 5 ms. It never changes, because opening the device again can hang while a sound server
     // restarts.
     private const int WantedBufferSize = 256;
 
-    // SDL's driver without sound. It waits for whole milliseconds, so `StandInBufferSize` lasts exactly 20 ms at 44,100 Hz. With other sizes, songs
-    // would run too fast.
+    // SDL's driver without sound. It waits for whole milliseconds, so `StandInBufferSize` lasts exactly 20 ms at 44,100 Hz. If the length were no
+    // whole number of milliseconds, songs would run too fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
@@ -56,7 +56,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>The number of queued samples of all streams.</summary>
     public long Queued => streams.Sum(static stream => stream.Queued);
 
-    /// <summary>Opens the default output. Returns null if there is none.</summary>
+    /// <summary>Opens the default output. Returns null if there is none, or if it does not open.</summary>
     public static SdlSoundDevice? TryOpen()
     {
         var wantedSize = SDL_GetCurrentAudioDriver() == StandIn ? StandInBufferSize : WantedBufferSize;
@@ -68,7 +68,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return device != 0 && SDL_GetAudioDeviceFormat(device, &format, &size) ? new(output, device, format.freq, size) : null;
     }
 
-    // Returns the default output; 0 if there is none. With PipeWire, this must be the number of a certain output. With the general default, SDL would
+    // Returns the default output. With PipeWire, this is the number of a certain output, or 0 if there is none. With the general default, SDL would
     // switch to a new output while it reads events, which can block the game for ever.
     private static SDL_AudioDeviceID FindDefault()
     {

@@ -145,7 +145,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         return made;
     }
 
-    /// <summary>Opens an invisible window for its OpenGL context. This works without a display, too.</summary>
+    /// <summary>Opens an invisible window for its OpenGL context. On Linux, this works without a display, too.</summary>
     public static SdlWindow OpenHidden(int width, int height, bool isSmooth)
     {
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
