@@ -19,7 +19,8 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // The screen position of the last control that was selected by keys. If the control has disappeared, the next selection starts here.
+    // The screen position of the last control that was selected by keys; null after a press with the pointer. If no control is selected or suggested,
+    // an arrow key selects the control nearest to this position.
     private static Vector2? lastPlace;
 
     // Whether the player has used a key that controls the interface since the last press with the mouse or a finger.
@@ -44,8 +45,8 @@ public static class InterfaceInput
     }
 
     /// <summary>
-    /// The control that is drawn with a selection frame, which shows players with keys what Enter presses. Null if they use no keys, or if the game
-    /// has selected the control without them.
+    /// The control that is drawn with a selection frame, which shows players with keys what Enter presses. Null if they use no keys, if no control is
+    /// available, or if the game has selected the control without keys.
     /// </summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
@@ -106,7 +107,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>The control that Enter would press now; null if there is none.</summary>
+    /// <summary>The control that Enter would press now, unless the control is disabled; null if there is none.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The data of a press, click, drag or wheel turn. All enabled components on the target object receive it.</summary>
+/// <summary>
+/// The data of a press, click, drag or wheel turn. All enabled components on the target object with the matching interface receive it.
+/// </summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
@@ -19,7 +21,7 @@ public sealed class PointerEvent
 public interface IPointerDown { void PointerDown(PointerEvent e); }
 public interface IPointerUp { void PointerUp(PointerEvent e); }
 
-/// <summary>Receives clicks: a press and a release on the same object without a drag.</summary>
+/// <summary>Receives clicks: a press and a release on the same object without a drag, or a key such as Enter on the selected control.</summary>
 public interface IPointerClick { void PointerClick(PointerEvent e); }
 public interface IPointerEnter { void PointerEnter(PointerEvent e); }
 public interface IPointerExit { void PointerExit(PointerEvent e); }

@@ -38,8 +38,8 @@ public sealed class PressGuard : Component
     internal static void ForgetPress() => lastPress = (null, null, double.NegativeInfinity);
 
     /// <summary>
-    /// Returns whether a press is the second one of a double press and would press another control than the first one. That happens when the first
-    /// press has opened or closed a window.
+    /// Returns whether a press is the second one of a double press and would press another control than the first one. That happens, for example, if
+    /// the first press has opened or closed a window.
     /// </summary>
     /// <param name="control">The control under the pointer, or the selected one; null if there is none.</param>
     /// <param name="place">The position of the pointer in pixels; null for a key.</param>
@@ -61,7 +61,7 @@ public sealed class PressGuard : Component
 
     protected override void OnDisable() => Protect(SceneObject);
 
-    // Returns whether the target is drawn before the window: on a lower canvas, or earlier on the same canvas.
+    // Returns whether the target counts as behind the window: it is on another canvas without a higher order, or drawn earlier on the same canvas.
     private static bool IsBehind(SceneObject target, Place window)
     {
         var canvas = target.FindAbove<Canvas>();

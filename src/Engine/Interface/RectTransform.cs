@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. It is always up to date, without a
-/// layout pass.
+/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. The rectangle is calculated from them
+/// when it is read.
 /// </summary>
 public sealed class RectTransform : Transform
 {
