@@ -13,5 +13,5 @@ public static class SceneFile
         new SceneFileReader(path).Read(Resources.ReadFile(path, [".json"]) ?? throw new SceneFileException($"There is no scene {path}"));
 }
 
-/// <summary>An error in a scene file. The message names the file and the object.</summary>
+/// <summary>Thrown if a scene file is missing or invalid, or if a tree cannot be written as a scene file.</summary>
 public sealed class SceneFileException(string message, Exception? inner = null) : Exception(message, inner);

@@ -76,7 +76,7 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
-            // Triggers without a collider count, too, because they add one when they start.
+            // Triggers without a collider count, too, because they can add one when they start.
             Check(colliders.Count + volumeListeners.Count(static listener => listener.SceneObject.Get<Collider>() is null), MaxColliders, "colliders");
             Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);

@@ -85,7 +85,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         var entries = new List<JsonNode?>();
         var needed = new HashSet<Type>();
-        // The reader assigns entries by type and order. So an unchanged component needs an entry, too, if another one of its type follows.
+        // The reader assigns entries by type and order. So an unchanged component needs an entry, too, if a later component of its type has one.
         for (var i = source.Components.Count - 1; i > 0; i--)
         {
             var component = source.Components[i];

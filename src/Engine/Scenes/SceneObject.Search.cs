@@ -1,9 +1,10 @@
 namespace Segno.Engine;
 
-// Searches for components, in tree order from the object itself. They also find derived types and interfaces, but nothing that is destroyed.
+// Searches for components on, below and above an object, and for children by their names. They also find derived types and interfaces, but nothing
+// that is destroyed.
 public sealed partial class SceneObject
 {
-    /// <summary>The number of objects that searches may still visit. When it is used up, searches find nothing.</summary>
+    /// <summary>The number of objects that searches through a tree may still visit. When it is used up, these searches find nothing more.</summary>
     internal static long SearchesLeft = long.MaxValue;
 
     public T? Get<T>() where T : class

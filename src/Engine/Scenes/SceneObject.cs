@@ -2,7 +2,7 @@ namespace Segno.Engine;
 
 /// <summary>
 /// A named node of the scene tree with its components. A new object without a parent is detached. Create its whole tree and set all values, then add
-/// it with <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on its components.
+/// it with <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on the components of all active objects.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
@@ -83,7 +83,7 @@ public sealed partial class SceneObject : SceneEntity
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 
-    /// <summary>The path of the template that created the object, or null. Scene files then contain only the differences from the template.</summary>
+    /// <summary>The path of the template that created the object; null if there is none.</summary>
     internal string? Template { get; set; }
 
     private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;
@@ -97,7 +97,10 @@ public sealed partial class SceneObject : SceneEntity
         return false;
     }
 
-    /// <summary>Makes the object the last child of another one. If `newParent` is null, it becomes a root of the permanent scene.</summary>
+    /// <summary>
+    /// Makes the object the last child of another one. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root
+    /// of another scene already. Does nothing if the object is already a child of `newParent`.
+    /// </summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {
         if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
@@ -116,7 +119,7 @@ public sealed partial class SceneObject : SceneEntity
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
 
-        // The object was destroyed with its old parent, but is no longer below it. Remove the object separately at the end of the frame.
+        // If the object was destroyed with its old parent, it is no longer below that one. Remove the object separately at the end of the frame.
         if (IsGone) World.DestroyLater(this);
     }
 

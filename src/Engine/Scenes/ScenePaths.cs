@@ -36,7 +36,9 @@ internal sealed class ScenePaths(SceneObject root)
         return here;
     }
 
-    /// <summary>Returns the component that the path names, or else the first one of this type on the object.</summary>
+    /// <summary>
+    /// Returns the component that the path names. If the path names only an object, returns the first component of this type on it.
+    /// </summary>
     public Component? Find(string path, Type type)
     {
         var colon = path.IndexOf(':');

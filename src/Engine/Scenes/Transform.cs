@@ -12,12 +12,12 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The angles as they were set, because different angles can describe the same rotation.
+    // The angles that were set, because different angles can describe the same rotation. Null if the rotation was not set by angles.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
 
-    // The previous position, for frame interpolation. Null for objects that never move, which saves memory.
+    // The previous transform, for frame interpolation. Null for objects that never move, which saves memory.
     private PreviousPose? departure;
 
     [Authored]
@@ -124,10 +124,12 @@ public class Transform : Component
     /// <summary>The transform in the last frame; valid only if <see cref="HasMoved"/> is true.</summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
-    /// <summary>The movement since the last frame, in world space.</summary>
+    /// <summary>The movement since the last frame, in world space; 0 if <see cref="HasMoved"/> is false.</summary>
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
-    /// <summary>The number of times that the world transform may have changed. Code that caches derived values compares it.</summary>
+    /// <summary>
+    /// A number that changes when the world transform may have changed since it was last read. Code that caches derived values compares this number.
+    /// </summary>
     internal int MoveCount { get; private set; }
 
     /// <summary>Whether the physics must be informed of the next movement, because the object has colliders.</summary>

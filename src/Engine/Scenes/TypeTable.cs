@@ -24,7 +24,7 @@ internal static class TypeTable
 
     /// <summary>
     /// Returns the component type with this name in scene files, or null. If several types share a name, the end of the namespace is added, as in
-    /// "Triggers.Trigger". The short name then means the type in the outermost namespace.
+    /// "Triggers.Trigger". The short name then means the type whose namespace contains the others, if there is one.
     /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 

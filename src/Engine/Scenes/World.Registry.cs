@@ -20,13 +20,13 @@ public static partial class World
     private static readonly UpdateList LateUpdates = new();
     private static readonly UpdateList PhysicsSteps = new();
 
-    /// <summary>Runs <c>Start</c> on all new components until none is left.</summary>
+    /// <summary>Runs <c>Start</c> on all new components that are enabled on active objects, until none is left.</summary>
     public static void RunPendingStarts()
     {
         if (PendingStarts.Count == 0) return;
         var isLimit = LimitStarts();
-        // A `Start` callback can create further components, or run this method again. Components on inactive objects are skipped here and queued
-        // again when their object is activated.
+        // A `Start` callback can create further components, or run this method again. Components that are disabled or on inactive objects are skipped
+        // here, and queued again when they begin to run.
         while (PendingStarts.TryDequeue(out var component))
             if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
         if (isLimit) FreeStarts();
@@ -119,7 +119,8 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // Removes destroyed components from all lists. Without this, a list that is never searched would keep them in memory, level after level.
+    // Removes destroyed components from all lists as soon as there are many. Without this, a list that is never searched would keep them in memory,
+    // level after level.
     private static void ForgetFinished()
     {
         if (deaths - forgottenDeaths < DestroysPerCleanup) return;
