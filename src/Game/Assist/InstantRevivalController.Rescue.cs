@@ -157,7 +157,7 @@ public sealed partial class InstantRevivalController
             if (Vector3.Dot(Vector3.Normalize(way), heading) < 0.9f) continue;
             if (line.direction == direction && frame == offset) return false;
             if (line.direction != direction) line.direction = direction;
-            // Areas of the course react to every change of the direction, so an unchanged one must not be set.
+            // Setting the rotation begins a new piece of the tail, so an unchanged rotation must not be set.
             if (line.GetOffsetVecRot() != offset) line.SetOffsetVecRot(offset);
             return true;
         }

@@ -19,7 +19,7 @@ public sealed class InstantRevivalPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds a line on its path, and the shield above the head of the line, before an obstacle.
+    // Adds a line that runs towards an obstacle, and a shield above the line.
     private static void AddView(SceneObject stage)
     {
         const float RoadHeight = 0.25f;

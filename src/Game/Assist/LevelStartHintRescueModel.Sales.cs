@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Sells help for coins while there is no video. `OnCoinsSpent` gives the help after the payment.
+// Sells help for coins. `OnCoinsSpent` gives the help after the payment.
 public sealed partial class LevelStartHintRescueModel
 {
     public int HintPrice => 150;

@@ -2,9 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Sells the hint path, and free revives for a level. Also counts failures, so that the result offers the path after several of them.
-/// </summary>
+/// <summary>Sells the hint path, and free revives for a level. Also counts failures, so that the path is offered after several of them.</summary>
 public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHintRescueModel>
 {
     private const string CountKey = "GetCurrentOnStartLevelHintCount";
@@ -20,7 +18,9 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>The number of hearts that the player gets together with the path that is offered after a run.</summary>
+    /// <summary>
+    /// The number of hearts that the player gets together with the path that is offered after a run; one less if the revive screen is next.
+    /// </summary>
     public int EndHintHearts => 2;
 
     /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
@@ -55,7 +55,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, CloudStringKey.RescueCountLevelStart, 3);
 
-    /// <summary>Returns after how many failures the result offers the path; -1 means never.</summary>
+    /// <summary>Returns after how many failures in a level the path is offered; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
     /// <summary>Returns 1 if the player has paid for a hint path before a run and not used it in a run yet, otherwise 0.</summary>

@@ -38,7 +38,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if the player has too few of both.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
-    /// <summary>Pays with coins. Until the run continues, the price in hearts is stored as a refund.</summary>
+    /// <summary>Pays with coins. Stores the price in hearts as a refund, in case the program ends before the run continues.</summary>
     internal bool PayWithCoins()
     {
         return CoinsController.Instance.TryBuy(GetCoinsPrice(), Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive);
