@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the medal beside a level's results in the menu once the player has won it.</summary>
+/// <summary>Shows the medal beside a level's results in the menu once the player has taken its reward.</summary>
 public sealed class LevelAchievementIcon : Component
 {
     private const float Size = 72;

@@ -32,7 +32,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void Hide() => AdsPlaybackController.Instance.HideAdIcon();
 
-    // Shows the icon on the screens that contain it. In the menu, <see cref="PopupWindowController"/> shows the icon if no popup is due.
+    // Shows the icon on the screens that contain it. In the menu, `PopupWindowController` shows the icon if no popup is due.
     private void OnGameStateChangedEvent(GameState state, object[] args)
     {
         if (!places.ContainsKey(state)) Hide();

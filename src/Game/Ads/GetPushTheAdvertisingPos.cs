@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A part of a menu page for the developers' own advertisements. On the player's page, it requests an interstitial when the page opens.
+/// A part of a menu page for the developers' own advertisements. On the player's page, it can request an interstitial when the page opens.
 /// </summary>
 public sealed class GetPushTheAdvertisingPos : Component
 {

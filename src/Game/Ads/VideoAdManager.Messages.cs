@@ -13,7 +13,7 @@ public sealed partial class VideoAdManager
 
     public void ShowNoConnectionMessage(Action onOk) => MessageBox.Instance.Show(Translator.GetString(NoConnection), onOk);
 
-    /// <summary>Adds a callback that receives the network's name when a video begins.</summary>
+    /// <summary>Adds a callback for the beginning of a video. It always receives the text "AdMob".</summary>
     public void AddStringResultHandler(Action<string> handler) => shownHandlers += handler;
 
     /// <summary>Adds a callback that receives 1 when a video was watched.</summary>

@@ -15,14 +15,14 @@ public sealed partial class VideoAdManager
     /// <summary>Raised when there was no video; the caller may try again.</summary>
     public Signal VideoFailNoReturnEvent = new();
 
-    // The upper limit for <see cref="CommercialVideoWaitTimeLimit"/>, in seconds.
+    // The upper limit for `CommercialVideoWaitTimeLimit`, in seconds.
     private const float MaxWait = 10;
 
     private readonly List<(GameState State, VideoType Type)> videoTypesPerState = [];
     private WatchVideoRewardType currentRewardType;
     private bool isVideoPlaying;
 
-    /// <summary>How long a button waits for a video, in seconds.</summary>
+    /// <summary>The longest time that a button waits for a video, in seconds.</summary>
     public float CommercialVideoWaitTimeLimit { get; private set; } = 1.5f;
 
     /// <summary>Whether video buttons are disabled and look unavailable while no video is ready.</summary>
