@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The permanent objects around the levels: the camera rig, the light, the colours and the audio calibration.</summary>
+/// <summary>The permanent objects around the levels, such as the camera rig and the main light.</summary>
 public static class StageObjects
 {
     /// <summary>The position of the rig relative to the line's head. Level files use the same offset for start positions.</summary>

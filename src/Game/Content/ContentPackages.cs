@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens packages of content. Each package is a folder among the downloads or at the source address. `AddressOverrides` can return another address.
+/// Opens packages of content, and downloads missing ones. Each package is a folder among the downloads or at the source address. `AddressOverrides`
+/// can return another address.
 /// </summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {

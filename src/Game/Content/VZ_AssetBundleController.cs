@@ -8,7 +8,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Raised when both packages of a level are available.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
 
-    /// <summary>Raised when a package could not be downloaded, or when its download was cancelled.</summary>
+    /// <summary>Raised when a package could not be downloaded, or when its download was cancelled; not for <see cref="DownloadAllODR"/>.</summary>
     public static Signal DownloadFailEvent = new();
 
     /// <summary>Raised when nothing was started because there is no network, or no Wi-Fi although the caller asked for it.</summary>

@@ -40,7 +40,7 @@ public sealed partial class Controller : Component
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
 
-    /// <summary>Whether the menu is ready.</summary>
+    /// <summary>Whether the start of the game has finished, so that the menu can open.</summary>
     public static bool IsGameInited => Instance is { isGameInited: true };
 
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
