@@ -8,8 +8,7 @@ public sealed partial class MissionSlotAnim
     private const int MissionText = 52;
 
     /// <summary>
-    /// Adds a row for a mission, in a holder of its own. The holder is inactive until the row is needed, and shrinks to nothing after the row has
-    /// left.
+    /// Adds a row for a mission, in a holder of its own. The holder is inactive until the row is needed, and shrinks to nothing while the row leaves.
     /// </summary>
     internal static MissionSlotAnim Add(SceneObject column)
     {
@@ -23,7 +22,7 @@ public sealed partial class MissionSlotAnim
             slot.fadeInOut = true;
             slot.textAnim = false;
             slot.DeltaPos = new(80, 0);
-            // The ring on the disc is visible only if the mission is completed. Otherwise, a number shows the progress.
+            // The ring on the disc is visible only if the mission is completed.
             var ring = row.AddPill("Disc", 96, 96, Style.Ink.WithAlpha(0.35f)).AtStart(20).SceneObject;
             slot.fill = ring.AddPicture("ring", 96, 96, Style.Accent);
             slot.fill.Kind = ImageKind.FilledCircle;

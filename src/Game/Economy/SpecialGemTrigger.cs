@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gem of a season on the course, which floats and rotates on the line's path. Hidden if no season is open.</summary>
+/// <summary>A gem of a season on the course, which floats and rotates. Hidden if no season is open.</summary>
 [ForLevels]
 public sealed class SpecialGemTrigger : Component, IVolumeListener
 {

@@ -20,7 +20,7 @@ public sealed partial class Ann3rdItem : Component
         else TakePresent(key);
     }
 
-    /// <summary>Opens a song. If the player completes it, the song counts for the stage.</summary>
+    /// <summary>Opens a song. If it is the next song of the stage and the player completes it, it counts for the stage.</summary>
     public void OnButtonGo(int key)
     {
         if (buttons[key].Slot.reward != AnniReward.Level) return;
