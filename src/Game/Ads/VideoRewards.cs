@@ -18,7 +18,7 @@ public static class VideoRewards
     private static DespacitoActivityController? SongEvent =>
         ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
-    /// <summary>Returns the amount that buttons show, or null for rewards that are not counted.</summary>
+    /// <summary>Returns the amount of a reward that buttons show, or null if they show none.</summary>
     public static int? AmountOf(WatchVideoRewardType reward) => reward switch
     {
         RECHARGE_ENERGY => EnergyController.Instance?.EnergyForVideo,
@@ -33,7 +33,7 @@ public static class VideoRewards
         _ => null,
     };
 
-    /// <summary>Gives the reward. Coins and energy fly from `place` to their counters.</summary>
+    /// <summary>Gives the reward. `place` is the position from which coins and energy fly to their counters.</summary>
     internal static void Grant(WatchVideoRewardType reward, int coins, Vector3 place)
     {
         var amount = AmountOf(reward) ?? 0;

@@ -17,7 +17,7 @@ public sealed class WatchVideoBtn : Component
 
     [Authored] public WatchVideoRewardType RewardType { get; set; }
 
-    /// <summary>The object that is hidden while a video is requested.</summary>
+    /// <summary>The object that is hidden when a video is requested. The first refresh after the video shows it again.</summary>
     [Authored] public SceneObject? disableObjectAfterClick;
 
     /// <summary>The texts that show the amount of the reward.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Names in reports about coins, songs, skins and boxes.
+// Names in reports about coins, links to music, skins, lucky boxes, missions and advertisements.
 public static partial class EventsDataNames
 {
     /// <summary>Fields for coins that were received or spent.</summary>
@@ -50,7 +50,7 @@ public static partial class EventsDataNames
         }
     }
 
-    /// <summary>Fields for links to music shops.</summary>
+    /// <summary>Fields for links to music.</summary>
     public static class MusicButtonsFields
     {
         public const string SceneSource = "scene";
@@ -58,7 +58,7 @@ public static partial class EventsDataNames
         public const string Level = "level";
         public const string LevelName = "level_name";
 
-        /// <summary>The music shops.</summary>
+        /// <summary>The services to which the links lead.</summary>
         public enum MusicPlatform
         {
             Spotify = 1,

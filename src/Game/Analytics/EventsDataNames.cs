@@ -247,7 +247,7 @@ public static partial class EventsDataNames
         public const string EndPanelModeB = "EndPanelModeB";
     }
 
-    /// <summary>The pages of the revive screen.</summary>
+    /// <summary>The screens that offer help or another run.</summary>
     public static class Revive
     {
         public const string ReviveHeartPage = "ReviveHeartPage";

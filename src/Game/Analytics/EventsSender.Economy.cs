@@ -43,7 +43,7 @@ public static partial class EventsSender
     /// <summary>Reports an action in the window of the lucky box. The table has no code for the action.</summary>
     public static void LuckyBoxUIReport(string actionId, bool adAvailable) => Send(Tables.LuckyBoxUIReport, $"action=&ad_avaible={adAvailable}");
 
-    /// <summary>Reports an event on a screen of the lucky box. `location` is the position of the prize that was drawn.</summary>
+    /// <summary>Reports an event on a screen of the lucky box. `location` is the position of the prize that was drawn; 0 if there is none.</summary>
     public static void ReportLuckyBox(int scene, int action, int location, int ad) => Send(Tables.LuckyBoxOpenReport,
         $"scene={scene}&action={action}&lucky_source=0&item_prize={location}&item_reward=1&"
         + $"reward_times={Store.GetInt(LuckyBoxLotteryManager.GoodRewardsKey, 0)}&ad_avaible={ad}");

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Reports about levels, runs and the help after a failed run.
+// Reports about levels, runs, help for runs, collected crowns and links to music.
 public static partial class EventsSender
 {
     private const int RunsOfNewPlayer = 15;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Reports about medals and tasks, which share a table, and about the guide and the hearts.
+// Reports about medals, tasks, the guide and hearts.
 public static partial class EventsSender
 {
     private const int MedalPanel = 2;

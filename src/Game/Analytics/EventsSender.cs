@@ -36,8 +36,8 @@ public static partial class EventsSender
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
     /// <summary>
-    /// Reports a moment. For <see cref="ReportedMoment.HeartTestJoined"/>, `more` is the player's group in the test. For moments of the lucky box, it
-    /// is 1 if a video is available.
+    /// Reports a moment. For <see cref="ReportedMoment.HeartTestJoined"/>, `more` is the player's group in the test. For `BoxShown`, it is 1 if a
+    /// video is offered.
     /// </summary>
     public static void Report(ReportedMoment moment, int more = 0)
     {

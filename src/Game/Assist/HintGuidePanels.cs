@@ -31,7 +31,7 @@ public sealed class HintGuidePanel : Component
     }
 }
 
-/// <summary>Gives the hint path for free after several requests, in levels where the player would have to earn it.</summary>
+/// <summary>Counts requests for hint paths that are not free, and can give the path for free. The game only resets the count.</summary>
 public sealed class HintGuilBuyPanel : Component
 {
     private const string hintGuilBuyPanelOpenCount = "VZ_HINTGUILBUYPANELOPENCOUNT";
