@@ -1,4 +1,4 @@
 namespace Segno.Game;
 
-/// <summary>`LAUNCH` after the menu was opened, `Loading` after a level was chosen there. `NONE` is not used.</summary>
+/// <summary>`Loading` after a level was started from the menu, `LAUNCH` after a page of the menu was opened. `NONE` is not used.</summary>
 public enum GameUIState { LAUNCH = 0, Loading = 1, NONE = 2 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The names of remote settings.
+// The names of remote settings, and of places for advertisements.
 public static partial class GameUtils
 {
     /// <summary>Switches for testing.</summary>

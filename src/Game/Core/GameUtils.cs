@@ -85,7 +85,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Returns the amount that a package contains, from a remote list. An invalid entry gives 0.</summary>
+    /// <summary>Returns the amount that a package contains, from a remote list. A missing entry gives the default, an invalid one 0.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks once in each session whether European data protection rules apply to the player.</summary>
+/// <summary>Asks a web service once after each start of the game whether European data protection rules apply to the player.</summary>
 public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";

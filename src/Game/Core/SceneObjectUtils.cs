@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Searches the permanent scene for components, and changes whole trees of objects.</summary>
+/// <summary>Searches the permanent scene for components, sorts child objects, and sets layers.</summary>
 public static class SceneObjectUtils
 {
     public static Scene GetMainScene() => World.PermanentScene;
