@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Asks a web service once after each start of the game whether European data protection rules apply to the player.</summary>
+/// <summary>
+/// Finds out whether European data protection rules apply to the player. Asks a web service once after each start, if the settings name one.
+/// </summary>
 public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";

@@ -7,7 +7,7 @@ public sealed class MusicialActPanel : UiAnimation
     private const float StageHeight = 330;
     private const float StairUnit = 58;
 
-    // The distance of the card's buttons from the sides of its content.
+    // The distance in units of the balance and of the remaining days from the sides of the card's content.
     private const float ButtonInset = 10;
 
     private SongSteps steps = null!;
@@ -105,7 +105,7 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.isInited;
         };
-        // The shop never closes. The latest possible end gives its icon the lowest priority.
+        // The shop never closes. The latest possible end puts its icon last, unless a reward is waiting.
         icon.End = static () => DateTime.MaxValue;
         // Once all songs are played, the remaining days no longer matter.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";

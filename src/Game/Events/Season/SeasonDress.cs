@@ -82,7 +82,7 @@ internal static class SeasonDress
     private static SceneObject MakeDrifts()
     {
         var root = SceneObject.Rect("Drifts");
-        // Five images side by side cover even the widest window.
+        // Five images side by side also cover wide windows.
         for (var i = -2; i <= 2; i++)
         {
             var drift = root.AddPlace("Drift", MakePicture(SpecialEventType.CHRISTMAS, "bar", BarWidth, 44, -10));
