@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Parses XML from untrusted sources. A document type declaration is an error, and external references are never loaded.</summary>
 internal static class XmlText
 {
-    // The maximum nesting depth. `InnerText` is recursive, so a deeper document would overflow the stack.
+    // The maximum nesting depth. `InnerText` is recursive, so a very deep document would overflow the stack.
     private const int DeepestNode = 100;
 
     public static XmlReaderSettings Settings { get; } = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
