@@ -5,7 +5,7 @@ namespace Segno.Game;
 // Offers drops in return for watching a video or for coins.
 public sealed partial class DropsWaterGameController
 {
-    /// <summary>The number of drops for one watched video or one purchase. The last offer before giving up gives only one drop.</summary>
+    /// <summary>The number of drops for one watched video or one purchase on the event's page.</summary>
     internal const int GemsForVideo = 2;
 
     /// <summary>The price in coins of the single drop that is offered before the player gives up the collected drops.</summary>

@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// An event of two weeks: four songs, played in order, pay music notes for perfect runs. A shop sells items for notes; three of its offers change
-/// daily. The shop stays open after the two weeks.
+/// An event of two weeks: four songs, played in order, pay music notes for perfect runs. A shop sells items for notes, and notes for coins; three of
+/// its offers change daily. The shop stays open after the two weeks.
 /// </summary>
 public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
