@@ -105,7 +105,7 @@ public partial class LevelBase
     /// <summary>Returns the text key of a level's title. The prefix avoids conflicts with skins of the same name.</summary>
     public static string TitleKeyOf(LevelInAppName level) => $"Level {level}";
 
-    /// <summary>Returns the song time in seconds at which the line passes a depth (z) of the course.</summary>
+    /// <summary>Returns the seconds that the line needs from depth (z) 0 of the course to another depth.</summary>
     public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNull()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 
     public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);

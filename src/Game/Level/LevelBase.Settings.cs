@@ -14,8 +14,8 @@ public partial class LevelBase
     [Authored] public bool isUseProcessing;
 
     /// <summary>
-    /// The delay of the song in seconds. Resuming after a pause subtracts it and starting does not, so a value other than 0 shifts the line against
-    /// the song.
+    /// The delay of the song in seconds. Starting a run ignores it. Resuming after a pause subtracts it, unless `changeSoundrackPitch` is true, so a
+    /// value other than 0 then shifts the line against the song.
     /// </summary>
     [Authored] public float SoundtrackPlayDelay;
 

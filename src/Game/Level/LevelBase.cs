@@ -36,8 +36,8 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds at which a paused run continues. It is computed from the distance that the line has run. In the later part of the
-    // guided level, it is computed from `CurrentTime`.
+    // The song time in seconds at which a paused run continues. It is computed from the distance that the line has run. Without a running line, and
+    // in the later part of the guided level, it is computed from `CurrentTime`.
     private float ResumeTime
     {
         get
