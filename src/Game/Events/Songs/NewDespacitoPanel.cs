@@ -17,7 +17,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;
     private static DespacitoActivityController? SongEvent => Activities.getDespactioActivity();
 
-    /// <summary>Shows the tasks of a stage, or the reward of the previous stage if it was not taken yet.</summary>
+    /// <summary>Shows the tasks of the current stage, or a reward that was not taken yet. Ends the event once all pieces are collected.</summary>
     public void Refresh(int stage)
     {
         if (SongEvent is not { } songEvent) return;

@@ -43,7 +43,9 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
         base.ShowActivityLevel();
     }
 
-    /// <summary>Starts the event's level, and unlocks it temporarily if the player cannot play it otherwise.</summary>
+    /// <summary>
+    /// Starts the event's level, or only focuses it if its content is not downloaded. Unlocks it temporarily if the player cannot play it otherwise.
+    /// </summary>
     public void GoToEventLevel()
     {
         Lend();

@@ -8,7 +8,7 @@ public abstract partial class TaskEvent
 {
     private LevelBase? simplestLevelInRun;
 
-    /// <summary>Raised when a task has advanced (false) or its reward was taken (true).</summary>
+    /// <summary>Raised when the event's page must show a task again: with true if its reward was taken, otherwise with false.</summary>
     public Signal<TaskType, bool> TaskChanged = new();
 
     /// <summary>The tasks that are currently available.</summary>

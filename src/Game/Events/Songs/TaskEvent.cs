@@ -2,7 +2,7 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game;
 
-/// <summary>An event with tasks. Each task pays pieces; all pieces together give a song and a skin.</summary>
+/// <summary>An event with tasks. Each task pays pieces; all pieces together usually give a song and a skin.</summary>
 public abstract partial class TaskEvent(EventKeys keys)
 {
     /// <summary>Raised when a result screen must update the number of pieces.</summary>
@@ -23,7 +23,7 @@ public abstract partial class TaskEvent(EventKeys keys)
     /// <summary>The number of pieces that completes the event.</summary>
     public int needMaxCount { get; private set; }
 
-    /// <summary>Whether the player has seen the event's page. Results of runs count only after that.</summary>
+    /// <summary>Whether the player has seen the event's page. Some tasks count runs only after that.</summary>
     public bool pageShown { get; private set; }
 
     protected static ActivityController Activities => ActivityController.Instance;

@@ -161,12 +161,12 @@ public abstract partial class TaskEventPanel
         if (isMainFree) button.AsFirstChoice();
     }
 
-    /// <summary>Shows an earned reward instead of the tasks.</summary>
+    /// <summary>Shows a reward instead of the tasks.</summary>
     /// <param name="text">The key of the title.</param>
     /// <param name="picture">The path of the image; empty for none.</param>
     /// <param name="amount">The text below the image.</param>
     /// <param name="button">The key of the button's text.</param>
-    /// <param name="clicked">Called when the player presses the button to take the reward.</param>
+    /// <param name="clicked">Called when the player presses the button.</param>
     protected void ShowWindow(string text, string picture, string amount, string button, Action clicked)
     {
         window.IsActive = true;

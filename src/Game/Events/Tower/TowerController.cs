@@ -154,7 +154,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Returns the minutes of free revives or free runs that the player gets for the second song of a tower.</summary>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
 
-    /// <summary>Returns 2 since 7 April 2020. Before that, it returned 1: only the song at the top was on sale, and the tower was closed.</summary>
+    /// <summary>Returns 2 since 7 April 2020, when the sale of the song at the top ended; before that, 1.</summary>
     public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
 
     private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
