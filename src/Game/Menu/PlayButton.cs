@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The start button of a run. The first press lowers the pillars of <see cref="StartAnimation"/>, the next one starts the run.</summary>
+/// <summary>
+/// The start button of a run. While the pillars of <see cref="StartAnimation"/> are up, a press lowers them. Otherwise, it starts the run, or offers
+/// energy if the player has none.
+/// </summary>
 public sealed class PlayButton : Component
 {
     public void OnClicked()

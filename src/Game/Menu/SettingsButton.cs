@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens the settings from the menu. A red dot marks an unread message or achievements of levels.</summary>
+/// <summary>Opens the settings from the menu. A red dot points to something new, such as an unread message.</summary>
 public sealed class SettingsButton : Component
 {
     // The same height as the counters beside the button.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Visual effects of a run: rings for taps and collected objects, splinters for a crash, confetti at the finish.</summary>
+/// <summary>Visual effects of a run, such as rings for taps, splinters for a crash and confetti at the finish.</summary>
 public sealed class RunEffects : Component
 {
     private const float Swelling = 1.35f;
