@@ -132,7 +132,7 @@ public sealed partial class CharactersBar
             Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
-    // If the player left the skin bar to get coins for a skin, opens the bar again with this skin.
+    // If the player left the skin bar to get coins or energy while a locked skin was selected, opens the bar again with this skin.
     private void OpenWithSkin()
     {
         canShowScroller = NewGameController.Instance.CanShowLinesListInLevel

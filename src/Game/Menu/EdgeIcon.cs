@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A round icon at the edge of the menu that opens a temporary offer or event.</summary>
+/// <summary>A round icon at the edge of the menu that opens an offer or event.</summary>
 public sealed class EdgeIcon : Component
 {
     public const float Size = 110;
@@ -20,7 +20,9 @@ public sealed class EdgeIcon : Component
     /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
 
-    /// <summary>Returns when the offer ends, or null if unknown. Offers with an unknown end come first, then those that end earliest.</summary>
+    /// <summary>
+    /// Returns when the offer ends, or null if no end is known. Offers without a known end come first, then those that end earliest.
+    /// </summary>
     public Func<DateTime?> End = static () => null;
 
     [Authored] internal SceneObject dot = null!;
