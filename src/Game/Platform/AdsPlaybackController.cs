@@ -12,7 +12,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 
     private readonly string channel = "";
 
-    /// <summary>Minimum time between two videos, in seconds.</summary>
+    /// <summary>The setting "DELAY_BETWEEN_ADS" in seconds. Nothing in the game uses this value.</summary>
     public float AdDelay { get; private set; } = DefaultDelay;
 
     public void Initialize() => PluginManager.WhenReady(LoadAdDelay);
