@@ -26,8 +26,8 @@ internal sealed class SystemSound : IDisposable
     private bool wasAway;
     private double nextLook = Interval;
 
-    // The number of consecutive searches that found nothing new. The time between restarts of SDL's sound grows with it, because some sound servers
-    // never return.
+    // The number of consecutive searches that found nothing new. The time between restarts of SDL's sound grows with it up to `MaxPause`, because some
+    // sound servers never return.
     private int failures;
     private double nextRestart;
 
@@ -89,7 +89,7 @@ internal sealed class SystemSound : IDisposable
     {
         search = null;
         device = ended.Device;
-        // If the number of outputs has changed, the search is soon repeated, because a new output can need a moment to become the default.
+        // If the number of outputs has changed, the next restart may follow at once, because a new output can need a moment to become the default.
         failures = device is null && ended.Outputs == outputs ? failures + 1 : 0;
         outputs = ended.Outputs;
         nextRestart = Clock.RealTime + Math.Min(failures * Interval, MaxPause);

@@ -19,7 +19,7 @@ public sealed class Animator : Component
     private int nextEvent;
     private int eventLoop;
 
-    // The state from which a cross-fade blends; null if it blends from a stored pose.
+    // The state from which a cross-fade blends; null if it blends from a stored pose, or without a cross-fade.
     private Motion? previous;
     private double previousTime;
     private float fadeLength;
@@ -37,7 +37,7 @@ public sealed class Animator : Component
     /// <summary>The time in the current state, divided by its length: 0.5 is its middle, 2.5 the middle of its third loop.</summary>
     public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
-    /// <summary>Starts a state and applies its pose at once. `normalizedTime` is the start as a share of the length, 0 to 1.</summary>
+    /// <summary>Starts a state. If the animator is enabled, its pose is applied at once. `normalizedTime` is the start as a share of the length, 0 to 1.</summary>
     [SceneCallable]
     public void Play(string state, float normalizedTime = 0)
     {
@@ -93,7 +93,7 @@ public sealed class Animator : Component
 
     public bool GetBool(string parameter) => GetInt(parameter) != 0;
 
-    /// <summary>Sets a trigger. It stays set until a transition has used it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition uses it or <see cref="Rebind"/> clears it.</summary>
     [SceneCallable] public void SetTrigger(string parameter) => triggers.Add(parameter);
 
     protected override void OnEnable()
@@ -167,15 +167,15 @@ public sealed class Animator : Component
         if (weight < 1) previous?.BlendFrom(previousTime);
         else previous = null;
 
-        // Properties that only the previous state animated return to their rest values once. Afterwards, other code can change them.
+        // Properties that the new state does not animate return to their rest values during the blend. Afterwards, other code can change them.
         foreach (var member in rig.Members) member.Write(weight, isSettling);
         isSettling = weight < 1;
     }
 
     private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
 
-    // Calls the clip events that are due, after the pose is applied. If a handler disables the animator or starts another state, the remaining events
-    // are dropped.
+    // Calls the clip events that are due, after the pose is applied. If a handler disables the animator, the remaining events wait until it is enabled
+    // again. If a handler starts another state, they are dropped.
     private void RaiseEvents(int entry)
     {
         while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)

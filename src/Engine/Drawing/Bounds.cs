@@ -11,7 +11,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     /// <summary>Returns whether a part of the line from `from` to `from + way` lies inside the box.</summary>
     internal bool IsCrossed(Vector3 from, Vector3 way)
     {
-        // The tiny offset avoids 0/0, which would make the test miss lines along an axis.
+        // The tiny offset avoids a division by 0. Without it, the test would miss lines that run exactly within a side of the box.
         var back = Vector3.One / (way + new Vector3(1e-9f));
         var (one, other) = ((Min - from) * back, (Max - from) * back);
         var (enter, leave) = (Vector3.Min(one, other), Vector3.Max(one, other));

@@ -29,7 +29,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>
-    /// Blends two colours in the Oklab colour space. The saturation stays between that of both colours. <see cref="Lerp"/> can pass through grey.
+    /// Blends two colours in the Oklab colour space, along the shorter arc between their hues. <see cref="Lerp"/> can pass through grey.
     /// </summary>
     public static Color Blend(Color from, Color to, float factor)
     {

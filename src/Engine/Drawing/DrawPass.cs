@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>One render pass as plain data: all draw calls for the image of a camera, in their order.</summary>
+/// <summary>One render pass as plain data: the view, the light and all draw calls, in their order.</summary>
 public sealed class DrawPass
 {
     internal readonly ReusableBuffer<DrawBatch> BatchPile = new();

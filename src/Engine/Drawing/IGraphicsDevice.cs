@@ -9,7 +9,7 @@ public interface IGraphicsDevice
     /// <summary>The memory of the graphics device in megabytes, or only its free memory on some devices; 0 if unknown.</summary>
     int MemoryMegabytes { get; }
 
-    /// <summary>Draws the image of one camera. The pass object is reused, so the device must not keep any of its data.</summary>
+    /// <summary>Draws one render pass. The pass object is reused, so the device must not keep any of its data.</summary>
     void Draw(DrawPass pass);
 
     /// <summary>
