@@ -2,7 +2,7 @@ namespace Segno.Engine;
 
 /// <summary>
 /// An event. Listeners are called in the order in which they were added. An exception in a listener is logged, and the others are still called. A
-/// listener that was added twice is called twice; <c>-=</c> removes one of them. Listeners of destroyed components are removed.
+/// listener that was added twice is called twice; <c>-=</c> removes one of them. Methods of destroyed components are no longer called.
 /// </summary>
 public class Signal : SignalBase<Action>
 {

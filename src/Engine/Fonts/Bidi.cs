@@ -7,7 +7,7 @@ internal static class Bidi
 {
     /// <summary>
     /// Returns the embedding level of each character. Text with an odd level runs to the left. Line breaks, and the additional last entry, hold the
-    /// level of their paragraph. Returns null if the whole text runs to the right.
+    /// level of their paragraph. Returns null if the text has no character that can cause right-to-left text.
     /// </summary>
     public static byte[]? FindLevels(string text)
     {

@@ -23,7 +23,7 @@ internal enum BidiClass : byte
 }
 
 /// <summary>
-/// Finds the bidirectional class of characters. The result is exact for the scripts of the game's languages, and approximate for all others.
+/// Finds the bidirectional class of characters, mostly from their Unicode category. For rare characters, the result is only approximate.
 /// </summary>
 internal static class BidiClasses
 {

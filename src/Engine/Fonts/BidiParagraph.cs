@@ -24,7 +24,7 @@ internal sealed class BidiParagraph
     private readonly byte[] embedded;
     private readonly byte[] levels;
 
-    /// <summary>For the first and last character of each isolated part, the index of the other one; -1 for all other characters.</summary>
+    /// <summary>For a control character that begins or ends an isolated part, the index of the other one; -1 without one, and for all others.</summary>
     private readonly int[] partners;
 
     public BidiParagraph(string text, int start, int length)
@@ -213,14 +213,14 @@ internal sealed class BidiParagraph
             if (present == AL) present = R;
         }
 
-        // Unicode rule W4: a single separator between two numbers becomes part of the number.
+        // Unicode rule W4: a single separator can join two numbers of the same kind.
         for (var i = 1; i + 1 < run.Count; i++)
         {
             var (left, right) = (classes[run[i - 1]], classes[run[i + 1]]);
             if (left == right && (classes[run[i]] == CS && left is EN or AN || classes[run[i]] == ES && left == EN)) classes[run[i]] = left;
         }
 
-        // Unicode rules W5 and W6: signs such as % beside a number become part of the number. Other signs and separators are neutral.
+        // Unicode rules W5 and W6: signs such as % beside a European number become part of the number. Other signs and separators are neutral.
         for (var i = 0; i < run.Count; i++)
         {
             if (classes[run[i]] is ES or CS) classes[run[i]] = ON;

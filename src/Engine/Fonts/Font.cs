@@ -72,7 +72,7 @@ public sealed class Font
         FontFace Of(Font font) => isBold ? font.Bold : font.Regular;
     }
 
-    /// <summary>Reads a TrueType or OpenType file. Returns null for any other file.</summary>
+    /// <summary>Reads a font file. Returns null if the file is no font.</summary>
     internal static Font? Decode(byte[] file) => FontFace.Read(file) is { } face ? new(face) : null;
 
     internal static void Reset()

@@ -50,7 +50,7 @@ internal sealed class ShapedText
     public FontFace BaseFace { get; }
     public List<Letter> Letters => letters;
 
-    /// <summary>Whether the text contains parts that run from right to left.</summary>
+    /// <summary>Whether the text can contain parts that run from right to left.</summary>
     public bool IsMixed => levels is not null;
 
     public static ShapedText Of(TextSource source)

@@ -140,8 +140,8 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
-    // Returns whether a line can end after this character. Chinese and Japanese have no spaces. Their lines can end anywhere except before a closing
-    // or after an opening mark.
+    // Returns whether a line can end after this character. Chinese and Japanese have no spaces. Their lines can end between any two of their
+    // characters, except before a closing or after an opening mark.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];

@@ -25,7 +25,7 @@ public static class App
     /// <summary>The folder in which players expect saved pictures.</summary>
     public static string PicturesFolder => platform.PicturesFolder is { Length: > 0 } folder ? folder : Path.Combine(DataFolder, "Pictures");
 
-    /// <summary>The two-letter code of the player's region; "US" if unknown.</summary>
+    /// <summary>The code of the player's region, such as "CH"; "US" if unknown.</summary>
     public static string Region => platform.Region is { Length: > 0 } region ? region : "US";
 
     /// <summary>The language of the operating system as an IETF tag, such as "de-CH".</summary>

@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Runs the game frame by frame. A new host resets all static state, so that a second game in the same process starts like the first.
+/// Runs the game frame by frame. A new host resets the engine's static state, so that a second game can start in the same process.
 /// </summary>
 public class EngineHost : IDisposable
 {
