@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A tween that plays other tweens, pauses and calls, one after the other or at the same time. The other tweens keep their delays and loops, but can
-/// no longer be controlled separately.
+/// A tween that plays other tweens, pauses and calls, one after the other or at the same time. The other tweens keep their delays and loops, but an
+/// endless one plays a single loop. Only <see cref="Tween.KillAll"/> still controls them separately.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -84,7 +84,7 @@ public sealed class Sequence : Tween
 
         if (loop != shownLoop)
         {
-            // Plays the rest of the old loop, then jumps to the start of the new one.
+            // Plays the rest of the old loop, then jumps to the start of the new one. Backwards, it plays to the start and jumps to the end.
             var isForward = loop > shownLoop;
             Travel(shownLoop, isForward ? Length : 0, isSilent);
             Travel(loop, isForward ? 0 : Length, isSilent: true);

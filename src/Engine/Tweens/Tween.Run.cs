@@ -33,7 +33,7 @@ public abstract partial class Tween
     /// <summary>The length of one loop in seconds.</summary>
     internal double Length { get; private protected set; }
 
-    /// <summary>The length of all loops in seconds; infinite for an endless tween.</summary>
+    /// <summary>The length of all loops in seconds; infinite for an endless tween whose loops take time.</summary>
     internal double Total => loops < 0 && Length > 0 ? double.PositiveInfinity : Length * Math.Max(loops, 1);
 
     internal bool CanGoOn => leader is null && IsAlive && !IsComplete;
@@ -159,7 +159,7 @@ public abstract partial class Tween
     /// <summary>Drops all callbacks that are due.</summary>
     internal virtual void Forget() => happened = 0;
 
-    // Derived tweens, one for each type of value, override the following methods.
+    // Derived tweens override some of the following methods.
 
     private protected abstract void ReadStart();
 

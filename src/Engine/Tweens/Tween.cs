@@ -98,7 +98,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Called at the end of each loop.</summary>
+    /// <summary>Called at the end of each loop, but at most once a frame.</summary>
     public Tween OnStep(Action? call)
     {
         onStep = call;
@@ -124,8 +124,8 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    // The following methods control the tween. They can also be called in callbacks and after the end. If the tween is part of a sequence, they do
-    // nothing.
+    // The following methods control the tween. They can also be called in callbacks and after the end. If the tween is part of a sequence, only `KillAll`
+    // has an effect.
 
     /// <summary>Plays or continues the tween forwards.</summary>
     public void Play()
@@ -214,7 +214,7 @@ public abstract partial class Tween : IWait
     public float Delay { get; private set; }
     public float Duration => (float)Length;
 
-    /// <summary>The length of all loops in seconds; infinite for an endless tween.</summary>
+    /// <summary>The length of all loops in seconds; infinite for an endless tween whose loops take time.</summary>
     public float DurationWithLoops => (float)Total;
     public int LoopsDone { get; private set; }
 

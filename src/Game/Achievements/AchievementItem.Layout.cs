@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-// Builds the row. A press on the row shows the details of the medal. The round button at its end opens the next song, or the reward once all songs
-// are done.
+// Builds the row. A press on the row shows the details of the medal. The round button at its end opens the next song, or the reward once the medal is
+// finished.
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;

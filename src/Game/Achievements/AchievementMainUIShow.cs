@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows an icon for each achievement of a level; received ones are coloured.</summary>
+/// <summary>Shows an icon for each achievement of a level. The icon changes once the achievement is received.</summary>
 public sealed class AchievementMainUIShow : Component
 {
     private readonly List<(Image Icon, AchievementState State)> shown = [];

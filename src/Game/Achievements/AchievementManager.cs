@@ -19,7 +19,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>-1 if the menu should mark new achievements with a red dot, and 0 if not.</summary>
+    /// <summary>-1 puts a red dot on the settings button; 0 does not.</summary>
     public int redDotState { get; private set; } = -1;
 
     public bool HasRewardToClaim => FirstClaimableTask is not null;
@@ -56,7 +56,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         StartReload();
     }
 
-    // Only the first row of each level counts. The index of an achievement is part of its stored key, so entries that cannot be read still use up an
+    // Only the first open row of each level counts. The index of an achievement is part of its stored key, so entries that cannot be read still use up an
     // index.
     private void LoadFromConfig()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The red dot on the menu's medal tab. It is visible until the first visit to the page, and later if a reward can be taken.</summary>
+/// <summary>The red dot on the menu's medal tab. It is visible until the first press on the tab, and later if a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";
@@ -14,7 +14,7 @@ public sealed class AchievementRedDot : Component
 
     public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
 
-    /// <summary>Called when the player opens the page of the medals: hides the dot.</summary>
+    /// <summary>Called when the player presses the tab: hides the dot.</summary>
     public void OnClickIcon()
     {
         PlayerDataStore.Instance.SetBool(SeenKey, true);

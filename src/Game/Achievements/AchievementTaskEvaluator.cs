@@ -67,7 +67,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
         if (conditions.ContainsKey(HaveLevel)) Store(HaveLevel, value);
     }
 
-    /// <summary>Counts an event of a run for the condition `type`. If all tries are used up and either flag is true, starts new tries.</summary>
+    /// <summary>Counts an event of a run for the condition `type`. Each of the flags allows new tries to start once all are used up.</summary>
     public void Evaluate(AchievementType type, int amount, bool allowStartReset, bool exitCheck)
     {
         if (GetState() != AchievementState.Unfinished)

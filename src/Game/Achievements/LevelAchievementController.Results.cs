@@ -39,7 +39,8 @@ public sealed partial class LevelAchievementController
     public bool IsClownNumberCollected(int number) => number is >= 1 and <= ClownNumbers && (GetClownMask() & 1 << number - 1) != 0;
 
     /// <summary>
-    /// Stores the percentage and the diamonds of a run if they are the level's best. After a complete run through the fair, also records its roads.
+    /// Stores the percentage and the diamonds of a run if they are the level's best. Also records the roads of a complete run through the fair in the
+    /// jester's skin.
     /// </summary>
     public void RecordRun(LevelBase level, int percent)
     {
@@ -49,7 +50,7 @@ public sealed partial class LevelAchievementController
         if (percent >= 100 && id == LevelInAppName.Park) RecordJesterPaths();
     }
 
-    /// <summary>Records the roads that a run in the jester's skin has taken through the fair (the level `Park`).</summary>
+    /// <summary>Records the roads that a run has taken through the fair (the level `Park`), but only in the jester's skin.</summary>
     public void RecordJesterPaths()
     {
         if (LineCustomizationController.Instance?.CurrentSettings.OrNull() is not { Type: LineCustomizationNames.Jester } skin) return;
