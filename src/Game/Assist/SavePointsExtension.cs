@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A checkpoint without a crown. It stores the colours and the fog at its position.</summary>
+/// <summary>A checkpoint without a crown. It stores the colours and the fog that are shown when the line reaches it.</summary>
 public sealed class SavePointsExtension : SavePosition
 {
     protected override void Awake()

@@ -15,7 +15,7 @@ public abstract class StartPointScreen : Component
 
     [Authored] public WatchVideoBtn? watchVideoBtn;
 
-    /// <summary>The buttons for the start points, followed by other buttons of the screen.</summary>
+    /// <summary>The buttons for the start points. Other buttons of the screen can follow.</summary>
     [Authored] public SceneObject[] ResurrePointButton = [];
     [Authored] public SceneObject? MainPanel;
 
@@ -158,7 +158,7 @@ public abstract class StartPointScreen : Component
 
     public abstract void SetButtonHideShow(bool show);
 
-    /// <summary>Shows the tip for the `count`-th time that the start points appear.</summary>
+    /// <summary>Updates the tips about start points when the start points appear for the `count`-th time.</summary>
     public abstract void ShowTipsWin(int count);
 
     protected override void OnEnable()

@@ -20,7 +20,7 @@ internal sealed class TurnPath
         .. way.TriggerMoments.Where(turn => turn.time > start.SoundtrackTime).OrderBy(static turn => turn.time),
     ];
 
-    /// <summary>Returns one path for each road of the course. Detours to diamonds, which have more turns, are left out.</summary>
+    /// <summary>Returns the recorded paths with the fewest turns. Detours to diamonds have more turns and are left out.</summary>
     public static TurnPath[] FindAll(LevelBase level)
     {
         if (level.StartPosition.OrNull() is not { PlayerPositions.Count: > 0 } start) return [];

@@ -46,7 +46,7 @@ public sealed class BezierCamera : Component
 
     [Authored] private bool _playMode;
 
-    /// <summary>The main camera while this component moves it; null otherwise.</summary>
+    /// <summary>The main camera while it belongs to this object; null otherwise.</summary>
     public Camera? cameraObject { get; private set; }
 
     public void SetupCamera()
@@ -66,7 +66,7 @@ public sealed class BezierCamera : Component
 
     [SceneCallable] public void Pause() => _playMode = false;
 
-    /// <summary>Makes the camera look at the head of the line until <see cref="camLookAtForceObject"/> is set to null.</summary>
+    /// <summary>Sets the head of the line as <see cref="camLookAtForceObject"/>.</summary>
     public void LookAtLine()
     {
         if (GameCharacter.Instance is { } line) (camLookAtForceObject, camLookAtForceObjectSpeed) = (line.HeroObject.Transform, CrashLookSpeed);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blends the main camera between a perspective and an orthographic view.</summary>
+/// <summary>Blends a camera between a perspective and an orthographic view.</summary>
 internal sealed class ProjectionBlend
 {
     private float progress;
@@ -14,7 +14,7 @@ internal sealed class ProjectionBlend
         (IsChanging, progress) = (true, 0);
     }
 
-    /// <summary>Advances by one frame. Each frame starts from the last result, so the blend accelerates.</summary>
+    /// <summary>Advances by one frame. Each frame starts from the last result.</summary>
     /// <param name="curve">
     /// Returns the share of the remaining difference to cover in this frame, from 0 to 1. The first argument is the progress of the blend. The second
     /// argument is true if the blend starts from the orthographic view.
