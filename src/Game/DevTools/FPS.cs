@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Measures the frame rate during a run. After the run, shows the minimum, maximum and average and a curve.</summary>
+/// <summary>Measures the frame rate during a run, and shows the minimum, the maximum, the average and a curve.</summary>
 public sealed class FPS : FrameRateSampler
 {
     private readonly List<float> samples = [];

@@ -9,7 +9,7 @@ public sealed class TestAnimScript : Component
 
     private Routine? series;
 
-    /// <summary>The name of the clip; if empty, the default clip.</summary>
+    /// <summary>The name of the animator's state; if empty, the default state.</summary>
     [Authored] public string clipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

@@ -7,7 +7,7 @@ public sealed class TmpHelper : Component
     /// <summary>The seconds per unit of distance, despite the name.</summary>
     [Authored] public float speed;
 
-    /// <summary>Sets the durations of all position animators below this object, so that all move at the same speed.</summary>
+    /// <summary>Sets the duration of each position animator below this object, in proportion to the distance from its end.</summary>
     public void RunAction()
     {
         foreach (var animator in SceneObject.FindAll<LocalPosAnimator>())
