@@ -12,10 +12,10 @@ public sealed partial class ActivityController
     /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
     public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
 
-    /// <summary>Whether the running event lets the player try this level without a video. The current stage limits how far the trial goes.</summary>
+    /// <summary>Whether the running event lets the player try this level without a video.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
 
-    /// <summary>Unlocks the event's level for one run and starts it.</summary>
+    /// <summary>Unlocks the event's level for one run, and starts it if it is downloaded.</summary>
     internal void StartTrial()
     {
         Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);
