@@ -28,7 +28,8 @@ public sealed partial class LevelsController
     }
 
     /// <summary>
-    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them.
+    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them. Does not jump during
+    /// a run in a tower.
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
