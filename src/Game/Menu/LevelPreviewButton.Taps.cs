@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Handles taps on the entry.
 public sealed partial class LevelPreviewButton
 {
-    /// <summary>Starts the level, or opens the screen that unlocks it. If the level is not focused, scrolls to it instead.</summary>
+    /// <summary>Starts the level, or opens its event or the screen that unlocks it. If the level is not focused, scrolls to it instead.</summary>
     public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 
     /// <summary>Starts the focused level like <see cref="Clicked"/>, but a locked level only shakes its lock.</summary>
@@ -70,7 +70,7 @@ public sealed partial class LevelPreviewButton
         ClickedEvent.Raise(level);
     }
 
-    // Opens the page of the level's event. Returns false if the level belongs to no open event.
+    // Opens the page of the level's event, if it is available now. Returns false if the level belongs to no open event.
     private static bool OpenEvent(LevelBase level)
     {
         var activity = ActivityController.Instance;

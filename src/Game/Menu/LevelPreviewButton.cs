@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level or offers to unlock it.
+/// An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level, offers to unlock it, or opens its event.
 /// </summary>
 public sealed partial class LevelPreviewButton : Component
 {
