@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens pages of a phone's app store.</summary>
+/// <summary>Requests pages of a phone's app store, by addresses that only phones understand.</summary>
 public sealed class AndroidStorePage : Component
 {
     public Signal FalseBackFromBackgroundEvent = new();

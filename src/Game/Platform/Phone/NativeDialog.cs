@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dialog in the style of a phone. It covers everything, and the callback of exactly one answer is called.</summary>
+/// <summary>A dialog in the style of a phone. It covers all panels, and only the callback of the first chosen answer is called.</summary>
 internal static class NativeDialog
 {
     public const int OverPanels = 50;
