@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class TrialLevelController : SavePosition
 {
-    /// <summary>The wall across the course, visible while the level can only be tried.</summary>
+    /// <summary>The wall across the course, visible while this point is enabled.</summary>
     [Authored] public SceneObject? wallObject;
 
     /// <summary>The stage of the event for which the trial ends at this point.</summary>

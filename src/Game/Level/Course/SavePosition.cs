@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A checkpoint on the course from which a failed run can continue.</summary>
 public class SavePosition : PlayerPosition, IVolumeListener
 {
-    // The song time in seconds of a checkpoint with `goBack`, until the line reaches it for the first time.
+    // The song time in seconds of a checkpoint whose time is measured, until the line reaches it for the first time.
     private const float UnknownTime = 999;
 
     private protected LevelBase? currentLevel;
@@ -74,7 +74,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (currentLevel != null) Listen(currentLevel.OnStart, SavePointUsed);
     }
 
-    /// <summary>Applies the checkpoint's own colours and fog in the next frame.</summary>
+    /// <summary>Applies the checkpoint's own colours and fog within the next two frames.</summary>
     public void SetSaveSetting()
     {
         if (isUseSelfColorSet || isUseSelfFogDist) MethodInvoker.Instance.CallAfterFrames(ShowOwnLook, 1);
