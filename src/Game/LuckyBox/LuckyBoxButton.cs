@@ -14,7 +14,8 @@ public sealed class LuckyBoxButton : Component
     internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
     /// <summary>
-    /// Adds the button to a card about a missing resource. Does nothing during a run, because the player must be able to return to the run.
+    /// Adds the button to a card about a missing resource. Does nothing after a level was chosen, because the player must be able to return to the
+    /// level.
     /// </summary>
     internal static void AddTo(Card card)
     {

@@ -112,13 +112,17 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
     /// <summary>
-    /// Gives and shows several rewards. The value of a level or a skin is the number of its enumeration member. Minutes of free revives are left out.
+    /// Gives and shows several rewards. The value of a level or a skin is the number of its enumeration member. Minutes of free revives or without
+    /// advertisements and pieces of an event are left out.
     /// </summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
         DeliverRewards([.. kinds.Zip(values, static (kind, value) => kind == Reward.InfiniteHeart ? null : Make(kind, value, "")).OfType<RewardParams>()],
             isSpecialGift, showAsPopup, 0);
 
-    /// <summary>Gives and shows several rewards. `texts` can contain a description for each reward, in the same order.</summary>
+    /// <summary>
+    /// Gives and shows several rewards, except gems and pieces of an event and time without advertisements. `texts` can contain a description for
+    /// each reward, in the same order.
+    /// </summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
         [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? ""))
             .OfType<RewardParams>()],
