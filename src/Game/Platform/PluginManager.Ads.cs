@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Shows ads and returns their settings.
+// Advertisements, icons of other games, and switches of the platform.
 public partial class PluginManager
 {
     public static void ShowAdIfPossible(bool placement = false) => Platform?.ShowAdIfPossible(placement);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Dialogs, and links that leave the game. Results are raised as events.
+// Dialogs, links that leave the game, sharing and the clipboard. Results that take time are raised as events.
 public partial class PluginManager
 {
     public static void ShowPopup(string title, string message, string button) => ShowPopup(title, message, [button]);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Accounts, notifications, device and screen. Results that take time are raised as events.
+// Accounts, saved games, notifications, reports, device, video recording and screen. Results that take time are raised as events.
 public partial class PluginManager
 {
     /// <summary>Whether to show the icon of the game centre; true without a platform.</summary>
