@@ -7,7 +7,7 @@ public sealed class FadeTimeAnimator : TimeAnimator
     [Authored] public float hideDuration;
     [Authored] public Color color;
 
-    /// <summary>Raised when the screen is fully covered, so that objects can change unseen.</summary>
+    /// <summary>Raised when the screen is fully covered while the line runs, so that objects can change unseen.</summary>
     [Authored] public Signal onWillHide { get; set; } = new();
 
     public override void ResetAnimation()

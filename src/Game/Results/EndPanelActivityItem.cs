@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Shows on the result screen how many pieces of the song the player has collected in the current stage of the song event.</summary>
+/// <summary>The card of a song event on the result screen. For the current event, it shows the pieces collected in the current stage.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
     /// <summary>Images that show a piece of the event's song.</summary>
