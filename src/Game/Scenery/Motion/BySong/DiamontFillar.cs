@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A gauge of precise taps. It rises at each tap in time, sinks at all others, and rotates two cogs.</summary>
+/// <summary>
+/// A gauge of precise taps. While taps are expected, it rises at each tap in time and sinks at all others. Each tap also rotates two cogs.
+/// </summary>
 [ForLevels]
 public sealed class DiamontFillar : Component
 {
@@ -19,7 +21,7 @@ public sealed class DiamontFillar : Component
     [Authored] public float cogRotDuration = 0.5f;
     [Authored] public float moveSpeed = 1;
 
-    /// <summary>Movement of the gauge at each precise tap. Any other tap moves the gauge back by the same vector.</summary>
+    /// <summary>Movement of the gauge at each precise tap. An imprecise tap moves the gauge back by the same vector.</summary>
     [Authored] public Vector3 moveVector = Vector3.UnitY;
 
     /// <summary>Number of precise taps minus the number of others.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Takes the line aboard at the end of a level. From then on, the line's head moves and rotates with the boat.</summary>
+/// <summary>Takes the line aboard at the end of a level. Until the level is reset, the line's head moves and rotates with the boat.</summary>
 [ForLevels]
 public sealed class FinalBoatAnim : Component
 {
