@@ -17,13 +17,13 @@ public sealed partial class EndPanelNew : UiAnimation
     private bool isFirstShow;
     private bool isPerfect;
 
-    /// <summary>Blocks all buttons while missions are paid, except the window of first rewards.</summary>
+    /// <summary>Blocks all buttons while coins are paid, except the window of first rewards.</summary>
     [Authored] public CanvasGroup canvasGroupThis { get; set; } = null!;
     [Authored] public LevelStarsPanel levelStarsPanel { get; set; } = null!;
     [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
     [Authored] public ParticlesController? particlesController { get; set; }
 
-    /// <summary>The sheet with the crowns and the percentage. It moves down when the missions and coins below them are closed.</summary>
+    /// <summary>The sheet with the crowns and the percentage. It moves down when the buttons that continue appear.</summary>
     [Authored] public SceneObject summary { get; set; } = null!;
 
     /// <summary>Contains the offers and the buttons that continue, but not the back button.</summary>
@@ -79,7 +79,7 @@ public sealed partial class EndPanelNew : UiAnimation
         backPlace.IsActive = false;
     }
 
-    /// <summary>Closes the offer of more coins if it is open; otherwise leaves the result.</summary>
+    /// <summary>Handles a press of the back button, which also closes the offer of more coins.</summary>
     public void OnClickBack()
     {
         AnniversaryEventController.Instance.currentItemId = -1;
@@ -211,7 +211,7 @@ public sealed partial class EndPanelNew : UiAnimation
         },
         LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Color.Black);
 
-    // If the run was started for music notes, returns to the page where the notes are spent. Returns false if the run had another purpose.
+    // If the run was started for music notes, returns to the page of the note event. Returns false if the run had another purpose.
     internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The types of rewards for completing a level, and of prizes in <see cref="LevelBoxWindow"/>.</summary>
+/// <summary>The types of rewards, such as those for completing a level, and of prizes in <see cref="LevelBoxWindow"/>.</summary>
 public enum ItemName
 {
     Unknown = 0,
