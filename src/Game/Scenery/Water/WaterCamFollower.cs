@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps a water surface below the camera along the whole course.</summary>
+/// <summary>Moves a water surface along the course together with the camera rig.</summary>
 [ForLevels]
 public sealed class WaterCamFollower : Component
 {

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// If `Enabled` is true, moves the line's head to the position of this object at the trigger time in the song, and changes the line's direction.
+/// If `Enabled` is true, moves the line's head to the horizontal position of this object at the trigger time in the song, and changes the line's
+/// direction.
 /// </summary>
 public sealed class ChangeDirectionTrigger : TimeAnimator
 {
