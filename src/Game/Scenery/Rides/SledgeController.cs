@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A sledge that carries the line along a path. At some points the player must tap. After a wrong or missing tap, the sledge and the line are thrown
-/// off the slope.
+/// A sledge that carries the line along a path. At some points the player must tap. A missing tap, or a wrong one after the first correct tap, throws
+/// the sledge and the line off the slope.
 /// </summary>
 public sealed class SledgeController : LineVehicle
 {
