@@ -91,7 +91,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         }
     }
 
-    /// <summary>Sells several skins at one price; does nothing if the player owns all of them.</summary>
+    /// <summary>Sells several skins at one price, unless the player owns all of them.</summary>
     internal static bool BuyTogether(IReadOnlyList<LineCustomizationNames> types, int price)
     {
         return CoinsController.Instance.TryBuy(price, ConsumeSources.BuySkin, UnlockAll);

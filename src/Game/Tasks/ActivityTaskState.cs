@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // True after a task that pays only once a day was completed. `isCompleted` is true after every completion.
+    // `isCompleted` is whether the last progress has completed the task, and `isLastTime` whether `currentTime` had reached `maxTime` then.
     public bool isLastTime;
     public bool isCompleted;
 
