@@ -42,7 +42,7 @@ public sealed class FireworksLight : Component
 
     protected override void Awake() => mainLight = World.FindByTag("MainLight").OrNull()?.Get<Light>();
 
-    // Restore the light if the object is disabled during a flash.
+    // Restores the colour and the intensity that the light had before the first flash.
     protected override void OnDisable()
     {
         if (mainLight != null && found is { } usual) (mainLight.Color, mainLight.Intensity) = usual;
