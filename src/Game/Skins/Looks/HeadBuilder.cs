@@ -10,7 +10,7 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
-    // The size into which every still image is fitted, in interface units.
+    // The size into which `Thumb` fits the still image, in interface units.
     private const float ThumbWidth = 224;
     private const float ThumbHeight = 196;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);
@@ -79,7 +79,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         Head.OnClear.Wire(ribbon, nameof(ribbon.Clear));
     }
 
-    /// <summary>Animates the parts of the body: `idle` plays all the time, `turn` at each turn and `death` when the line dies.</summary>
+    /// <summary>Animates the parts of the body: `turn` plays at each turn, `death` when the line dies, and `idle` otherwise.</summary>
     public Animator Moves(AnimationClip idle, AnimationClip? turn = null, AnimationClip? death = null)
     {
         var states = new AnimatorStates { Default = idle.Name };
