@@ -13,7 +13,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 
     private static readonly char[] splitChars = [';', ':'];
 
-    /// <summary>Raised when the settings contain an inset or the scale, at most once.</summary>
+    /// <summary>Raised at most once, after an inset or the scale was set.</summary>
     public Signal SafeAreaInitDoneEvent = new();
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();
