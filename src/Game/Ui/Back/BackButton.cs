@@ -55,7 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // The second press of a double press must not close a question that has just appeared.
+        // The second press of a double press must not press a button behind the window that the first press has closed.
         if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();
