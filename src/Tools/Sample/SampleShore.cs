@@ -5,7 +5,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Examples for the depth texture and for changing meshes: a pool whose water foams around stones, a lantern with a lens flare, a balloon on a
-/// spring.
+/// spring, and a view that is drawn with lines.
 /// </summary>
 internal static class SampleShore
 {
