@@ -6,8 +6,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds turns where the path is as bright as the ground beside it, with the present light and fog. Colour-blind players, or players in sunlight,
-/// could not see such turns.
+/// Finds turns where the path is about as bright as the ground beside it, with the present light and fog. Colour-blind players, or players in
+/// sunlight, could not see such turns.
 /// </summary>
 internal sealed class PathSight(LineOfSight sight)
 {
@@ -72,7 +72,7 @@ internal sealed class PathSight(LineOfSight sight)
         return SeenFrom(hit.Point + step * way, way) is var (below, color) ? (below, Color.Lerp(color, material.Color, material.Color.A)) : null;
     }
 
-    // Calculates the colour on the screen in the same way as the shaders.
+    // Calculates the colour on the screen approximately as the shaders do.
     private static Color Seen(Material material, Vector3 place, Vector3 normal)
     {
         if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;
