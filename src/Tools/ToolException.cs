@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>An error that the user of a tool can correct. The message says how.</summary>
+/// <summary>An error of a tool. The user sees only its message.</summary>
 internal sealed class ToolException(string message) : Exception(message);
