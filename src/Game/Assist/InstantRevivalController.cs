@@ -41,7 +41,7 @@ public sealed partial class InstantRevivalController : Component
     /// <summary>The number of shields that the player gets for watching a video.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
 
-    /// <summary>How long the line at least steers itself after a shield has saved it, in seconds.</summary>
+    /// <summary>The shortest time in seconds for which the line steers itself after a shield has saved it.</summary>
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
     /// <summary>
