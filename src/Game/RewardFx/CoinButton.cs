@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens the offers for more coins. During a sale, the button has a red dot until the player has pressed it.</summary>
+/// <summary>Opens the offers for more coins. During a sale, the button can have a red dot.</summary>
 public sealed class CoinButton : Component
 {
     private bool clicked;

@@ -26,7 +26,7 @@ public abstract class FlyIn : Component
     /// <summary>Speed of the items in world units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
-    /// <summary>How quickly an item turns towards its counter: the rate per second at which the remaining angle shrinks.</summary>
+    /// <summary>How quickly an item turns towards its counter: the rate per second at which its direction approaches that of the counter.</summary>
     [Authored] public SpeedParam directionSpeedParam = new();
 
     /// <summary>Rotation speed of the items in degrees a second.</summary>
