@@ -58,8 +58,8 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         level == LevelInAppName.LENGTH ? (IsRunning() || hasLed) && Level.OrNull()?.LevelInAppName == guideLevel : level == guideLevel;
 
     /// <summary>
-    /// Shows the given step, or the next one for <c>Guide_None</c>. Without a target the step takes effect, but shows nothing. Does nothing unless
-    /// the guide is running.
+    /// Shows the given step, or the next one for <c>Guide_None</c>. Without a target, the step becomes the current one, but shows nothing. Does
+    /// nothing unless the guide is running.
     /// </summary>
     public void ShowStepOn(SceneObject? target, GuideEnum step)
     {
