@@ -2,7 +2,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Opens the screens of the game in all languages and in several window shapes, and lists texts and controls that do not fit.</summary>
+/// <summary>
+/// Opens the screens of the game in all languages and in several window shapes. Lists texts and controls that do not fit, and panels without a way
+/// for Enter or Esc.
+/// </summary>
 public static class ScreensCommand
 {
     public const string Help = """

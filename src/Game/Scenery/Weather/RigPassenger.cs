@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of weather that is attached to the camera rig for a while. It leaves the rig at a reset, unless a subclass keeps it there, and before its
-/// level is unloaded.
+/// Base of obstacles that are attached to the camera rig for a while, such as snow. They leave the rig at a reset, unless a subclass keeps them
+/// there, and before their level is unloaded.
 /// </summary>
 public abstract class RigPassenger : Obstacle
 {
