@@ -16,6 +16,9 @@ internal sealed partial class RaceCourse
     // Number of portals that carry the bridge.
     private const int Portals = 3;
 
+    // Number of beats between the moment in which a lamp of the deck lights up and the moment in which the line passes the lamp.
+    private const int LitAhead = 9;
+
     private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
     private static float BridgeMiddle => 20;
 
@@ -38,6 +41,7 @@ internal sealed partial class RaceCourse
         }
 
         LayDeck(start, length);
+        LightTheDeck();
         BuildShores(start, start + length);
         foreach (var (bar, side) in new[] { (31.5, 1), (34.5, -1) }) SendShip(course.Bar(bar), side);
         Glitter();
@@ -100,11 +104,32 @@ internal sealed partial class RaceCourse
                 scenery.Solid("Cube", post + new Vector3(0, 3.6f, 0), new(1, 0.8f, 1), paints.Lamp);
             }
         }
+    }
 
-        // The moonlight on the wet road.
-        foreach (var (i, time) in course.Beats(Sea.From + 0.3, Sea.To, every: 0.5).Index())
-            scenery.Solid("Plane", new(BridgeMiddle + 3 * Parts.Any(i, 57) - 1.5f, 0.015f - Depth, CourseWay.Ahead(time)),
-                new(3 + 8 * Parts.Any(i, 56), 0.001f, 0.2f + 0.3f * Parts.Any(i, 58)), paints.Mark);
+    // Lamps stand along both edges of the deck. They light up in pairs, half a bar after each other, ahead of the line.
+    private void LightTheDeck()
+    {
+        const float edge = DeckWidth / 2 - 0.9f;
+        var deck = new SceneObject("Deck lamps", course.Root);
+        foreach (var time in course.Beats(Sea.From + 0.6, Sea.To - 0.4, every: 2))
+            foreach (var side in new[] { -1, 1 })
+            {
+                var lamp = deck.Part("Lamp", new(BridgeMiddle + side * edge, -Depth, CourseWay.Ahead(time)));
+                lamp.Solid("Cube", new(0, 0.7f, 0), new(0.5f, 1.4f, 0.5f), paints.Mast);
+                lamp.Solid("Cube", new(0, 1.7f, 0), new(0.7f, 0.6f, 0.7f), paints.Tubes[0]);
+                var light = lamp.Part("Light", default).Grows(time - LitAhead * course.Beat, 0.3f);
+                foreach (var (size, height, paint) in new[] { (8.6f, 0.012f, paints.Pools[0]), (5.6f, 0.02f, paints.Pools[1]) })
+                    light.Sheet(HalfOval(-side * size, 0.4f * size), new(0, height, 0), 1, 0.001f, paint);
+            }
+    }
+
+    // Returns the outline of half an oval that reaches from the origin to `width` along x, and to `depth` on both sides.
+    private static string HalfOval(float width, float depth)
+    {
+        const int steps = 10;
+        var points = Enumerable.Range(0, steps + 1).Select(i => MathF.PI * (i / (float)steps - 0.5f) * MathF.Sign(width))
+            .Select(angle => new Vector2(width * MathF.Cos(angle), depth * MathF.Sin(angle)));
+        return string.Join(' ', points.Select(static point => FormattableString.Invariant($"{point.X:0.##},{point.Y:0.##}")));
     }
 
     // Builds the land at both ends of the bridge, which falls steeply to the sea.

@@ -45,21 +45,28 @@ internal sealed partial class RaceCourse
         const float speed = 4.6f, seconds = 18;
         // The easing makes the car 1.5 times as fast in the middle, so the distance is shorter by that factor.
         const float way = speed * seconds / 1.5f;
+        // The time in seconds at which the line overtakes the last car of each lane.
+        var last = new double[Lanes + 1];
         foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End - 6, every: 2).Index())
         {
             // The line can hit vehicles during the ride, so they are obstacles and leave room for the cars of the ride.
             var isMet = time > boards - 2 && time < alights + 2;
             // Beside the rivers of light there is no normal traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
+            // A car drives from `reach` units behind the place where the line overtakes it to `reach` units ahead of that place.
+            var reach = way / 2 / CourseWay.Ahead(1);
+            var isOnBridge = time + reach > Sea.From && time - reach < Sea.To;
             var isTruck = isMet && i % 3 == 0;
             var length = isTruck ? TruckLength : 3.4f;
             var lane = Enumerable.Range(0, Lanes)
                 .Select(next => 1 + (i * 7 + next) % Lanes)
-                .Where(lane => !IsAtSea(time) || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
+                .Where(lane => !isOnBridge || MathF.Abs(LaneAt(lane) - BridgeMiddle) < DeckWidth / 2 - 2)
+                .Where(lane => time - last[lane] > 2.5)
                 .Where(lane => !rivals.Exists(rival => MathF.Abs(rival.X - LaneAt(lane)) < 3.4f && Math.Abs(rival.Time - time) < 8))
                 .Where(lane => time > 12 || LaneAt(lane) < Arena + 11)
                 .FirstOrDefault(lane => !isMet || IsClear(new(LaneAt(lane), 0, CourseWay.Ahead(time)), time, speed, new(1.1f, 0, length / 2)));
             if (lane == 0) continue;
+            last[lane] = time;
             var traffic = new SceneObject("Traffic", course.Root);
             var path = traffic.Part("Way", default).Add<BezierPath>(path =>
             {

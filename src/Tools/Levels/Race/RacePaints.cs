@@ -26,6 +26,7 @@ internal sealed class RacePaints : Paints
 
     public RacePaints()
     {
+        Pools = [.. new[] { 0.16f, 0.36f }.Select((share, step) => Light($"Pool {step}", look => Color.Lerp(look.Ground * 0.75f, Read("E04CE0"), share)))];
         Rail = Light("Rail", static look => Color.Lerp(look.Path, look.Accent, 0.75f));
         Trace = Light("Trace", static look => look.Accent);
         Mark = Light("Marks", static look => Color.Lerp(look.Ground, new(0.75f, 0.8f, 1), 0.22f));
@@ -96,6 +97,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>Tarmac seen from above: the bridge, and the roads with the rivers of light.</summary>
     public Material Deck { get; }
+
+    /// <summary>The light of the lamps on the bridge: its edge, and its brighter middle.</summary>
+    public IReadOnlyList<Material> Pools { get; }
 
     /// <summary>The land at both ends of the bridge, which is visible only while the line is on the bridge.</summary>
     public Material Quay { get; }
