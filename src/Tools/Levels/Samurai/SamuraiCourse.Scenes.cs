@@ -155,8 +155,8 @@ internal sealed partial class SamuraiCourse
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
         // The artist's red seal marks the start and the end.
         var end = course.Song.End;
-        course.Put(Ink.Seal(0, 1.7f, paints.Red, paints.Paper), course.On(0).Straight.Moved(4.6f, 0.6f).Up(0.02f - Depth));
-        course.Put(Ink.Seal(end, 5, paints.Red, paints.Paper), course.On(end).Straight.Moved(8.5f, 5).Up(0.02f - Depth));
+        course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
+        course.Put(ArtistSeal.Build(end, 5, paints.Flat, paints.Page), course.On(end).Straight.Moved(9.6f, 4).Up(0.02f - Depth));
         foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
         {
             if (IsFromAbove(time)) continue;

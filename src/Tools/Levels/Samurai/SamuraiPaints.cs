@@ -26,9 +26,8 @@ internal sealed class SamuraiPaints : Paints
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
 
-    /// <summary>The colours of splashes (`Ink`), and of the gaps in a seal (`Paper`).</summary>
+    /// <summary>The colour of splashes.</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
-    public Color Paper { get; } = Palette.Read("#F8F5EF");
 
     /// <summary>The inks, from black to barely visible: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
     public Material Strong { get; }
