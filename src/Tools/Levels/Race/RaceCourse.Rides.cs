@@ -131,7 +131,7 @@ internal sealed partial class RaceCourse
     {
         const int explained = 4;
         const float beyond = 5.3f, nose = CarLength / 2;
-        const string outline = "-5.4,0 -6,4.4 -3.5,7.8 3.5,7.8 6,4.4 5.4,0 4.9,0 5.45,4.3 3.25,7.25 -3.25,7.25 -5.45,4.3 -4.9,0";
+        const string outline = "-6.2,0 -6.2,0.5 -5.47,0.5 -6,4.4 -3.5,7.8 3.5,7.8 6,4.4 5.47,0.5 6.2,0.5 6.2,0 4.1,0 4.1,0.5 4.96,0.5 5.45,4.3 3.25,7.25 -3.25,7.25 -5.45,4.3 -4.96,0.5 -4.1,0.5 -4.1,0";
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
         var (leg, opens) = (course.Way.LegAt(tap), Math.Max(before + 0.1, tap - 5 * course.Beat));
         var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);

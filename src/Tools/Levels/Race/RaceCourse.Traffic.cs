@@ -32,6 +32,12 @@ internal sealed partial class RaceCourse
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
+        // Lit fields form diagonal bands.
+        foreach (var (row, time) in course.Beats(boards, alights).Index())
+            for (var lane = 0; lane < Lanes; lane++)
+                if ((row + lane) % 4 == 0)
+                    scenery.Solid("Plane", new(Edge + (lane + 0.5f) * LaneWidth, 0.003f - Depth, CourseWay.Ahead(time + course.Beat / 2)),
+                        new(LaneWidth, 0.001f, CourseWay.Ahead(course.Beat)), paints.Tile);
         for (var lane = 0; lane <= Lanes; lane++) Draw(Edge + lane * LaneWidth, (first + last) / 2, 0.14f, last - first);
 
         void Draw(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, 0.005f - Depth, z), new(width, 0.001f, length), paints.Grid);

@@ -32,6 +32,9 @@ internal sealed partial class RaceCourse
         }
 
         foreach (var time in course.Beats(Tunnel.From + course.Beat, Tunnel.To))
+        {
+            foreach (var side in new[] { -1, 1 })
+                tunnel.Solid("Cube", new(side * width / 2, 9.3f, CourseWay.Ahead(time) - from), new(0.1f, 8, CourseWay.Ahead(course.Beat) * 0.55f), paints.Panel);
             for (var row = -1; row <= 1; row++)
             {
                 var lamp = new Vector3(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from);
@@ -39,6 +42,7 @@ internal sealed partial class RaceCourse
                 // The wet road reflects the lamp.
                 scenery.Solid("Plane", tunnel.Transform.LocalPosition + lamp with { Y = 0.004f }, new(5, 0.001f, 1.6f), paints.Reflection(paints.Tubes[0]));
             }
+        }
 
         // Tubes of light around the entrance, and the number of the lane above it.
         var mouth = FormattableString.Invariant($"{-width / 2},0 {-width / 2},{height} {width / 2},{height} {width / 2},0");

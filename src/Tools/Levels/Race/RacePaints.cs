@@ -33,6 +33,8 @@ internal sealed class RacePaints : Paints
         Grid = Light("Grid", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.42f));
         Deck = Light("Deck", static look => look.Ground * 0.75f);
         Quay = Light("Quay", static look => look.Air);
+        Tile = Light("Tiles", static look => Color.Lerp(look.Ground, Read("C838E0"), 0.25f));
+        Panel = Light("Panels", static _ => Color.Lerp(Read("140838"), Read("C838E0"), 0.3f));
         Mast = Own("Mast", static look => Color.Lerp(look.Air, look.Accent, 0.5f));
         Vault = Light("Vault", static _ => Read("140838"));
         Cable = Light("Cable", static look => Color.Lerp(look.Air, look.Accent, 0.2f));
@@ -69,7 +71,7 @@ internal sealed class RacePaints : Paints
             Own("Blue racer", static _ => Read("1CA4E8"))
         ];
         Rival = Own("Rival", static _ => Read("A4F42C"));
-        Parked = Own("Parked taxi", static _ => Read("2A2458"));
+        Parked = Own("Parked taxi", static _ => Read("6A3CC0"));
         Goal = [.. Enumerable.Range(0, 7).Select(stripe => Light($"Goal {stripe}", _ => Color.Lerp(Read("FF3C88"), Read("FFE070"), stripe / 6f)))];
         Chalk = Light("Chalk", static _ => Read("F0F4FF"));
         Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
@@ -94,6 +96,12 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The grid of lines on the road during the ride.</summary>
     public Material Grid { get; }
+
+    /// <summary>The lit fields of that grid.</summary>
+    public Material Tile { get; }
+
+    /// <summary>The lit panels on the walls of the tunnel.</summary>
+    public Material Panel { get; }
 
     /// <summary>Tarmac seen from above: the bridge, and the roads with the rivers of light.</summary>
     public Material Deck { get; }
@@ -228,7 +236,7 @@ internal sealed class RacePaints : Paints
                 Moods.Paint(Sky, glow, high),
                 Moods.Paint(Skyline, Color.Lerp(air, glow, 0.3f), Color.Lerp(air, high, 0.5f)),
                 Moods.Paint(Moon, Read("9CD0FF"), Color.White),
-                Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.8f) : air)
+                Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.42f) : air)
             }.Select(paint => Lift(paint, rise)),
             Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
