@@ -63,6 +63,7 @@ public sealed class DrawPass
         Look = other.Look;
         Depth = other.Depth;
         ReadsDepth = other.ReadsDepth;
+        IsWire = other.IsWire;
         other.Batches.CopyTo(BatchPile.Add(other.Batches.Length));
         other.Instances.CopyTo(InstancePile.Add(other.Instances.Length));
         other.Vertices.CopyTo(VertexPile.Add(other.Vertices.Length));

@@ -59,6 +59,19 @@ public class LevelDownloadTests : SettingsTest
         }
     }
 
+    [Fact]
+    public void ASongOfATowerIsEnteredAfterItsDownload()
+    {
+        Build();
+        Offer("storm", (Song, new byte[10]));
+        Offer("storm_scene", (Course, System.Text.Encoding.UTF8.GetBytes(new TestCourse().Write())));
+        TowerController.Instance.Initialize();
+        TowerController.Instance.EnterLevel(Storm, towerRun: true);
+        Assert.Empty(TowerController.Instance.LevelStack);
+        Await(() => told.Contains("storm"), "The song");
+        Assert.Equal(Storm, Assert.Single(TowerController.Instance.LevelStack));
+    }
+
     [Theory]
     [InlineData("is not there")]
     [InlineData("breaks off")]

@@ -35,7 +35,7 @@ public sealed partial class TowerController
 
     private void OnDownloadComplete(string name)
     {
-        if (pendingLevel == LevelInAppName.LENGTH || name != pendingLevel.ToString()) return;
+        if (pendingLevel == LevelInAppName.LENGTH || !name.Equals(pendingLevel.ToString(), StringComparison.OrdinalIgnoreCase)) return;
         var level = pendingLevel;
         pendingLevel = LevelInAppName.LENGTH;
         LoadLevel(level);
