@@ -94,6 +94,35 @@ internal static class DrawnAnimals
         return piece;
     }
 
+    /// <summary>An octopus whose head and eight arms rise out of the sea. The arms wave in time with the beat.</summary>
+    public static SceneObject Octopus(PlayerGudiePaints paints, float beat, float size)
+    {
+        const int arms = 8, joints = 4;
+        var piece = new SceneObject("Octopus");
+        piece.Transform.LocalScale = new(size);
+        var head = piece.Part("Head", new(0, 2.4f, 0)).Floats(0, beat * 2, -1, new(0, 0.5f, 0)).Part("Looks", default).Sways(0, beat * 4, -1, new(0, 24, 6));
+        head.Solid("Facets 12", new(0, 0.6f, 0.4f), new(4.6f, 5.4f, 4.6f), paints.Roof);
+        foreach (var (x, y, width) in new[] { (-1.1f, 2.5f, 0.9f), (0.3f, 3, 1.2f), (1.3f, 2.2f, 0.7f) })
+            head.Solid("Facets 7", new(x, y, -0.9f), new(width, width, 0.8f), paints.Sun);
+        head.Board("-0.8,0.2 -0.4,-0.2 0,-0.3 0.4,-0.2 0.8,0.2 0,-0.05", new(0, -0.7f, -2), 1, 1, 0.2f, paints.Dark);
+        foreach (var side in new[] { -1, 1 }) Look(head, new(side * 0.95f, 0.6f, -1.6f), 1.25f, paints);
+
+        for (var i = 0; i < arms; i++)
+        {
+            var arm = piece.Part("Arm", new(0, -0.8f, 0), new(0, 360f * (i + 0.5f) / arms, 0)).Part("Reaches", new(0, 0, -2.8f), new(-28, 0, 0));
+            for (var joint = 0; joint < joints; joint++)
+            {
+                arm = arm.Sways(i * beat / 2, beat * 2, -1, new(9, 0, 5));
+                var width = 1.3f - 0.24f * joint;
+                arm.Solid("Prism 7", new(0, 0.8f, 0), new(width, 1.8f, width), paints.Roof);
+                arm.Solid("Facets 6", new(0, 0.8f, -0.42f * width), new(0.55f * width, 0.6f, 0.4f * width), paints.Pale);
+                arm = arm.Part("Joint", new(0, 1.5f, 0), new(joint < 2 ? -14 : 34, 0, 0));
+            }
+        }
+
+        return piece;
+    }
+
     public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Elephant");

@@ -52,6 +52,7 @@ internal sealed partial class PlayerGudieCourse
         SendRocket();
         SplashWithTaps();
         BuildLighthouse();
+        RaiseOctopus();
         SetInRows(course.Bar(12), course.Bar(13) + beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
