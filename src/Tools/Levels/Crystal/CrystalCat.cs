@@ -7,7 +7,8 @@ namespace Segno.Tools;
 /// <summary>Bats with the heads of cats, and outlines for parts of the other cats.</summary>
 internal static class CrystalCat
 {
-    private static readonly string Head = Ink.Shape(Ink.Mirror(new(0, -0.74f, 0), new(0.6f, -0.68f, 0), new(0.98f, -0.36f, 0), new(1.07f, 0.06f, 0),
+    /// <summary>The outline of a head with ears, about 2 units wide.</summary>
+    public static readonly string Head = Ink.Shape(Ink.Mirror(new(0, -0.74f, 0), new(0.6f, -0.68f, 0), new(0.98f, -0.36f, 0), new(1.07f, 0.06f, 0),
         new(0.98f, 0.4f, 0), new(1.04f, 0.9f, 0), new(0.98f, 1.32f, 0), new(0.74f, 1.12f, 0), new(0.42f, 0.78f, 0), new(0, 0.72f, 0)));
 
     public static readonly string Ear = Ink.Shape(Ink.Round(new(-0.3f, -0.2f, 0), new(-0.33f, 0.3f, 0), new(-0.06f, 1.02f, 0), new(0.06f, 1.02f, 0),

@@ -27,6 +27,8 @@ internal sealed class CrystalCourse
     private void Carve()
     {
         (course.Zoom, course.View, course.UsesCameraView) = (2.1f, new(-17, 5, 0), true);
+        // The path ends between the paws of the great cat.
+        course.HasGoldenGate = false;
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
         course.Wear(paints.Dream, course.Bar(6), 1);
@@ -35,6 +37,9 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
+        // The ground has narrow gaps at its steps, so there is more ground below them.
+        foreach (var crown in course.Song.Crowns)
+            course.Solid("Plane", course.On(crown + 0.31).Straight.Up(-course.Depth - 0.1f), new(400, 0.001f, 8), paints.Ground);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
@@ -57,7 +62,7 @@ internal sealed class CrystalCourse
         HangStars();
         CrystalFrame.Hang(course, paints);
         OpenTheCave();
-        PlantTheValley();
+        CrystalMeadow.Grow(course, paints);
     }
 
     private void LayPath()
@@ -175,7 +180,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(course.Phrase(7) - 3, course.Phrase(7) + 2.6, every: 1).Index())
         {
             var (size, last) = (3 + 2.4f * Any(i, 14), new SceneObject("Last crystals"));
-            last.Part("Goes", default).Swells(course.Phrase(7) - 0.6, 0.6f, 1, new(0.01f)).Take(Lit(Cluster(i + 60, size), size, time));
+            last.Part("Goes", default).Swells(course.Phrase(7) - 0.3, 0.4f, 1, new(0.01f)).Take(Lit(Cluster(i + 60, size), size, time));
             course.PutFree(last, time, i % 2 == 0, size * 0.5f, size, 1.2f, 12);
         }
 
@@ -348,33 +353,5 @@ internal sealed class CrystalCourse
             light.finalIntensity = 1;
         });
         sun.Transform.LocalPosition = course.On(course.Song.End).Up(12).Place;
-    }
-
-    // Plants grow when the line leaves the cave.
-    private void PlantTheValley()
-    {
-        var outside = course.Phrase(7);
-        foreach (var (i, time) in course.Beats(outside - 1.5, course.Song.End + 7, 0.5).Index())
-        {
-            var grows = outside + 0.1 * i;
-            // No trees near the finish.
-            if (i % 2 == 0 && Math.Abs(time - course.Song.End) > 1)
-            {
-                var tree = Garden.Blossom(0, course.Beat, 4 + 3 * Any(i, 41), paints.Dark, i % 4 == 0 ? paints.Accent : paints.Pale);
-                Plant(tree, grows, time, i % 4 < 2, 2, 6, 4, 22);
-            }
-
-            Plant(Garden.Flower(0, 0.9f, i % 2 == 0 ? paints.Pale : paints.Accent, paints.Path), grows, time, i % 2 == 0, 0.8f, 1.2f, 0.4f, 7);
-            Plant(Woods.Grass(i, course.Beat, 1.4f, paints.Deep), grows, time + 0.1, i % 2 == 1, 0.6f, 1.2f, 0.4f, 9);
-        }
-
-        course.Put(Garden.Birds(outside + 0.8, 7, paints.Pale), course.On(outside + 0.8).Straight.Moved(-16, 0).Up(13));
-
-        void Plant(SceneObject thing, double grows, double time, bool isLeft, float radius, float height, float nearest, float farthest)
-        {
-            var plant = new SceneObject("Plant");
-            plant.Part("Grow", default).Grows(grows, 0.6f).Take(thing);
-            course.PutFree(plant, time, isLeft, radius, height, nearest, farthest);
-        }
     }
 }

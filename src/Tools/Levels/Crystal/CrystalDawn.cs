@@ -9,8 +9,12 @@ namespace Segno.Tools;
 /// <summary>The mouth of the cave at sunrise, with sunlight on the floor and the shadow of the great cat.</summary>
 internal static class CrystalDawn
 {
-    // The height of the floor relative to the camera, in world units.
-    private const float Floor = -23.2f;
+    /// <summary>The height of the floor relative to the camera, in world units.</summary>
+    public const float Floor = -23.2f;
+
+    // The outline of the shadow of the great cat's neck and back.
+    private static readonly string Shade = Ink.Shape(Ink.Round(new(10, 0, 0), new(8.4f, 9, 0), new(6.4f, 20, 0), new(-6.4f, 20, 0), new(-8.6f, 10, 0),
+        new(-15, 13, 0), new(-25, 12, 0), new(-32, 6, 0), new(-34, 0, 0)));
 
     // Half the width of a wall, which is one side of an octagon around the camera.
     private const float Half = 0.4142f * Distance;
@@ -22,7 +26,7 @@ internal static class CrystalDawn
         for (var side = -2; side <= 2; side++)
         {
             var wall = hall.Part("Side", default, new(0, 45 * side, 0));
-            if (side != 0) wall = wall.Part("Passes", default).Ticks(outside - 0.4, 0.8f, 1, new(0, 80 * Math.Sign(side), 0), Ease.InQuad);
+            if (side != 0) wall = wall.Part("Passes", default).Ticks(outside - 0.75, 0.8f, 1, new(0, 80 * Math.Sign(side), 0), Ease.InQuad);
             var rock = (side == 0 ? wall.Part("Mouth", At(0, foot)).Bursts(outside - 0.7, 4, 1.1f) : wall.Part("Wall", At(0, foot)))
                 .Part("Rock", default).Comes(comes + 0.2 * Math.Abs(side), new(0, 50, 0), 1.2f, Ease.OutCubic);
             var (width, height) = side == 0 ? (25, 19.5f) : (24, 14);
@@ -30,19 +34,22 @@ internal static class CrystalDawn
             if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge);
             else rock.Face(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, paints.Walls[2]);
             // A threshold of rock hides the end of the floor.
-            rock.Face("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, paints.Walls[3]);
+            var threshold = side == 0 ? wall.Part("Threshold", At(0, foot)).Leaves(outside, default, 0.02f)
+                .Part("Rock", default).Comes(comes, new(0, 50, 0), 1.2f, Ease.OutCubic) : rock;
+            threshold.Face("-34.8,-4 -34.8,1 -26,2.4 -19,1.2 -11,2 -3,1.1 6,1.9 13,1 20,2.2 28,1.3 34.8,1 34.8,-4", new(0, 0, -0.6f), 1, 1, paints.Walls[3]);
         }
 
-        var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside - 0.3, new(0, -3, 0), 0.3f);
+        var light = hall.Part("Light", new(0, Floor, 0)).Leaves(outside, default, 0.02f);
         light.Part("Falls", new(0, 0, 80), new(0, 180, 0)).Flows(comes + 0.6, 2, ease: Ease.OutCubic)
             .Solid("Sheet -21,0 -40,40 -50,62 -48,74 -38,88 -20,98 0,101 20,98 38,88 48,74 50,62 40,40 21,0", default, Vector3.One, paints.Beam);
         // Rays of sunlight lie on the floor, with the cat's shadow in the middle.
         var rays = light.Part("Rays", new(0, 0.1f, 80), new(0, 180, 0)).Sways(comes, 2 * course.Beat, -1, new(0, 0.7f, 0))
             .Part("Spread", default).Flows(comes + 0.2, 2.4f, ease: Ease.OutSine);
-        rays.Solid("Sheet -8,2 8,2 7.6,78 -7.6,78", default, Vector3.One, paints.Dusk);
-        for (var i = 0; i < 5; i++)
+        rays.Solid("Sheet " + Shade, new(0, 0.04f, 0), Vector3.One, paints.Dusk);
+        rays.Solid("Sheet " + CrystalCat.Head, new(0, 0.04f, 27), new(9.5f, 1, 11), paints.Dusk);
+        for (var i = 0; i < 6; i++)
             foreach (var side in new[] { -1, 1 })
-                rays.Solid(Ray(side, 9.5f + 7.5f * i, 13 + 8 * i), new(0, 0.02f, 0), Vector3.One, paints.Ray);
+                rays.Solid(Ray(side, 2 + 7.5f * i, 5.6f + 7.5f * i), new(0, 0.02f, 0), Vector3.One, paints.Ray);
     }
 
     // Returns the outline of a ray between two angles in degrees.

@@ -14,10 +14,19 @@ internal static class CrystalHall
     private const int Rows = 3;
 
     // The elevation of the foot of the hills outside the cave, in degrees as seen from the camera.
-    private const float Outside = -16.5f;
+    private const float Outside = -14;
 
     // The average distance between two stalactites.
     private const float Step = 5.5f;
+
+    /// <summary>The distance of the great cat from the camera in the mouth of the cave, in world units.</summary>
+    public const float DawnDistance = 78;
+
+    /// <summary>The size of the great cat in the mouth of the cave, as <see cref="CrystalListener"/> uses it.</summary>
+    public const float DawnUnit = CatSize * DawnSize;
+
+    // The size of the great cat at the start, and the share of it that the cat has in the mouth of the cave.
+    private const float CatSize = 10.5f, DawnSize = 0.85f;
 
     public static SceneObject Build(CourseBuilder course, CrystalPaints paints)
     {
@@ -40,7 +49,7 @@ internal static class CrystalHall
         // Mist hides the end of the floor.
         for (var side = -2; side <= 2; side++)
         {
-            var mist = hall.Part("Side", default, new(0, side * 45, 0)).Part("Mist", new(0, -19.4f, Distance));
+            var mist = hall.Part("Side", default, new(0, side * 45, 0)).Part("Mist", new(0, -19.4f, Distance)).Leaves(outside, default, 0.02f);
             mist.Transform.LocalScale = new(5, 1, 1);
             mist.Glow(default, 56, paints.Mist, tilt: 90);
         }
@@ -51,7 +60,7 @@ internal static class CrystalHall
         // Puts the jellyfish into the view along the lake.
         hall.Part("Side", default, new(0, CrystalCourse.LakeView.Y, 0)).Part("Shoal", At(0, Foot) * 0.76f).Take(CrystalShoal.Far(course, paints));
         // The cat is nearer than the walls, so that it covers them.
-        const float near = 0.7f, size = 15 * near;
+        const float near = 0.7f, size = CatSize;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
         // Scaled by this factor, the whole cat fits into an upright window.
@@ -62,28 +71,38 @@ internal static class CrystalHall
             // The cat comes close and shows one eye.
             (course.Phrase(3) - 0.4, new(-11.6f, 3.4f, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, -3.4f, 0), 1 / 2.4f),
             (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
-            // The cat sits farther away, in the mouth of the cave and then outside.
-            (course.Bar(30) - 0.4, default, 0.6f), (outside - 0.8, new(0, -2.7f, 0), 1.1f),
+            // The cat lies farther away, in the mouth of the cave.
+            (course.Bar(30) - 0.4, default, DawnSize),
         ];
-        // In phrase 6, the cat hides while the camera looks down from above.
-        var hides = new Vector3(0, -44, 0);
-        var cat = hall.Part("Ducks", default).Floats(course.Phrase(6) - 0.5, 0.6f, 1, hides, Ease.InQuad)
-            .Part("Looks out", default).Floats(course.Bar(30) + 1, 0.9f, 1, -hides, Ease.OutBack);
+        // In phrase 6, the cat is out of view while the camera looks down from above. Outside the cave, another cat takes its place.
+        var jump = new Vector3(0, 60, 0);
+        const float falls = 0.6f;
+        // The cat sinks at once when the camera rises above the lake, and comes up again for the view along the lake.
+        var dive = new Vector3(0, -60, 0);
+        var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 0.4, 0.5f, 1, dive, Ease.InQuad)
+            .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic);
+        var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f)
+            .Part("Jumps", default).Floats(course.Phrase(6) - 0.5, 0.7f, 1, jump, Ease.InQuad)
+            .Part("Lands", default).Floats(course.Bar(30) + 3 * course.Beat - falls, falls, 1, -jump, Ease.InQuad);
         (double Time, Vector3 Move, float Times)[] backLeans =
-            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(4)];
-        // The bed vanishes with the cat.
-        var bed = cat.Part("Bed", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f)
+            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(3)];
+        var bed = den.Part("Bed", default).Leaves(course.Phrase(6) - 0.3, new(0, -20, 0), 0.5f)
             .Part("Rises", default).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 2.2f, 0));
         Lean(bed.Part("Back", At(0, Foot) * 0.69f), backLeans).Take(listener.Bed(isBack: true));
         Lean(bed.Part("Head", At(0, Foot) * 0.685f), leans).Take(listener.Bed(isBack: false));
-        Lean(cat.Part("Body", ground + new Vector3(0, 0, 1)).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0))
-            .Part("Back", default).Floats(course.Phrase(6), 0.5f, 1, new(0, -1.6f, 0)), backLeans)
-            .Take(listener.Body());
-        // The paws lie on the ground, and later on a hill.
-        Lean(cat.Part("Paws", At(0, Foot) * 0.665f).Floats(outside - 1, 1.6f, 1, new(0, 2.6f, 0)), leans).Take(listener.Paws());
-        Lean(cat.Part("Listener", ground).Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0))
-            .Part("Climb", default).Floats(outside - 1, 1.6f, 1, new(0, 1.6f, 0)), leans).Take(listener.Head());
+        Lean(LieDown(cat.Part("Body", ground + new Vector3(0, 0, 1)), CrystalListener.BackHeight, 1, 1.6f)
+            .Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0)), backLeans).Take(listener.Body());
+        Lean(LieDown(cat.Part("Paws", At(0, Foot) * 0.665f), CrystalListener.PawHeight, -3, 0), leans).Take(listener.Paws());
+        Lean(LieDown(cat.Part("Listener", ground), CrystalListener.HeadHeight, 0, 2.4f)
+            .Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0)), leans).Take(listener.Head());
         return far;
+
+        // Moves a part of the cat onto the floor at the mouth of the cave. `raised` is the height by which the part has been raised before.
+        SceneObject LieDown(SceneObject part, float height, float behind, float raised)
+        {
+            var place = new Vector3(0, CrystalDawn.Floor + height * size * DawnSize - raised, DawnDistance + behind);
+            return part.Floats(course.Bar(30) - 0.4, 0.5f, 1, place - part.Transform.LocalPosition).Part("Lies", default);
+        }
     }
 
     /// <summary>Adds a flat shape that faces the player. Unlike a board, it has no back and no sides, so it is drawn faster.</summary>
@@ -183,20 +202,20 @@ internal static class CrystalHall
     // Adds daylight, the sun and hills.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
-        var day = hall.Part("Day", At(0, Outside + 7) + new Vector3(0, 0, 6));
+        var day = hall.Part("Day", At(0, -9.5f) + new Vector3(0, 0, 6));
         hall.Part("Sun", At(0, -6) + new Vector3(0, -11, 3)).Floats(course.Phrase(7) - course.Beat, 2.4f, 1, new(0, 11, 0))
             .Part("Rises", default).Comes(course.Bar(30), new(0, -26, 0), 7, Ease.OutSine)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
         for (var row = 0; row < 2; row++)
-            foreach (var side in new[] { -1, 0, 1 })
-                hall.Part("Valley", default, new(0, side * 90, 0)).Part("Hills", default)
-                    .Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
-                    .AddHills(Outside, 13 - 5 * row, row, paints.Hills[row]);
-
-        // The hill in front of the cat.
-        hall.Part("Hill", At(0, Outside) * 0.68f).Comes(course.Phrase(7) - 0.2, new(0, -44, 0), 1.4f, Ease.OutCubic)
-            .Board("-90,-4 -90,1 -60,2 -34,0.9 -16,2 -4,2.5 9,2 24,0.8 48,1.9 90,1 90,-4", default, 1, 1, 0.1f, paints.Hills[2]);
+            for (var side = -2; side <= 2; side++)
+            {
+                // The hills stand on the sides of an octagon, because the corners of a square would lie behind the sky.
+                var valley = hall.Part("Valley", default, new(0, side * 45, 0));
+                valley.Transform.LocalScale = new(0.4142f, 1, 1);
+                valley.Part("Hills", default).Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
+                    .AddHills(Outside, 11 - 4 * row, row, paints.Hills[row]);
+            }
     }
 }

@@ -8,6 +8,9 @@ namespace Segno.Tools;
 /// <summary>A huge cat at the end of the hall. It wakes when the music becomes quiet.</summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
+    /// <summary>The heights of the parts above the ground on which the cat lies, in multiples of its size.</summary>
+    public const float HeadHeight = 0.57f, PawHeight = 0.35f, BackHeight = 0.67f;
+
     // The outline of a half-open eye.
     private static readonly string Slit = Ink.Shape(Ink.Round(new(-0.25f, 0.2f, 0), new(-0.2f, 0.07f, 0), new(0, 0, 0), new(0.2f, 0.07f, 0), new(0.25f, 0.2f, 0),
         new(0.14f, 0.3f, 0), new(0, 0.33f, 0), new(-0.14f, 0.3f, 0), new(-0.25f, 0.2f, 0)));
@@ -42,6 +45,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var back = piece.Part("Breath", default).Swells(0, (float)course.Song.BarLength, 40, new(1, 1.07f, 1));
         AddRound(back, new(1.75f, 0.06f, 0.1f), new(3.5f, 1.66f, 0.3f), paints.Fur);
         AddRound(back, new(2.62f, -0.1f, 0.04f), new(1.5f, 1.24f, 0.2f), paints.Fur);
+        foreach (var (x, y, length) in new[] { (1.28f, 0.6f, 0.36f), (1.74f, 0.62f, 0.42f), (2.2f, 0.6f, 0.36f) })
+            AddRound(back, new(x, y, 0), new(0.13f, length, 0.09f), paints.Sleeve, sides: 12);
         AddRound(piece, new(2.3f, -0.62f, 0), new(0.95f, 0.34f, 0.1f), paints.Paw);
         var tail = piece.Part("Tail", new Vector3(2.95f, 0.02f, 0.16f) * size)
             .Answers(Taps(0), static tail => (tail.turn, tail.release) = (new(0, 0, -14), 0.8f));
@@ -75,7 +80,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private void AddRider(SceneObject back, int number)
     {
         var (x, y) = (1.05f + 0.46f * number, new[] { 0.76f, 0.84f, 0.84f, 0.76f, 0.6f }[number]);
-        var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10)).Where((_, i) => i % 5 == number);
+        var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10))
+            .Concat(course.Song.Played("vibraphone").Where(note => note.Time > course.Phrase(7))).Where((_, i) => i % 5 == number);
         var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
         AddYoung(one, 0.17f);
     }
@@ -110,7 +116,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    public SceneObject Head()
+    /// <param name="hasSlept">Whether the cat sleeps at first, with a bubble at its nose, and whether a moth visits it later.</param>
+    public SceneObject Head(bool hasSlept = true)
     {
         var (dances, beat) = (course.Phrase(6), course.Beat);
         var beats = (int)((course.Song.End + 6 - dances) / beat);
@@ -137,14 +144,20 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             AddRound(head, new(0.2f * side, -0.12f, 0.015f), new(0.56f, 0.5f, 0.04f), paints.Belly);
         }
 
+        foreach (var stripe in new[] { -1, 0, 1 })
+            AddRound(head, new(0.2f * stripe, 0.64f - 0.03f * Math.Abs(stripe), 0.05f), new(0.1f, 0.34f - 0.08f * Math.Abs(stripe), 0.07f), paints.Sleeve, sides: 12);
         AddRound(head, new(0, -0.34f, 0.02f), new(0.44f, 0.3f, 0.04f), paints.Belly);
-        // The sleeping cat sometimes opens one eye.
-        Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
-        Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
+        if (hasSlept)
+        {
+            // The sleeping cat sometimes opens one eye.
+            Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
+            Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
+            BlowBubble(head);
+            SendAMoth(head);
+        }
+
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Face("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, paints.Pupil);
-        BlowBubble(head);
-        SendAMoth(head);
         // The mouth moves with the vibraphone.
         head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
             .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),

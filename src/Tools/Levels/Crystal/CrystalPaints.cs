@@ -59,8 +59,8 @@ internal sealed class CrystalPaints : Paints
         Day = Daybreak.Sky("Day", 0);
         (Day.Color, var high) = (Read("FFDC9C"), Read("62C0F0"));
         Day.SetColor("_TopColor", high);
-        Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f), Daybreak.Melting("Near hill", -0.302f, -0.262f)];
-        foreach (var (hills, color) in Hills.Zip(["7CB8C0", "5CA888", "58A07A"]))
+        Hills = [Daybreak.Melting("Far hills", -0.3f, -0.16f), Daybreak.Melting("Hills", -0.3f, -0.16f)];
+        foreach (var (hills, color) in Hills.Zip(["7CB8C0", "5CA888"]))
         {
             hills.Color = Read("FFDC9C");
             hills.SetColor("_TopColor", Read(color));
@@ -164,6 +164,12 @@ internal sealed class CrystalPaints : Paints
     public Material Day { get; }
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
+
+    /// <summary>The meadow outside the cave: sunlight on the grass (`Glade`), bushes (`Leaf`), blossoming trees (`Blooms`) and their trunks (`Bark`).</summary>
+    public Material Glade { get; } = new(Shaders.Scenery, "Glade") { Color = Read("78B880") };
+    public Material Leaf { get; } = Round("Leaf", "2C6C5C", "7CC47C");
+    public IReadOnlyList<Material> Blooms { get; } = [Round("Bloom 0", "C86C54", "FFC890"), Round("Bloom 1", "C88438", "FFD868")];
+    public Material Bark { get; } = Round("Bark", "5C2C24", "9C5C3C");
 
     /// <summary>Pale light, such as the shafts that fall in from above.</summary>
     public Material Shaft { get; }

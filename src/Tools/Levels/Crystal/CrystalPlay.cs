@@ -42,7 +42,10 @@ internal static class CrystalPlay
     {
         paw.Solid("Sphere 16", new Vector3(0, 0.42f, 0) * Size, new Vector3(1.5f, 0.9f, 1.5f) * Size, paints.Mitt);
         foreach (var toe in new[] { -1, 0, 1 })
-            paw.Solid("Sphere 12", new Vector3(0.46f * toe, 0.3f, -0.56f + 0.1f * Math.Abs(toe)) * Size, new Vector3(0.54f, 0.6f, 0.6f) * Size, paints.Mitt);
-        paw.Solid("Cylinder 14", new Vector3(0, 0.46f, 0.2f) * Size + new Vector3(0, 0, Arm / 2), new(1.1f * Size, Arm, 0.8f * Size), paints.Sleeve, new(90, 0, 0));
+            paw.Solid("Sphere 12", new Vector3(0.5f * toe, 0.34f, -0.7f + 0.16f * Math.Abs(toe)) * Size, new Vector3(0.6f, 0.68f, 0.7f) * Size, paints.Mitt);
+        // Pale rings around the arm.
+        for (var i = 0; i < 6; i++)
+            paw.Solid("Cylinder 14", new Vector3(0, 0.46f, 1.3f + 0.8f * i) * Size, new Vector3(1.24f, 0.3f, 0.9f) * Size, paints.Mitt, new(90, 0, 0));
+        paw.Solid("Cylinder 14", new Vector3(0, 0.46f, 0.2f) * Size + new Vector3(0, 0, Arm / 2), new(1.2f * Size, Arm, 0.86f * Size), paints.Sleeve, new(90, 0, 0));
     }
 }

@@ -30,14 +30,24 @@ internal static class CrystalShoal
     /// <summary>Adds fish that swim along with the line.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
-        var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.8);
+        // The path turns aside at the end, so a second shoal swims there.
+        const double change = 1.8;
+        Swim(course, paints, course.Bar(19) + 0.6, course.Phrase(5) - 0.8, 0, [(8, -13, 5.4f), (1, -20, 2.6f), (15, -19, 3), (16, -5, 2.2f)]);
+        var (from, to) = (course.Phrase(5) - change, course.Phrase(5));
+        Swim(course, paints, from, to, (course.Way.At(to).X - course.Way.At(from).X) / (float)change, [(9, -11, 4.6f), (3, -17, 2.4f), (16, -13, 2.8f)]);
+    }
+
+    /// <param name="aside">The speed of the fish to the right, in world units per second.</param>
+    /// <param name="shoal">The positions of the fish relative to the line, and their sizes.</param>
+    private static void Swim(CourseBuilder course, CrystalPaints paints, double comes, double goes, float aside, (float Right, float Ahead, float Size)[] shoal)
+    {
         var (middle, half) = ((comes + goes) / 2, (float)(goes - comes) / 2 + 0.5f);
-        foreach (var (i, (x, z, size)) in new[] { (8f, -13f, 5.4f), (1, -20, 2.6f), (15, -19, 3), (16, -5, 2.2f) }.Index())
+        foreach (var (i, (x, z, size)) in shoal.Index())
         {
             var fish = new SceneObject("Fish");
             // The fish swim a little faster than the line.
-            Build(fish.Part("Swim", default).Passes(middle, new(0.3f * (i % 2), 0, CourseWay.Ahead(1) + 0.5f + 0.3f * i), half, half)
-                .Part("Dives", default).Leaves(goes, new(0, -1, 0), 0.5f).Part("Comes", default).Grows(comes + 0.3 * i, 0.8f), paints, size, course.Beat);
+            Build(fish.Part("Swim", default).Passes(middle, new(aside + 0.3f * (i % 2), 0, CourseWay.Ahead(1) + 0.5f + 0.3f * i), half, half)
+                .Part("Dives", default).Leaves(goes, new(0, -0.5f * size, 0), 0.5f).Part("Comes", default).Grows(comes + 0.2 * i, 0.6f), paints, size, course.Beat);
             course.Put(fish, course.On(middle).Straight.Moved(x, z).Up(0.1f - course.Depth));
         }
     }
