@@ -18,7 +18,7 @@ internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vecto
     /// <param name="strikes">Returns the times at which an hour, 0 to 11, strikes.</param>
     public void Build(SceneObject dial, double time, float disorder, Func<int, IEnumerable<double>> strikes)
     {
-        dial.Solid("Cylinder 64", new(0, course.Depth - 9, 0), new(2 * (radius + Rows * Size), 0.1f, 2 * (radius + Rows * Size)), paints.Deep);
+        dial.Solid("Cylinder 64", new(0, course.Depth - 19, 0), new(2 * (radius + Rows * Size), 0.1f, 2 * (radius + Rows * Size)), paints.Deep);
         var storey = course.StoreyAt(time);
         Vector3[] path = [.. Enumerable.Range(0, (int)(course.Song.End / 0.2)).Select(static i => 0.2 * i).Where(passed => course.StoreyAt(passed) == storey)
             .SelectMany(passed => new[] { course.Way.At(passed), course.GemWay.At(passed) })];

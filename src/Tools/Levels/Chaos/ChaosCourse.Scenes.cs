@@ -27,7 +27,7 @@ internal sealed partial class ChaosCourse
 
         var furniture = new ChaosFurniture(paints, 1.7f);
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (time < course.Bar(13)) Place(furniture.Any(i), time, i + 1, 2.2f);
+            if (time < course.Bar(13)) Place(OnCube(furniture.Any(i)), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture floats in the air behind the corner.
         foreach (var time in new[] { turn, secondTurn })
@@ -40,13 +40,13 @@ internal sealed partial class ChaosCourse
             }
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
-            Place(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6), time, i + 1, 3, 9);
+            Place(OnCube(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6)), time, i + 1, 3, 9);
         // After the second reversal the furniture floats upside down. It lands on its feet shortly before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             // The furniture lands before the great clock comes into view.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
-            Place(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat),
+            Place(OnCube(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat)),
                 time, i + 1, 3, 9);
         }
 
@@ -58,6 +58,16 @@ internal sealed partial class ChaosCourse
         }
     }
 
+    // Puts furniture on a cube of its own, because the cubes of the room have gaps and different heights.
+    private SceneObject OnCube(SceneObject thing)
+    {
+        const float width = 5.2f, top = 0.3f;
+        var place = new SceneObject("On a cube");
+        place.Part("Thing", new(0, top, 0)).Take(thing);
+        place.Solid("Cube", new(0, top - width / 2, 0), new(width), paints.Rise);
+        return place;
+    }
+
     // At the end the furniture stands in two slanting rows, with room for the line between them.
     private void TidyUp()
     {
@@ -67,19 +77,18 @@ internal sealed partial class ChaosCourse
             foreach (var (i, kind) in new[] { 0, 1, 4, 3 }.Index())
             {
                 var place = end.Moved(side * (8 + 5.5f * i), 30 - 5.5f * i).Up(-lower).Place;
-                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(furniture.Any(kind));
+                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(furniture.Any(kind)));
             }
     }
 
-    // Swarms of cubes spin beside the path, and rain falls.
+    // Swarms of cubes spin beside the path, and rain rises.
     private void LetThemSpin()
     {
-        var begin = course.Phrase(3);
-        foreach (var (i, time) in course.Beats(begin + 2, fall + 2, every: 8).Index())
-            course.PutFree(Blocks.Swarm(i, 9, begin, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
+        var alarm = course.Bar(25);
+        foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
+            course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // While the line runs back, the rain rises.
-        Rain(begin, course.Bar(25), 17, 10, -12);
+        // While the line runs back, rain rises from the ground.
         Rain(turn + 0.4, secondFall, -7, -14, 12);
 
         void Rain(double from, double to, float high, float ahead, float speed)
@@ -121,6 +130,10 @@ internal sealed partial class ChaosCourse
         effects.SwitchesOn(effects.Part("Light", default)
             .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject,
             turn, secondTurn);
+        // While the room falls apart, the light comes from the left, so that each cube has a lit and a dark side.
+        effects.SwitchesOn(effects.Part("Light from the left", default)
+            .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(48, 66, 0))).SceneObject,
+            course.Phrase(3), fall);
     }
 
     // Streaks like those of a damaged video tape flicker at the start, and at each fall of the line onto another storey.

@@ -52,6 +52,7 @@ internal sealed partial class ChaosCourse
         Furnish();
         PlaceThings();
         TidyUp();
+        SupportTheBegins();
         new ChaosCase(course, paints).Build();
         new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
@@ -98,12 +99,24 @@ internal sealed partial class ChaosCourse
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         // Each room covers a little more time than its storey, so that its cubes leave room for the path below.
-        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9) }
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9), IsOpenBelow = true }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        var chaos = course.Phrase(3);
+        new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
+            .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
         new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+    }
+
+    // Each lower storey of the path begins on a large cube, onto which the line falls.
+    private void SupportTheBegins()
+    {
+        const float width = 8;
+        foreach (var time in new[] { fall, secondFall })
+            course.PartOfStorey(time).Part("Begin", course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - 0.3f }, new(0, 45, 0))
+                .Solid("Cube", new(0, -width / 2, 0), new(width), paints.Lit);
     }
 
     // The line's tail disappears together with its storey. Seen from below, it would look like another path.

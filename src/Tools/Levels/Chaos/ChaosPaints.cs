@@ -16,6 +16,9 @@ internal sealed class ChaosPaints : Paints
         Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
+        Steel = Own("Steel", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Glow = Own("Glow", static look => Color.Lerp(look.Ground, look.Path, 0.34f));
+        Quiet = Plain("Quiet", static look => Color.Lerp(look.Air, look.Ground, 0.2f));
         Ray = Daybreak.Sky("Ray", 0.08f);
         Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
         Oak = Own("Oak", static look => Color.Lerp(look.Path * 0.72f, look.Ground, 0.14f));
@@ -44,6 +47,14 @@ internal sealed class ChaosPaints : Paints
     public Material Numeral { get; }
     public Material Brass { get; }
     public Material Gold { get; }
+
+    /// <summary>The wheels below the floor (`Steel`), and the light below the works of the second great clock (`Glow`).</summary>
+    public Material Steel { get; }
+    public Material Glow { get; }
+
+    /// <summary>Large objects on the wall that stay in the background.</summary>
+    public Material Quiet { get; }
+
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
     /// <summary>The rays behind the clock case at the end.</summary>
@@ -73,7 +84,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of the great clock move back to their places.</summary>
-    public ColorSet Night => Paper(Look("6A3A8E FF8254 1E1850 FFD08A", (Rise, "40348C"), (Face, "44349C"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
+    public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours shortly before the room bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
@@ -82,11 +93,11 @@ internal sealed class ChaosPaints : Paints
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC")),
+        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC"), (Rise, "2E6CA2"), (Steel, "3C7CAC")),
         Look("123E66 FF8A30 0C2848 FFB060", (Lit, "3A74A4")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A04C22"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "A04C22")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "96421E"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "96421E")),
-        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "3A2C84"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
+        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 

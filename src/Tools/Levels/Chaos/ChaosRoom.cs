@@ -44,6 +44,11 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The times between which the line passes large cubes, because the room has fallen apart.</summary>
     public (double From, double To) Broken { get; init; }
 
+    /// <summary>
+    /// Whether the large cubes close to the path leave the view free on what is below. Then only the cubes that strike an hour have a lit face.
+    /// </summary>
+    public bool IsOpenBelow { get; init; }
+
     /// <param name="disorder">Returns the disorder, 0 to 1, of the cubes beside the place that the line passes at a time.</param>
     public void Build(Func<double, float> disorder, SceneObject storey)
     {
@@ -114,6 +119,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         const double ahead = 1.4;
         var (tier, isNear) = (TierAt(place, away), away is > nearest and < near);
         if (!isNear && Any(key, 1) < 0.3f * disorder) return;
+        if (IsOpenBelow && tier == 0) return;
         var top = Tiers[tier].Top - 1 + disorder * (Any(key, 2) - 0.6f) * Math.Min(tier, 3) * 1.6f;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 36);
         var (middle, width) = (place + new Vector3(0, top - Large / 2, 0), Large - 0.6f - disorder * 1.4f * Any(key, 6));
@@ -134,7 +140,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         if (strikes) block = moving.Part("Struck", middle).Answers(strike, static hop => (hop.move, hop.release) = (new(0, 2, 0), 1.6f));
         block = block.Part("Turned", default, turn + new Vector3(0, 45, 0));
         block.Solid("Cube", default, new(width), PaintOf(tier));
-        if (!isNear) return;
+        if (!isNear || IsOpenBelow && !strikes) return;
         var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
         if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 6));
         var numeral = strikes ? hour % 12 : (int)(12 * Any(key, 10));

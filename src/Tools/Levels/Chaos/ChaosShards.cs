@@ -11,6 +11,9 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     private const float Radius = 36;
     private const float Middle = 0.6f;
 
+    // The radius of the opening above the works, relative to the radius of the clock face.
+    private const float Opening = 0.6f;
+
     /// <summary>The radius in world units that the pieces need on the ground.</summary>
     public const float Reach = 1.3f * Radius;
 
@@ -32,10 +35,29 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
         if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
+        if (home is not null) ShowTheWorks(dial, from, beats);
         ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
-        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Brass).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
+        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, home is null ? paints.Brass : paints.Numeral).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
         dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
         ChaosFurniture.Move(dial);
+    }
+
+    // Adds the works with light below them. They are visible through an opening in the middle of the clock face.
+    private void ShowTheWorks(SceneObject dial, double from, int beats)
+    {
+        const float size = Opening * Radius / ChaosWorks.Opening;
+        dial.Solid("Cylinder 48", new(0, -5.1f, 0), new(2.1f * Opening * Radius, 0.1f, 2.1f * Opening * Radius), paints.Glow);
+        // Rings and lines on the ground below the pieces show where the clock face belongs.
+        var bed = dial.Part("Bed", new(0, -4.9f, 0));
+        bed.Add<StaticObjectsContainer>();
+        foreach (var (inner, outer) in new[] { (0.72f, 0.75f), (0.94f, 1), (1.12f, 1.15f), (1.24f, 1.27f) })
+            ChaosDial.AddRing(bed, inner * Radius / ChaosDial.Radius, outer * Radius / ChaosDial.Radius, 0.3f, 0.1f, paints.Rise);
+        for (var i = 0; i < 60; i++)
+            bed.Part("Minute", default, new(0, 6 * i, 0))
+                .Solid("Cube", new(0, 0, (i % 5 == 0 ? 1.06f : 1.2f) * Radius), new(i % 5 == 0 ? 1.6f : 0.6f, 0.2f, (i % 5 == 0 ? 0.34f : 0.06f) * Radius), paints.Rise);
+        var works = dial.Part("Smaller", new(0, -0.2f, 0));
+        works.Transform.LocalScale = new(size);
+        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening);
     }
 
     // When the pieces have joined to a complete clock, cubes rise and fill the space around it.
@@ -74,8 +96,9 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
 
         piece = turned.Part("Place", default, new(0, 30 * hour, 0));
         piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
-        piece.Sheet(ChaosWall.Arc(0, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
-        piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
-        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, (0.68f - Middle) * Radius)), hour, 0.84f, paints.Numeral);
+        piece.Sheet(ChaosWall.Arc(home is null ? 0 : Opening, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
+        if (home is null) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
+        else piece.Sheet(ChaosWall.Arc(Opening - 0.02f, Opening + 0.025f, Middle), default, Radius, 1, paints.Brass);
+        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, ((home is null ? 0.68f : 0.775f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
     }
 }

@@ -36,7 +36,9 @@ internal sealed partial class ChaosWall
         {
             var thing = furniture.Any(i + 1);
             foreach (var part in thing.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = Distant(part.SharedMaterial);
-            Place(heap, angle, 78.5f, -12 + Rise(angle)).Part("Leans", default, new(0, 50 * Any(i, 96) - 25, 44 * Any(i, 97) - 22)).Take(thing);
+            var place = Place(heap, angle, 78.5f, -12 + Rise(angle)).Part("Leans", default, new(0, 50 * Any(i, 96) - 25, 12 * Any(i, 97) - 6));
+            place.Take(thing);
+            place.Solid("Cube", new(0, -3.5f, 0), new(7.4f, 7, 7.4f), paints.Heap[i % 2]);
         }
 
         foreach (var (i, (angle, down, radius)) in new[]

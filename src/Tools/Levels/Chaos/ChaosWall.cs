@@ -32,19 +32,19 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            if (yaw == 0) HangClock(Shake(wall.Part("Clock", At(0, -6))), isBroken: true);
+            if (yaw == 0) HangClock(Shake(Swing(wall.Part("Clock", At(0, -6)))), isBroken: true);
             else HangClock(ComeRound(wall), isBroken: false);
-            // Everything else flies off when the clock begins to ring.
-            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(alarm, new(0, 70, 0), 1.4f);
+            // Everything else flies off when the room begins to fall apart.
+            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
-            SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
+            if (yaw == 0) HangLamp(wall.Part("Lamp", At(-46, -3)));
+            else SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
             SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
         Ring(Shake(room.Part("Bells", At(0, -6))));
         MountTheWorks(room);
-        HangPendulum(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
         // At the end the great clock sinks, and rays spread behind the clock case.
         var (morning, beat) = (course.Phrase(8), course.Beat);
@@ -52,7 +52,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HeapUp(home);
-        HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 1, 12 * beat, 1, new(0, 16, 0), Ease.InOutSine)
+        HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
             .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
@@ -112,27 +112,30 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     {
         var (from, beat) = (course.Phrase(3), course.Beat);
         (Vector3 Place, float Radius)[] cogs =
-            [(new(-30, -7, 0), 14), (new(0, 15.5f, 0), 12), (new(57, -8, 0), 15), (new(-70, 9, 0), 10)];
+            [(new(-31, -1, 0), 15), (new(34, 7, 0), 18), (new(74, -6, 0), 14), (new(-72, 6, 0), 18)];
         foreach (var (i, (place, radius)) in cogs.Index())
             room.Part("Cog", new(place.X, place.Y - radius, Distance + 3 - 0.4f * i)).Leaves(course.Bar(25), new(2 * place.X, 60, 0), 1.6f)
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
                 .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius,
-                    i % 2 == 0 ? paints.Cog : paints.Wood, i % 2 == 0 ? paints.Wood : paints.Cog, i % 2 == 1, 0));
+                    paints.Quiet, paints.Cog, i % 2 == 1, 0));
     }
 
-    // A huge pendulum swings in front of the wall.
-    private void HangPendulum(SceneObject room)
+    // Makes the clock swing to and fro on a long rod, until the camera looks down on the cubes.
+    private SceneObject Swing(SceneObject place)
     {
-        const float length = 66, reach = 17, radius = 8.5f;
-        var (from, beat) = (course.Phrase(3) + 4 * course.Beat, course.Beat);
-        var swings = (int)((alarm - from) / beat / 2) + 4;
-        var arm = room.Part("Follows", default).Ticks(course.Bar(21) - 0.6, 2.4f, 1, new(0, -25, 0), Ease.InOutSine)
-            .Part("Pendulum", new(0, length - 3, Distance - 3)).Leaves(alarm, new(0, 70, 0), 1.2f)
-            .Part("Comes", default).Comes(from - 4 * beat, new(0, 40, 0), 4 * beat)
-            .Part("Arm", default).Sways(from - 4 * beat, 2 * beat, swings, new(0, 0, reach));
-        arm.Solid("Cube", new(0, -length / 2, 0), new(1.3f, length, 0.1f), paints.Wood);
-        foreach (var (i, (size, paint)) in new[] { (1, paints.Wood), (0.88f, paints.Glass), (0.62f, paints.Wood), (0.57f, paints.Glass), (0.16f, paints.Wood) }.Index())
-            arm.Solid("Cylinder 40", new(0, -length, -0.1f - 0.1f * i), new(2 * radius * size, 0.02f, 2 * radius * size), paint, new(-90, 0, 0));
+        const float length = 58, reach = 13, size = 1.3f, rise = 7;
+        const int swings = 9;
+        var (from, every) = (course.Phrase(3), 2 * course.Beat);
+        var end = from + (swings + 1) * every;
+        var arm = place.Part("Pendulum", new(0, length, 0)).Ticks(from, every, 1, new(0, 0, reach), Ease.InOutSine);
+        for (var i = 0; i <= swings; i++)
+            arm = arm.Part("Swings", default).Ticks(from + (i + 1) * every, every, 1, new(0, 0, (i < swings ? 2 : 1) * (i % 2 == 0 ? -reach : reach)), Ease.InOutSine);
+        arm.Part("Leaves", default).Leaves(end + every, new(0, length, 0)).Part("Rod", default).Comes(from - every, new(0, length, 0), every, Ease.OutCubic)
+            .Solid("Cube", new(0, -length / 2, 0.3f), new(1.4f, length, 0.1f), paints.Rim);
+        // The clock grows upwards and rises, because the cubes would hide its lower edge.
+        return arm.Part("Grows", new(0, -length - Dial, 0)).Swells(from, every, 1, new(size, size, 1)).Floats(from, every, 1, new(0, rise, 0))
+            .Part("Shrinks", default).Swells(end, every, 1, new(1 / size, 1 / size, 1)).Floats(end, every, 1, new(0, -rise / size, 0))
+            .Part("Hangs", new(0, Dial, 0));
     }
 
     // Makes an object of this height hang upside down, and turns it upright at `time`.
@@ -223,7 +226,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         clock.Solid("Cylinder 48", new(0, 0, -0.2f), new(2 * GreatDial, 0.02f, 2 * GreatDial), paints.Dial, new(-90, 0, 0));
         for (var i = 0; i < 12; i++)
             clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
-                .Part("Flies home", default).Comes(secondTurn + 1.5 + (12 - i) % 12 * course.Beat, new(0, 1.6f * GreatDial, 0), 0.6f)
+                .Part("Flies home", default).Comes(secondTurn + 0.4 + (12 - i) % 12 * course.Beat / 2, new(0, 1.6f * GreatDial, 0), 0.6f)
                 .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
         // The clock runs backwards until the last phrase, and then forwards.
         var (whole, morning) = (course.Bar(53), course.Phrase(8));
@@ -283,6 +286,13 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             Drift(window.Part("Pane", place), i + 20, place * new Vector3(0.7f, 0.6f, 0) + new Vector3(-1, 1, 0), 24)
                 .Solid("Cube", default, new(5.2f, 7.2f, 0.2f), paints.Glass);
         }
+    }
+
+    // Hangs a lamp from the ceiling, which is above the picture.
+    private void HangLamp(SceneObject lamp)
+    {
+        lamp.Solid("Cube", new(0, 37, 0), new(0.7f, 60, 0.2f), paints.Wood);
+        lamp.Board("-7,0 7,0 3,7.6 -3,7.6", new(0, 0, -0.2f), 1, 1, 0.2f, paints.Glass);
     }
 
     private void SetUpLamp(SceneObject lamp, int yaw)

@@ -7,11 +7,39 @@ namespace Segno.Tools;
 /// <summary>The works of the great clock, which are seen through an opening in the middle of its face.</summary>
 internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, int beats)
 {
+    /// <summary>The radius of the opening in the clock face for which the works are built, in world units.</summary>
+    public const float Opening = 25.4f;
+
     // The distance between two teeth of a cogwheel, in world units.
     private const float Pitch = 3.8f;
 
     // Each cogwheel consists of this many equal sectors, and each sector has a spoke.
     private const int Sectors = 6;
+
+    /// <summary>Adds a chain of wheels that follows the path on one storey, far enough below for the cubes beside the path.</summary>
+    /// <param name="storey">The parent of the wheels.</param>
+    /// <param name="way">Returns a position in the middle of the path at a time in seconds.</param>
+    /// <param name="from">The time in seconds at which the line passes the first wheel.</param>
+    /// <param name="to">The time in seconds at which the line passes the last wheel.</param>
+    public void BuildBelow(SceneObject storey, Func<double, Vector3> way, double from, double to)
+    {
+        const float below = 12.5f, aside = 9;
+        var works = storey.Part("Works", default);
+        var first = way(from);
+        var wheel = AddWheel(works, first + new Vector3(-aside, -below, 0), 24, 0, 1, paints.Steel);
+        for (var i = 1; ; i++)
+        {
+            // The chain is a zigzag around the path, so that the wheels are visible on both sides.
+            var (teeth, side) = (i % 2 == 0 ? 24 : 18, i % 2 == 0 ? -1 : 1);
+            var reach = RadiusOf(wheel.Teeth) + RadiusOf(teeth);
+            var time = from + (wheel.Place.Z + 0.8f * reach - first.Z) / CourseWay.Ahead(1);
+            if (time > to) return;
+            var sin = float.Clamp((way(time).X + side * aside - wheel.Place.X) / reach, -0.85f, 0.85f);
+            wheel = AddNext(works, wheel, MathF.Asin(sin) / Maths.Radians, teeth, i % 2 == 0 ? paints.Steel : paints.Brass);
+            // Larger, darker wheels turn on the other side, further below.
+            AddWheel(works, way(time) + new Vector3(-20 * side, -below - 5, 0), 30, 0, side, paints.Rise);
+        }
+    }
 
     /// <param name="dial">The clock face, with its middle on the ground.</param>
     /// <param name="radius">The radius of the opening.</param>
@@ -24,22 +52,23 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
 
         // Neighbouring wheels rotate in opposite directions, so that their teeth interlock.
         var large = AddWheel(works, new(-13, -1.9f, -8), 24, 0, 1, paints.Gold);
-        var small = AddNext(large, 40, 12, paints.Gold);
-        AddNext(small, 125, 18, paints.Gold);
-        AddNext(small, -50, 12, paints.Gold);
-        var low = AddNext(AddWheel(works, new(10, -4.6f, -14), 30, 0, -1, paints.Rise), -47.5f, 24, paints.Rise);
-        AddNext(low, 77, 24, paints.Rise);
+        var small = AddNext(works, large, 40, 12, paints.Gold);
+        AddNext(works, small, 125, 18, paints.Gold);
+        AddNext(works, small, -50, 12, paints.Gold);
+        var low = AddNext(works, AddWheel(works, new(10, -4.6f, -14), 30, 0, -1, paints.Rise), -47.5f, 24, paints.Rise);
+        AddNext(works, low, 77, 24, paints.Rise);
         AddBalance(works, new(12.2f, -1.9f, 18.2f));
         AddBridge(works, radius);
+    }
 
-        Wheel AddNext(Wheel wheel, float yaw, int teeth, Material metal)
-        {
-            var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
-            var place = wheel.Place + new Vector3(sin, 0, cos) * (RadiusOf(wheel.Teeth) + RadiusOf(teeth));
-            // A tooth of the new wheel is between two teeth of the other one.
-            var start = yaw + 180 - 360f / teeth * ((wheel.Start - yaw) * wheel.Teeth / 360 + 0.5f);
-            return AddWheel(works, place, teeth, start, -wheel.Way, metal);
-        }
+    // Adds a wheel that interlocks with another one. The angle `yaw` is the direction from the other wheel in degrees.
+    private Wheel AddNext(SceneObject works, Wheel wheel, float yaw, int teeth, Material metal)
+    {
+        var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
+        var place = wheel.Place + new Vector3(sin, 0, cos) * (RadiusOf(wheel.Teeth) + RadiusOf(teeth));
+        // A tooth of the new wheel is between two teeth of the other one.
+        var start = yaw + 180 - 360f / teeth * ((wheel.Start - yaw) * wheel.Teeth / 360 + 0.5f);
+        return AddWheel(works, place, teeth, start, -wheel.Way, metal);
     }
 
     private static float RadiusOf(int teeth) => teeth * Pitch / MathF.Tau;
@@ -76,7 +105,7 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
         }
 
         plates.Solid("Cylinder 24", new(0, 0.2f, 0), new(0.5f * radius, 1, 0.5f * radius), metal);
-        plates.Solid("Cylinder 16", new(0, 0.5f, 0), new(0.24f * radius, 1, 0.24f * radius), paints.Deep);
+        plates.Solid("Cylinder 16", new(0, 0.5f, 0), new(0.24f * radius, 1, 0.24f * radius), metal == paints.Steel ? paints.Brass : metal == paints.Brass ? paints.Steel : paints.Deep);
         return new(place, teeth, start, way);
     }
 
