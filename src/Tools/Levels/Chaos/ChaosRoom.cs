@@ -45,7 +45,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     public (double From, double To) Broken { get; init; }
 
     /// <summary>
-    /// Whether the large cubes close to the path leave the view free on what is below. Then only the cubes that strike an hour have a lit face.
+    /// Whether there are no large cubes directly below the path, so that the wheels there are visible. Then only cubes that strike an hour have a
+    /// lit face and a numeral.
     /// </summary>
     public bool IsOpenBelow { get; init; }
 
