@@ -38,7 +38,9 @@ internal sealed partial class DespacitoCourse
         // The sun is hidden between the dive and phrase 7.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
-            .Swells(course.Phrase(7) - 0.1, 0.5f, 1, new(1.1f, 1.1f, 1));
+            .Swells(course.Phrase(7) - 1, 0.5f, 1, new(0.5f, 0.5f, 1));
+        // The sun grows with each bar of the sunrise.
+        foreach (var (i, size) in new[] { 0.64f, 0.78f, 0.92f, 1.08f }.Index()) sun.Swells(course.Bar(24 + i), 0.5f, 1, new(size, size, 1), Ease.OutBack);
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
             sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring =>
@@ -257,12 +259,27 @@ internal sealed partial class DespacitoCourse
         var backdrop = new SceneObject("Leaps", course.Root);
         backdrop.Add<Backdrop>();
         var horizon = views.Horizon(backdrop);
-        horizon.Part("Last", new(0, -27, Daybreak.Distance + 1)).Take(whale.Goodbye(course.Song.End + 2, 1.6f, beat));
-        for (var i = 0; i < 4; i++)
+        var sea = horizon.Part("Sea", new(-1.5f, -30, Daybreak.Distance + 1));
+        sea.Transform.LocalScale = new(1.6f);
+        sea.Take(whale.Leap(course.Bar(23) - 0.6, 2.2f, 1, 12, heard));
+    }
+
+    // Rays glide below the path, near the camera. `Aside` and `Behind` are the distances of a ray from the line's head in world units.
+    private void FollowTheRays(double from, double to, params (float Aside, float Behind, float Size)[] rays)
+    {
+        const double step = 0.4;
+        PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
+        var strokes = 2 * (int)Math.Ceiling((to + 2 - from) / beat / 2);
+        foreach (var (i, (aside, behind, size)) in rays.Index())
         {
-            var sea = horizon.Part("Sea", new(i % 2 * 3 - 1.5f, -30, Daybreak.Distance + 1));
-            sea.Transform.LocalScale = new(1.6f);
-            sea.Take(whale.Leap(course.Bar(23 + i) - 0.5, 2.8f, i % 2 == 0 ? 1 : -1, 12, heard));
+            var (start, side) = (Near(from), aside < 0 ? -1 : 1);
+            var way = course.Root.Part("Gliding", start).Part("Comes", default).Comes(from + 0.5 * i, new(8 * side, 0, -24), 2.4f, Ease.OutSine)
+                .Part("Goes", default).Leaves(to + 0.3 * i, new(3 * side, 0, -26), 2).Part("Way", default);
+            for (var time = from; time < to + 2.4; time += step) way.Floats(time, (float)step, 1, Near(time + step) - start, Ease.Linear);
+            way.Part("Heading", default, new(0, 14 * side, 0)).Sways(from, 2 * beat, strokes / 2, new(0, 8, 0))
+                .Take(Ray.Build(size, from, beat, strokes, heard, paint));
+
+            Vector3 Near(double time) => new(course.Way.MeanX(Math.Min(time, course.Song.End - 1) - 0.3, 4, 0.25) + aside, Flood + Crest + 0.04f + 0.05f * i, course.On(time).Place.Z - behind);
         }
     }
 
@@ -321,32 +338,12 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // Towers of loudspeakers rise on both sides, and the whale leaps ahead of the line.
-    private void SayFarewell()
-    {
-        const int pairs = 5;
-        const float radius = 44, seconds = 6.6f;
-        course.Put(Moods.Fog(course.Phrase(8) - 0.4, 70, 130), course.On(course.Phrase(8)));
-        var (end, from) = (course.Song.End, course.Phrase(8));
-        var spot = course.On(end).Straight;
-        var sea = spot with { Place = spot.Place with { Y = Flood } };
-        for (var i = 0; i < pairs; i++)
-            foreach (var side in new[] { -1, 1 })
-            {
-                var tower = new SceneObject("Guest");
-                tower.Part("Rise", default).Rises(from + i * beat, new(0, -19, 0), 0.9f)
-                    .Take(Beach.Tower(bass.Where(note => note > from), 3, 4, (i + side) % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f));
-                course.Put(Foams(tower, 4, end + 20, water: 0, flooded: from + i * beat), sea.Moved(side * (10 + 1.8f * i), 20 + 11 * i));
-            }
-
-        Breach(sea.Moved(0, 27), end + 1.1, radius, seconds);
-    }
-
     // The whale leaps from left to right and is highest at `time`.
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
         var leap = new SceneObject("Leap");
+        leap.Add<Landmark>();
         // Sinks at the end, because the tail would otherwise stand in the sea floor during the dive.
         leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
         course.Put(leap, place).Transform.LocalScale = new(size);
@@ -466,8 +463,9 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            // Low towers leave the sun and the leaping whale visible.
-            var (boxes, width) = (time > course.Phrase(7) - 3 && time < course.Phrase(8) + 4 ? 1 : 2 + i % 2, 2.7f + Any(i, 40));
+            var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
+            // During the sunrise, only the avenue has towers.
+            if (i % 4 < 2 && time > course.Phrase(7) - 3) continue;
             if (i % 4 < 2)
             {
                 var tower = Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2);
@@ -484,7 +482,7 @@ internal sealed partial class DespacitoCourse
         foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
         foreach (var tap in course.Song.Taps.Where(tap => tap > surfaces && tap < course.Phrase(7) - 1.6))
             SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest }, tap, 13, paint.Sound);
-        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(8) - 1, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(7) - 2, every: 1.5).Index())
         {
             var size = 0.9f + 0.4f * Any(i, 55);
             var flight = new SceneObject("Lantern");

@@ -57,7 +57,7 @@ internal sealed partial class DespacitoCourse
             (dives - 1, new(-23, 0, 0), 1.8f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
             (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
-            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.8f));
+            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f));
         bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
     }
 
@@ -70,11 +70,14 @@ internal sealed partial class DespacitoCourse
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
         course.Wear(paint.Evening, course.Bar(13), 0.2f);
+        course.Wear(paint.Morning, course.Bar(25), 0.2f);
         views.Set(course);
         course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
+        FollowTheRays(returns + TideSeconds - 0.2, course.Bar(13) + 1.4, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 0.4, (-7, 12, 4.2f), (7, 12, 4.2f));
         RaiseTheChoir();
         FollowTheCrab();
         LayTheFlats();
@@ -85,9 +88,11 @@ internal sealed partial class DespacitoCourse
         AddBeachLife();
         AddSeaLife();
         AddSunkenThings();
+        RaiseTheAvenue();
         SetSail();
         LightTheNight();
-        SayFarewell();
+        LeapAcross();
+        WaitAtTheGoal();
         EndTrials();
     }
 

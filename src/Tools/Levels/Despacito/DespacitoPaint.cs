@@ -17,7 +17,7 @@ internal sealed class DespacitoPaint
         "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888 1A859A",
         "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 1A7CB0 2C8C92 1C6C78 0E5486 0C6A78",
         "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456 14546C",
-        "FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58",
+        "FFA48E 0C3C54 D4588A 9C3A70 D4588A 0C8C9A 16586A FFF0E0 241640 0E7C78 4C2C80 FFE2A8 FF7C66 9A3C7C E87898",
         "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C FFC068",
     ];
 
@@ -85,8 +85,12 @@ internal sealed class DespacitoPaint
 
     /// <summary>The lit walls of the small houses on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-    /// <summary>The whale's tail in its last scene (`Tail`), and the glow around the small houses and the jellyfish (`Glow`).</summary>
-    public Material Tail { get; } = new(Shaders.Far, "Tail") { Color = Read("#1E4C5C") };
+
+    /// <summary>The whale at the finish: its throat, and the middle of its tongue (`Gum`).</summary>
+    public Material Throat { get; } = new(Shaders.Scenery, "Throat") { Color = Read("#2A1024") };
+    public Material Gum { get; } = new(Shaders.Scenery, "Gum") { Color = Read("#F8788A") };
+
+    /// <summary>The glow around the small houses and the jellyfish.</summary>
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
     /// <summary>The jellyfish: their bells, the rings on the bells, and their arms.</summary>
@@ -96,6 +100,9 @@ internal sealed class DespacitoPaint
 
     /// <summary>The rings of light that spread over the water and the sea floor.</summary>
     public Material Sound { get; } = new(Shaders.Sprite, "Sound") { Color = Read("#8CF0E4").WithAlpha(0.9f) };
+
+    /// <summary>The rings of light that spread over the water at sunrise.</summary>
+    public Material Glare { get; } = new(Shaders.Sprite, "Glare") { Color = Read("#FFF4D8").WithAlpha(0.95f) };
 
     /// <summary>The musical notes at the corners after they have lit up.</summary>
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
@@ -107,6 +114,9 @@ internal sealed class DespacitoPaint
 
     /// <summary>The colours of the evening before the dive.</summary>
     public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C FFF6CC FF8A62 C8607C 46C4B8");
+
+    /// <summary>The colours of the second half of the sunrise.</summary>
+    public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58");
 
     private const float SeaClearness = 0.86f;
 

@@ -11,7 +11,9 @@ internal sealed class Whale(DespacitoPaint paint)
     private const string Belly = "7.4,-0.6 5.6,-1.6 2,-2.2 -2.4,-1.2 1,-0.7 4.6,-0.7";
 
     private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
-    private const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
+
+    /// <summary>The outline of the tail as it stands upright on the water.</summary>
+    public const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
 
     /// <summary>Builds the whale as it swims ahead.</summary>
     /// <param name="isLit">Whether a pale rim sets the whale off against deep water.</param>
@@ -107,18 +109,6 @@ internal sealed class Whale(DespacitoPaint paint)
                     .Solid("Cylinder 10", default, new(size, 0.1f, size), paint.FarBelly, new(-90, 0, 0));
             }
 
-        return piece;
-    }
-
-    /// <summary>Builds the whale's tail, which rises out of the sea and waves goodbye.</summary>
-    public SceneObject Goodbye(double time, float size, float beat)
-    {
-        var piece = new SceneObject("Goodbye");
-        piece.Part("Rise", default).Comes(time, new(0, -16 * size, 0), 0.6f, Ease.OutBack).Part("Wave", default).Sways(time, 2 * beat, 12, new(0, 0, 5))
-            .Board(Upright, default, size, size, 0.1f, paint.Tail);
-        for (var i = 0; i < 6; i++)
-            piece.Part("Foam", new(2.3f * (i - 2.5f), -0.3f, -0.3f)).Grows(time + 0.05 * i, 0.4f).Floats(time, beat / 2, 20, new(0, 0.5f - i % 2, 0))
-                .Solid("Cylinder 12", default, new(3 + 1.4f * Parts.Any(i, 82), 0.1f, 2 + Parts.Any(i, 83)), paint.Crest, new(-90, 0, 0));
         return piece;
     }
 }
