@@ -114,7 +114,7 @@ internal sealed partial class DespacitoCourse
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces + 1) continue;
             var spot = course.OnGround(time + 2, i % 2 == 0, 24 + 14 * Any(i, 60)).Up(Depth + (time < draws ? Ebb : Flood));
-            course.Put(i % 3 == 0
+            course.Put(i % 3 == 0 && time < course.Phrase(7) - 4
                 ? Foams(Beach.Tower(Around(time), 3, 3.6f, paint.OtherHut), 3.6f, time + 8,
                     water: time < draws ? -0.3f : 0, flooded: time > dives ? surfaces - 0.7 : 0)
                 : Afloat(Waters.Boat(beat, 1.8f + Any(i, 61), paint.Cream, paint.Coral, i % 3 == 1 ? paint.Cream : paint.Coral), water: 0), spot);
@@ -265,7 +265,7 @@ internal sealed partial class DespacitoCourse
     }
 
     // Rays glide below the path, near the camera. `Aside` and `Behind` are the distances of a ray from the line's head in world units.
-    private void FollowTheRays(double from, double to, params (float Aside, float Behind, float Size)[] rays)
+    private void FollowTheRays(double from, double to, Material skin, params (float Aside, float Behind, float Size)[] rays)
     {
         const double step = 0.4;
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
@@ -277,9 +277,10 @@ internal sealed partial class DespacitoCourse
                 .Part("Goes", default).Leaves(to + 0.3 * i, new(3 * side, 0, -26), 2).Part("Way", default);
             for (var time = from; time < to + 2.4; time += step) way.Floats(time, (float)step, 1, Near(time + step) - start, Ease.Linear);
             way.Part("Heading", default, new(0, 14 * side, 0)).Sways(from, 2 * beat, strokes / 2, new(0, 8, 0))
-                .Take(Ray.Build(size, from, beat, strokes, heard, paint));
+                .Take(Ray.Build(size, from, beat, strokes, heard, skin, paint));
 
-            Vector3 Near(double time) => new(course.Way.MeanX(Math.Min(time, course.Song.End - 1) - 0.3, 4, 0.25) + aside, Flood + Crest + 0.04f + 0.05f * i, course.On(time).Place.Z - behind);
+            Vector3 Near(double time) => new(course.Way.MeanX(time - 0.3, 4, 0.25) + aside, Flood + Crest + 0.04f + 0.05f * i,
+                course.On(time).Place.Z - behind);
         }
     }
 
@@ -370,7 +371,11 @@ internal sealed partial class DespacitoCourse
                 case 0:
                     var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
                     tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
-                    course.PutFree(tower, time + 2, isLeft, nearest: 1.2f, farthest: 16);
+                    // At other times, the tower would stick out of the sea.
+                    var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
+                    sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
+                        .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
+                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest: 1.2f, farthest: 16);
                     break;
                 case 1 or 3:
                     course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);

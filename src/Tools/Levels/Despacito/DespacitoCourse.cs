@@ -76,8 +76,9 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
-        FollowTheRays(returns + TideSeconds - 0.2, course.Bar(13) + 1.4, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
-        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 0.4, (-7, 12, 4.2f), (7, 12, 4.2f));
+        FollowTheRays(returns + TideSeconds - 0.2, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(surfaces - 0.4, course.Bar(21) - 0.5, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
+        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f), (7, 12, 4.2f));
         RaiseTheChoir();
         FollowTheCrab();
         LayTheFlats();

@@ -10,7 +10,7 @@ namespace Segno.Tools;
 internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends, float beat)
 {
     /// <summary>The distance from the tip of the tongue to the mouth in world units.</summary>
-    public const float Tongue = 12.6f;
+    public const float Tongue = 14.2f;
 
     // The size of the visible part of the head in world units.
     private const float Width = 26;
