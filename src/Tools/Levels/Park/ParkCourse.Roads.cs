@@ -11,14 +11,12 @@ internal sealed partial class ParkCourse
     // Gives each road of a fork its own colour. The fair takes on the colour of the road that the player chooses.
     private void MarkRoads(Fork fork)
     {
-        const float farthest = 330;
         var (width, length, apart) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);
         for (var road = 0; road < fork.Roads; road++)
         {
             var (number, middle) = (fork.First + road, course.OnRung(fork, road, 0.5f));
             var color = paints.Roads[number];
             course.Solid("Cube", middle.Up(-0.055f), new(width, 0.06f, length - width), paints.Surfaces[number]);
-            course.Solid("Plane", middle.Up(0.035f - course.Depth), new(apart, 0.001f, farthest), paints.Strips[number]);
 
             var balloons = Rides.Balloons(beat, course.Depth + 0.4f, paints.Wood, color);
             var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly =>
@@ -38,20 +36,32 @@ internal sealed partial class ParkCourse
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
             // A run from the beginning resets the colours.
             balloons.Add<PlayActionTimeAnimatior>(static begin => begin.TriggerTime = 0).OnResetedByTimeInit.Wire(paint, nameof(paint.HideAnimNow));
-            LineRoad(fork, road);
         }
     }
 
-    // Sets parasols beyond both ends of a road, in line with it.
-    private void LineRoad(Fork fork, int road)
+    // Lays a strip of ground in the colour of each road, with a row of parasols. More strips before the fork complete the rainbow of all roads.
+    private void LayRainbow(Fork fork)
     {
-        const float size = 6;
-        foreach (var share in new[] { -0.7f, -1.5f, -2.3f, 1.7f, 2.5f, 3.3f })
+        const float size = 6.4f, farthest = 330, every = 15;
+        const int side = 4;
+        var (length, apart) = ((float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);
+        var middle = course.OnRung(fork, 0, 0.5f).Straight.Up(-course.Depth);
+        var rows = new SceneObject("Rows");
+        for (var road = fork.Roads - paints.Roads.Length; road < fork.Roads; road++)
         {
-            var spot = course.OnRung(fork, road, share + 0.2f * (road % 2)).Up(-course.Depth).Straight;
-            if (!course.TryTake(spot.Place, 0.5f * size, 0.8f * size, fork.Leave)) continue;
-            course.Put(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[fork.First + road]).Casts(0.8f * size, 0.5f * size, paints.Deep), spot);
+            var number = (fork.First + road + paints.Roads.Length) % paints.Roads.Length;
+            course.Solid("Plane", course.OnRung(fork, road, 0.5f).Up(0.035f - course.Depth), new(apart, 0.001f, farthest), paints.Strips[number]);
+            for (var i = -side; i <= side; i++)
+            {
+                var spot = course.OnRung(fork, road, 0.5f + (i + 0.5f * (road & 1)) * every / length).Up(-course.Depth);
+                if (!course.TryTake(spot.Place, 0.5f * size, 0.8f * size, fork.Leave)) continue;
+                rows.Part("Place", spot.Place - middle.Place)
+                    .Take(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[number]).Casts(0.8f * size, 0.5f * size, paints.Deep));
+            }
         }
+
+        rows.Add<StaticObjectsContainer>();
+        course.Put(rows, middle);
     }
 
     private static MaterialColorAnim.MaterialAnimParams Wears(Material paint, Func<int, Color> color, int road) => new()

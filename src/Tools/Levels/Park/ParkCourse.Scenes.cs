@@ -41,30 +41,22 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Parasols fill the corner before the second fork.
-    private void FillCorner()
-    {
-        foreach (var i in Enumerable.Range(0, 12))
-        {
-            var width = 5 + 4 * Any(i, 61);
-            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), forks[1].Leave - 2.4 + 0.2 * i, isLeft: true,
-                0.52f * width, 0.8f * width, 3 + 24 * Any(i, 62), 44);
-        }
-    }
-
     // Spreads huge peppermints on the ground. Neighbouring ones overlap, so they lie at different heights.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
-        {
-            var width = 20 + 10 * Any(i, 32);
-            var spot = course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31));
-            if (sugar.Covers(spot.Place, width / 2)) continue;
-            var sweet = new SceneObject("Sweet");
-            sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[i % paints.Icing.Length]);
-            sweet.Sheet(ParkSugar.Swirl, new(0, 0.0033f, 0), 0.47f * width, 0.001f, paints.Icing[(i + 2) % paints.Icing.Length]);
-            course.Put(sweet, spot.Up(0.022f + 0.0067f * (i % 3)));
-        }
+            LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
+    }
+
+    // Lays a peppermint whose swirl turns with each beat.
+    private void LaySweet(int number, double time, Spot spot, float width)
+    {
+        if (sugar.Covers(spot.Place, width / 2)) return;
+        var sweet = new SceneObject("Sweet");
+        sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[number % paints.Icing.Length]);
+        sweet.Part("Turns", default).Ticks(0, beat, -1, new(0, number % 2 == 0 ? 26 : -26, 0))
+            .Sheet(ParkSugar.Swirl, new(0, 0.0033f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
+        course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.022f + 0.0067f * (number % 3)));
     }
 
     // Adds the first stalls and visitors.
@@ -98,6 +90,9 @@ internal sealed partial class ParkCourse
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
+        // The first view of the evening looks across this ground.
+        var dusk = course.Phrase(4);
+        LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
     }

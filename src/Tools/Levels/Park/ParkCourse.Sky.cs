@@ -19,7 +19,9 @@ internal sealed partial class ParkCourse
         backdrop.Add<Backdrop>();
         // While the camera looks down, the sky moves up and out of the view.
         var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
-            .Part("Low", default).Floats(forks[0].Leave - 5 * beat + 0.7, 0.9f, 1, new(0, -70, 0));
+            .Part("Low", default).Floats(forks[0].End - 0.2, 0.9f, 1, new(0, -70, 0))
+            .Part("High", default).Floats(forks[1].Leave - 5 * beat + 0.3, 1.6f, 1, new(0, 70, 0))
+            .Part("Low", default).Floats(Night, 0.9f, 1, new(0, -70, 0));
         // The sky is a ring of narrow flat panels. The edges of wide panels would be too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
@@ -35,7 +37,7 @@ internal sealed partial class ParkCourse
         // A big wheel rises on the horizon, in front of the sun. Later, both come nearer.
         const float nearer = 1.5f;
         var nears = course.Bar(23) - 0.4;
-        var (rises, sinks) = (course.Bar(20), forks[1].Leave - 5 * beat);
+        var (rises, sinks) = (course.Bar(20), forks[1].Leave);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
             .Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
             .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));

@@ -41,8 +41,13 @@ internal sealed partial class ParkCourse
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
         course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
-        sugar.LayLollipop(Night - 4.4, beat);
-        foreach (var fork in forks) MarkRoads(fork);
+        new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
+        foreach (var fork in forks)
+        {
+            MarkRoads(fork);
+            LayRainbow(fork);
+        }
+
         LayLanes();
         AddHorizon(views);
         LightPath();
@@ -58,10 +63,7 @@ internal sealed partial class ParkCourse
         RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
         RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
         RaiseBigTops(forks[1].End + 2 * beat, Night - 2 * beat);
-        SetSweets(course.Bar(9.3), forks[0].Leave - 2 * beat, every: 0.45);
-        SetSweets(forks[1].End + 2 * beat, Night, every: 1.2);
-        SetSweets(course.Bar(24), forks[1].Leave - beat, every: 0.9);
-        FillCorner();
+        SetSweets(course.Bar(9.3), forks[0].Leave - 4 * beat, every: 0.45);
         SpreadSugar(course.Bar(3.5), course.Bar(9));
         SpreadSugar(forks[0].End + 4 * beat, course.Bar(24));
         SpreadSugar(Night + 1.5, course.Song.End);
@@ -93,12 +95,11 @@ internal sealed partial class ParkCourse
 
         // Views from above need less fog.
         foreach (var (time, near, far) in new[]
-            { (course.Bar(9) + 0.4, 74, 130), (forks[0].Leave - 4 * beat, 34, 78), (forks[0].End + 0.5, 40, 105),
-                (forks[1].Leave - 4 * beat, 34, 78), (Night - 0.6, 42, 96) })
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].End + 0.5, 40, 105), (forks[1].Leave - 4 * beat, 74, 130), (Night - 0.6, 42, 96) })
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
         return views;
 
-        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(10, AlongRails(fork), 0), 2.4f);
+        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
     }
 
     // Returns the yaw in degrees at which all roads of the fork are visible.

@@ -12,8 +12,8 @@ internal sealed class ParkPaints : Paints
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
         ("FFE6C4 4A1440 7FCDBE D8324A", "58B4DC", "8CCBC0", "FFFFFF", "FFF2D6"),
-        ("FFC496 4E2276 E8B083 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
-        ("F498A4 2C1254 C868A8 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
+        ("FFC496 4E2276 F59C84 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
+        ("9C6CE0 2A0F50 7C5CD0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
         ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
     ];
@@ -133,7 +133,7 @@ internal sealed class ParkPaints : Paints
         static Color Read(string color) => Palette.Read("#" + color);
     }
 
-    private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.2f;
+    private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.1f;
 
     // At night, cloth takes on more of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);

@@ -55,42 +55,31 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    /// <summary>Lays a picture of a lollipop on the ground. Its swirl turns with each beat.</summary>
-    public void LayLollipop(double time, float beat)
-    {
-        const int arms = 8, steps = 7;
-        const float radius = 12;
-        var sweet = Begin("Lollipop", time, radius);
-        Add(sweet, 0, default, new(2 * radius + 1.6f), paints.Canvas);
-        sweet.Part("Stick", default, new(0, 236, 0)).Solid("Cube", new(0, Height(0), radius + 9), new(2.4f, 0.001f, 20), paints.Canvas);
-        var swirl = sweet.Part("Swirl", default).Ticks(time - 7, beat, 20, new(0, 360f / arms, 0));
-        for (var arm = 0; arm < arms; arm++)
-        {
-            var (there, back) = (Enumerable.Range(0, steps + 1).Select(step => At(step, arm)), Enumerable.Range(0, steps + 1).Reverse().Select(step => At(step, arm + 0.5f)));
-            swirl.Sheet(Ink.Shape(there.Concat(back)), new(0, Height(4), 0), 1, 0.001f, paints.Roads[arm % paints.Roads.Length]);
-        }
-
-        static Vector2 At(int step, float arm)
-        {
-            var (sin, cos) = MathF.SinCos((arm + 2.2f * step / steps) * MathF.Tau / arms);
-            return new Vector2(sin, cos) * radius * MathF.Max(step, 0.05f) / steps;
-        }
-    }
-
-    // Creates the empty object of a picture on the ground, centred on the path around `time`, and keeps other objects off it.
-    private SceneObject Begin(string name, double time, float radius)
+    /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and keeps other objects off it.</summary>
+    public SceneObject Begin(string name, double time, float radius)
     {
         var picture = new SceneObject(name);
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
+        // Free positions are not searched for among circles with a distant middle. Small circles along the edge keep the whole of a large picture free.
+        const int parts = 12;
+        var small = radius / 3;
+        for (var i = 0; i < parts; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
+            course.KeepFree(spot.Moved(sin * (radius - small), cos * (radius - small)).Place, small, time);
+        }
+
         course.Put(picture, spot);
         return picture;
     }
 
-    private static float Height(int layer) => Lowest + Layer * layer;
+    /// <summary>Returns the height of a layer above the ground. The shadow of the path lies above layer 4.</summary>
+    public static float Height(int layer) => Lowest + Layer * layer;
 
-    private static void Add(SceneObject part, int layer, Vector2 place, Vector2 size, Material paint) =>
+    /// <summary>Adds an oval of this size.</summary>
+    public static void Add(SceneObject part, int layer, Vector2 place, Vector2 size, Material paint) =>
         part.Solid("Cylinder 40", new(place.X, Height(layer), place.Y), new(size.X, 0.001f, size.Y), paint);
 }

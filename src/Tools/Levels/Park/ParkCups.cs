@@ -1,0 +1,79 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A roundabout as large as a square. Its teacups pass below the path, and a lollipop turns in its middle.</summary>
+internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
+{
+    /// <summary>The radius of the whole roundabout.</summary>
+    public const float Radius = 24;
+
+    // The radius of the lollipop, the distance of the cups from the middle, and their number.
+    private const float Sweet = 11.5f, Away = 17.8f;
+    private const int Count = 12;
+
+    // A bowl with a hollow inside, as the outline of its right half.
+    private const string Bowl = "Turned 0,0 1.5,0 2.3,0.4 2.9,1.3 2.6,1.3 2.1,0.6 0,0.6";
+
+    /// <param name="time">The time at which the line crosses the middle.</param>
+    public void Build(SceneObject piece, double time)
+    {
+        const double seen = 9;
+        var beat = course.Beat;
+        ParkSugar.Add(piece, 0, default, new(2 * Radius), paints.Brass);
+        ParkSugar.Add(piece, 1, default, new(2 * Radius - 1.6f), paints.Icing[2]);
+        var ring = piece.Part("Ring", default).Ticks(time - seen, beat, 24, new(0, 180f / Count, 0));
+        for (var i = 0; i < Count; i++)
+        {
+            ring.Part("Stripe", default, new(0, 360f * (i + 0.5f) / Count, 0))
+                .Sheet(Stripe, new(0, ParkSugar.Height(2), 0), 1, 0.001f, paints.Icing[0]);
+            AddCup(ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0, Away), new(0, 70 * i, 0)), i);
+        }
+
+        ring.Add<StaticObjectsContainer>();
+        AddLollipop(piece, time - seen);
+    }
+
+    private static readonly string Stripe = Ink.Shape(Enumerable.Range(0, 8).Select(static i =>
+    {
+        var isOuter = i < 4;
+        var (sin, cos) = MathF.SinCos((isOuter ? 1.5f - i : i - 5.5f) / 3 * MathF.PI / Count);
+        return new Vector2(sin, cos) * (isOuter ? Radius - 0.8f : Sweet);
+    }));
+
+    private void AddCup(SceneObject cup, int number)
+    {
+        var paint = paints.Roads[number % paints.Roads.Length];
+        cup.Solid("Cylinder 20", new(0, 0.1f, 0), new(7.4f, 0.1f, 7.4f), paints.Canvas);
+        cup.Solid(Bowl, new(0, 0.15f, 0), Vector3.One, paint);
+        cup.Solid("Torus 16", new(3, 0.8f, 0), new(1.9f, 1.2f, 1.3f), paint, new(90, 0, 0));
+        cup.Solid("Cylinder 12", new(0, 0.85f, 0), new(4.5f, 0.1f, 4.5f), paints.Wood);
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
+            cup.Solid("Sphere 8", new(1.15f * sin, 0.95f, 1.15f * cos), new(1.5f, 0.7f, 1.5f), paints.Roads[(number + 2 + i) % paints.Roads.Length]);
+            cup.Solid("Sphere 8", new(1.15f * sin, 1.25f, 1.15f * cos), new(0.85f), paints.Canvas);
+        }
+    }
+
+    // The swirl turns with each beat, against the cups.
+    private void AddLollipop(SceneObject piece, double from)
+    {
+        const int arms = 8, steps = 11;
+        ParkSugar.Add(piece, 3, default, new(2 * Sweet + 1.6f), paints.Canvas);
+        var swirl = piece.Part("Swirl", default).Ticks(from, course.Beat, 24, new(0, -360f / arms, 0));
+        for (var arm = 0; arm < arms; arm++)
+        {
+            var (there, back) = (Enumerable.Range(0, steps + 1).Select(step => At(step, arm)), Enumerable.Range(0, steps + 1).Reverse().Select(step => At(step, arm + 0.5f)));
+            swirl.Sheet(Ink.Shape(there.Concat(back)), new(0, ParkSugar.Height(4), 0), 1, 0.001f, paints.Roads[arm % paints.Roads.Length]);
+        }
+
+        static Vector2 At(int step, float arm)
+        {
+            var (sin, cos) = MathF.SinCos((arm + 2.2f * step / steps) * MathF.Tau / arms);
+            return new Vector2(sin, cos) * Sweet * MathF.Max(step, 0.05f) / steps;
+        }
+    }
+}
