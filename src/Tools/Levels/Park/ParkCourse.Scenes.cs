@@ -63,6 +63,8 @@ internal sealed partial class ParkCourse
     private void Open()
     {
         course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.02f - course.Depth), new(64, 0.001f, 64), paints.Lane);
+        foreach (var (i, (aside, ahead)) in new[] { (-4, -13), (20, 12) }.Index())
+            LaySweet(i, 0, course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth), 26);
         LineStreet(0.4, course.Phrase(2));
     }
 
@@ -134,7 +136,7 @@ internal sealed partial class ParkCourse
     {
         // A lit carousel for the first view of the night.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 6, 8, 26);
+        Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 8, 8, 26);
         foreach (var i in Enumerable.Range(0, 9))
         {
             var width = 3.4f + 2 * Any(i, 51);

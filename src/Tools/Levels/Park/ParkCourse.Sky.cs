@@ -129,7 +129,7 @@ internal sealed partial class ParkCourse
     // Stretches ropes across the path, at least `every` beats apart.
     private void HangRopes(double from, double to, int every, int count, Action<SceneObject, Vector3, int> hang)
     {
-        const float width = 38, height = 16.5f, seen = 2;
+        const float width = 38, height = 19.5f, seen = 2;
         var last = from - every * beat;
         foreach (var time in course.Beats(from, to))
         {
@@ -137,10 +137,14 @@ internal sealed partial class ParkCourse
             // The rope is centred between the positions of the line and of the camera, which passes `later` seconds after the line.
             const double later = 3.9;
             var spot = course.On(time).Straight.Up(-course.Depth);
-            spot = spot with { Place = spot.Place with { X = (spot.Place.X + course.Way.At(time + later).X) / 2 } };
-            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * width / 2, 0).Place, 0.3f, seen, time))) continue;
+            // The camera looks along its yaw from about `behind` units behind the line.
+            const float behind = 40;
+            var aside = -behind * MathF.Sin(course.ViewAt(time).Y * Maths.Radians);
+            var span = width + MathF.Abs(aside);
+            spot = spot with { Place = spot.Place with { X = (spot.Place.X + course.Way.At(time + later).X + aside) / 2 } };
+            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * span / 2, 0).Place, 0.3f, seen, time))) continue;
             last = time;
-            course.Put(Fair.Festoon(width, height + course.Depth, count, paints.Wood, hang).Within(time - 9, time + 4), spot);
+            course.Put(Fair.Festoon(span, height + course.Depth, (int)(count * span / width), paints.Wood, hang).Within(time - 9, time + 4), spot);
         }
     }
 
