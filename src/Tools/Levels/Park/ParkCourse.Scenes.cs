@@ -92,7 +92,7 @@ internal sealed partial class ParkCourse
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
-        // The first view of the evening looks across this ground.
+        // At the start of the phrase, this peppermint fills the lower part of the screen.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
         LineStreet(from, course.Bar(21));

@@ -137,7 +137,7 @@ internal sealed partial class ParkCourse
             // The rope is centred between the positions of the line and of the camera, which passes `later` seconds after the line.
             const double later = 3.9;
             var spot = course.On(time).Straight.Up(-course.Depth);
-            // The camera looks along its yaw from about `behind` units behind the line.
+            // `behind` is the approximate distance from the camera to the line. `aside` is the part of this distance along the x axis.
             const float behind = 40;
             var aside = -behind * MathF.Sin(course.ViewAt(time).Y * Maths.Radians);
             var span = width + MathF.Abs(aside);

@@ -14,8 +14,16 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
     private const float Sweet = 11.5f, Away = 17.8f;
     private const int Count = 12;
 
-    // A bowl with a hollow inside, as the outline of its right half.
+    // A hollow bowl. The outline is the right half of its cross-section.
     private const string Bowl = "Turned 0,0 1.5,0 2.3,0.4 2.9,1.3 2.6,1.3 2.1,0.6 0,0.6";
+
+    // A stripe of the floor, from the lollipop to the edge.
+    private static readonly string Stripe = Ink.Shape(Enumerable.Range(0, 8).Select(static i =>
+    {
+        var isOuter = i < 4;
+        var (sin, cos) = MathF.SinCos((isOuter ? 1.5f - i : i - 5.5f) / 3 * MathF.PI / Count);
+        return new Vector2(sin, cos) * (isOuter ? Radius - 0.8f : Sweet);
+    }));
 
     /// <param name="time">The time at which the line crosses the middle.</param>
     public void Build(SceneObject piece, double time)
@@ -34,14 +42,26 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
 
         ring.Add<StaticObjectsContainer>();
         AddLollipop(piece, time - seen);
+        AddParasols(piece, time);
     }
 
-    private static readonly string Stripe = Ink.Shape(Enumerable.Range(0, 8).Select(static i =>
+    // Parasols stand in a circle around the roundabout.
+    private void AddParasols(SceneObject piece, double time)
     {
-        var isOuter = i < 4;
-        var (sin, cos) = MathF.SinCos((isOuter ? 1.5f - i : i - 5.5f) / 3 * MathF.PI / Count);
-        return new Vector2(sin, cos) * (isOuter ? Radius - 0.8f : Sweet);
-    }));
+        const float size = 6.4f;
+        const int places = 21;
+        var circle = piece.Part("Circle", default);
+        for (var i = 0; i < places; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / places);
+            var place = new Vector3(sin, 0, cos) * (Radius + 0.8f * size);
+            if (!course.TryTake(piece.Transform.Position + place, 0.5f * size, 0.8f * size, time)) continue;
+            circle.Part("Place", place).Take(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length])
+                .Casts(0.8f * size, 0.5f * size, paints.Deep));
+        }
+
+        circle.Add<StaticObjectsContainer>();
+    }
 
     private void AddCup(SceneObject cup, int number)
     {

@@ -63,7 +63,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
-        // Free positions are not searched for among circles with a distant middle. Small circles along the edge keep the whole of a large picture free.
+        // The search for free positions ignores circles whose middle is far away. Small circles along the edge reserve the rest of a large picture.
         const int parts = 12;
         var small = radius / 3;
         for (var i = 0; i < parts; i++)
