@@ -13,6 +13,10 @@ internal static class Castle
     {
         var piece = new SceneObject("Castle");
         Storey(times[0]).Board("-4.6,-2 4.6,-2 3.5,0.6 -3.5,0.6", default, size, size, Sheet, paints.Masonry);
+        // A hill covers the lower edge of the base and melts into the paper.
+        Add(Storey(times[0]), Ink.Shape(Ink.Round(new(-10, -4, 0), new(-8, -0.7f, 0), new(-6.6f, -0.3f, 0), new(-5.6f, 0.35f, 0), new(-4.4f, 0.2f, 0), new(-3.2f, 0.5f, 0),
+            new(-2, 0, 0), new(-0.6f, 0.1f, 0), new(0.8f, -0.05f, 0), new(2.2f, 0.3f, 0), new(3.4f, 0.15f, 0), new(4.8f, 0.6f, 0), new(6, 0, 0), new(7.6f, -0.4f, 0), new(10, -4, 0))),
+            5, paints.Ridges[2]);
         var foot = 0.6f;
         foreach (var (i, (width, height, roof)) in new[] { (6.2f, 1.1f, 0.9f), (5, 1, 0.85f), (3.8f, 0.95f, 0.8f), (2.7f, 0.9f, 0.9f) }.Index())
         {

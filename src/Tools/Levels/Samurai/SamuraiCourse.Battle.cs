@@ -44,33 +44,4 @@ internal sealed partial class SamuraiCourse
                 .Board(Ink.Stroke(Ink.Round([.. spine.Select(place => place with { Y = place.Y * height })])), default, 1, 1, 0.01f, paints.Sun);
         }
     }
-
-    // The fire burns holes into the paper, through which red paper shows.
-    private void BurnThePaper()
-    {
-        var red = course.Phrase(7);
-        foreach (var (i, time) in course.Beats(course.Phrase(6), red - 1, every: 1.5).Index())
-        {
-            var (size, seconds) = (3.6f + 3 * Any(i, 61), (float)Math.Max(red + 1 - time, 2.4));
-            var hole = new SceneObject("Hole");
-            // At last the holes spread until all of the paper is red.
-            var burns = hole.Part("Burns", new(0, 0.004f * (i % 4), 0), new(0, 360 * Any(i, 63), 0)).Grows(time, seconds, Ease.OutSine)
-                .Part("All is red", default).Bursts(red, 3, 2 * beat);
-            foreach (var (layer, (wider, paint)) in new[] { (1.1f, paints.Wash), (0.7f, paints.Strong), (0, paints.Below) }.Index())
-                burns.Solid("Plate " + BurntEdge(i, size, wider), new(0, 0.016f * layer, 0), new(1, 0.001f, 1), paint);
-            course.Put(hole, course.OnGround(time + 1.9, i % 2 == 0, 1.4f * size + 1 + 6 * Any(i, 62)).Up(0.02f));
-        }
-    }
-
-    // Returns the uneven outline of a burnt hole.
-    private static string BurntEdge(int number, float size, float wider)
-    {
-        const int corners = 64;
-        return Ink.Shape(Enumerable.Range(0, corners).Select(i =>
-        {
-            var angle = MathF.Tau * i / corners;
-            var bays = 0.24f * MathF.Abs(MathF.Sin(2.5f * angle + number)) + 0.16f * MathF.Abs(MathF.Sin(5.5f * angle + 2 * number));
-            return (size * (0.75f + bays) + wider) * new Vector2(1.25f * MathF.Cos(angle), MathF.Sin(angle));
-        }));
-    }
 }

@@ -28,8 +28,6 @@ internal sealed partial class SamuraiCourse
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
         var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
-        // The day half and the night half of the screen change places.
-        Split(turn, course.Phrase(6), right, left, new(0, 2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
             new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
         Flash(first, 90);

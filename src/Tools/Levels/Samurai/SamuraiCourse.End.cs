@@ -24,7 +24,7 @@ internal sealed partial class SamuraiCourse
     // A red torii, the gate of a Japanese shrine, stands at the end of the path.
     private void PaintTheGoal()
     {
-        const float width = 15, height = 13;
+        const float width = 14, height = 10.8f;
         var comes = course.Phrase(8) - 2 * beat;
         var gate = new SceneObject("Home gate");
         gate.Take(Ink.Torii(comes, width, height, paints.Flat));

@@ -8,6 +8,11 @@ namespace Segno.Tools;
 // Brush strokes on the paper itself, below the path.
 internal sealed partial class SamuraiCourse
 {
+    // Outline of a maple leaf with five lobes and a bent stem, whose longest lobe is 10 units long.
+    private static readonly string MapleLeaf = Ink.Shape(new[] { (-112, 6.4f), (-56, 9), (0, 10f), (56, 8.8f), (112, 6.8f) }
+        .SelectMany(static lobe => new[] { At(lobe.Item1 - 28, 4.1f), At(lobe.Item1 - 15, 0.66f * lobe.Item2), At(lobe.Item1, lobe.Item2), At(lobe.Item1 + 15, 0.66f * lobe.Item2) })
+        .Concat([At(140, 3.6f), At(172, 2.6f), At(168, 5), At(157, 7.6f), At(160, 7.9f), At(174, 5.2f), At(186, 2.6f), At(220, 3.6f)]));
+
     // Blue strokes of water cover the paper below the path.
     private void PaintWater(double from, double to)
     {
@@ -106,97 +111,60 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // Builds a circle on the paper, drawn in one stroke that becomes dry and does not quite close.
-    private SceneObject RoundStroke(double time, float radius)
+    // Large maple leaves lie on the paper, on the side of the path that is nearer to the camera.
+    private void DropLeaves(double from, double to)
     {
-        const int strokes = 20;
-        var circle = new SceneObject("Round stroke");
-        for (var i = 0; i < strokes; i++)
+        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            var stroke = circle.Part("Stroke", default).Grows(time + 0.05 * i, 0.1f, Ease.OutCubic);
-            Add(1, 0);
-            // Towards its end the brush parts into hairs.
-            if (i < strokes / 2) continue;
-            Add(0.22f, 1.05f);
-            Add(0.16f, -1);
-
-            void Add(float broad, float aside)
-            {
-                Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step =>
-                {
-                    var share = (i + step * 1.06f / 4) / strokes;
-                    var width = (0.2f - 0.14f * share + 0.012f * MathF.Sin(23 * share)) * radius;
-                    var (sin, cos) = MathF.SinCos((100 - 338 * share) * Maths.Radians);
-                    return new Vector3(cos, sin, 0) * (radius + 0.7f * aside * width) + new Vector3(0, 0, broad * width);
-                })];
-                stroke.Solid("Plate " + Ink.Stroke(spine), default, new(1, 0.001f, 1), paints.Wash);
-            }
+            var (leaf, size) = (new SceneObject("Maple leaf"), 2.2f + 1.6f * Any(i, 71));
+            var lies = leaf.Part("Lies", default, new(0, (i % 2 == 0 ? 1 : -1) * (65 + 60 * Any(i, 72)), 0)).Grows(time - 4 * beat, 0.4f);
+            lies.Solid("Plate " + MapleLeaf, default, new(size / 10, 0.001f, size / 10), i % 3 == 1 ? paints.Shade : paints.Flat);
+            course.Put(leaf, course.OnGround(time, false, 1.2f * size + 3.5f * Any(i, 73)).Up(0.05f));
         }
-
-        return circle;
     }
 
-    // Paints the characters for fire, mountain, forest, river and sword on the ground.
-    private void WriteTheBanner(double time, double ends)
-    {
-        const float size = 10.4f, apart = 26, bold = 1.4f;
-        // The points of each brush stroke, from its start; z is the width.
-        Vector3[][] fire =
-            [
-                [new(-0.58f, 0.5f, 0.1f), new(-0.66f, 0.3f, 0.24f), new(-0.84f, 0.06f, 0.06f)],
-                [new(0.8f, 0.6f, 0.1f), new(0.7f, 0.36f, 0.2f), new(0.42f, 0.08f, 0.04f)],
-                [new(0, 1, 0.12f), new(0.02f, 0.7f, 0.23f), new(-0.04f, 0.14f, 0.2f), new(-0.3f, -0.46f, 0.17f), new(-0.92f, -0.98f, 0.03f)],
-                [new(-0.02f, 0.12f, 0.06f), new(0.24f, -0.36f, 0.18f), new(0.6f, -0.78f, 0.3f), new(1.04f, -0.98f, 0.04f)],
-            ],
-            mountain =
-            [
-                [new(0, 0.96f, 0.14f), new(0.02f, 0.3f, 0.22f), new(0, -0.7f, 0.2f)],
-                [new(-0.82f, 0.3f, 0.12f), new(-0.8f, -0.2f, 0.2f), new(-0.8f, -0.74f, 0.2f)],
-                [new(-0.9f, -0.78f, 0.16f), new(0, -0.8f, 0.2f), new(0.9f, -0.76f, 0.18f)],
-                [new(0.84f, 0.36f, 0.12f), new(0.82f, -0.2f, 0.2f), new(0.8f, -0.86f, 0.2f)],
-            ],
-            tree =
-            [
-                [new(-0.44f, 0.42f, 0.1f), new(0, 0.46f, 0.15f), new(0.44f, 0.5f, 0.12f)],
-                [new(0, 1, 0.12f), new(0.02f, 0.2f, 0.17f), new(0, -0.96f, 0.14f)],
-                [new(-0.02f, 0.42f, 0.05f), new(-0.2f, -0.04f, 0.13f), new(-0.5f, -0.42f, 0.03f)],
-                [new(0.02f, 0.4f, 0.05f), new(0.22f, 0, 0.14f), new(0.5f, -0.36f, 0.05f)],
-            ],
-            river =
-            [
-                [new(-0.66f, 0.8f, 0.12f), new(-0.64f, 0.1f, 0.22f), new(-0.92f, -0.9f, 0.04f)],
-                [new(0, 0.6f, 0.14f), new(0.02f, 0, 0.22f), new(0, -0.6f, 0.18f)],
-                [new(0.74f, 0.86f, 0.14f), new(0.74f, 0, 0.22f), new(0.72f, -0.94f, 0.2f)],
-            ],
-            sword =
-            [
-                [new(-0.82f, 0.6f, 0.12f), new(0, 0.66f, 0.16f), new(0.74f, 0.68f, 0.2f), new(0.66f, -0.3f, 0.22f), new(0.4f, -0.92f, 0.2f), new(0, -0.66f, 0.04f)],
-                [new(-0.04f, 0.6f, 0.08f), new(-0.18f, 0, 0.22f), new(-0.94f, -0.92f, 0.04f)],
-            ];
-        var banner = new SceneObject("Banner of an army", course.Root);
-        banner.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 5)));
-        var signs = banner.Part("Leaves", default).Leaves(ends - beat, new(0, 0, -70), 1.2f);
-        // A circle in one stroke surrounds each large character.
-        foreach (var (i, aside) in new[] { 0, apart, -apart }.Index())
-            signs.Part("Circle", new(aside, -0.006f, 0), new(0, 70 * i, 0)).Take(RoundStroke(time + (4 + 2 * i) * beat, 11.8f));
-        Write(fire, default, size, 0, 1);
-        Write(mountain, new(apart, 0), size, 4, 1);
-        Write(tree, new(-apart - 0.5f * size, 0), size, 4, 1);
-        Write(tree, new(-apart + 0.5f * size, 0), size, 6, 1.06f);
-        // Only these two smaller characters fit beside the first one in an upright window.
-        Write(river, new(-6, 18.6f), 4.8f, 3, 1);
-        Write(sword, new(6.6f, -16.6f), 4.4f, 6, 1);
+    private static Vector2 At(float angle, float far) => far * new Vector2(MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians));
 
-        void Write(Vector3[][] strokes, Vector2 middle, float size, int beats, float tall)
+    // The brush paints a phoenix below the path. It flies ahead when the castle catches fire.
+    private void PaintTheFireBird(double time, double ends)
+    {
+        var flight = new SceneObject("Flight", course.Root);
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 3.5f)));
+        var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
+        flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
+        // Only a wide window shows the grey birds on both sides.
+        foreach (var side in new[] { -1, 1 })
         {
-            foreach (var (i, stroke) in strokes.Index())
+            const float size = 0.66f;
+            var grey = flock.Part("Grey bird", new(26 * side, 0, -2));
+            grey.Transform.LocalScale = new(-side * size, 1, size);
+            grey.Take(FireBird.Build(time + (side < 0 ? 2 : 3) * beat, beat, paints.Wash, paints.Dry, paints));
+        }
+    }
+
+    // Broad strokes of red ink cover the paper from both sides, until all of it is red.
+    private void PaintThePageRed(double from, double to)
+    {
+        const float length = 70;
+        const int hairs = 9;
+        foreach (var (i, time) in course.Beats(from, to - 0.1, every: 1).Index())
+        {
+            if (i is 5 or 7) continue;
+            // The second stroke lies behind the line, and the later ones lie farther and farther ahead.
+            var (side, broad, place) = (i % 3 == 0 ? 1 : -1, 6 + 0.3f * i, time + (i == 1 ? -1.3 : Math.Min(0.4 + 0.5 * i, 2.8)));
+            var bow = 5 + 4 * Any(i, 64);
+            var piece = new SceneObject("Red stroke");
+            // The stroke comes from outside and ends beyond the path.
+            var stroke = piece.Part("Stroke", new(-side * length * 0.8f, 0.002f * (i % 5), 0), new(0, side * (84 + 12 * Any(i, 61)), 0)).Flows(time, 0.4f, ease: Ease.OutCubic);
+            for (var hair = 0; hair < hairs; hair++)
             {
-                var start = stroke[0] with { Z = 0 };
-                signs.Part("Stroke", new(middle.X + size * start.X, 0.004f * i, middle.Y + size * tall * start.Y), new(0, 180, 0))
-                    .Flows(time + (beats + i) * beat, 0.3f, ease: Ease.OutCubic)
-                    .Solid("Plate " + Ink.Stroke(Ink.Round([.. stroke.Select(place => new Vector3(start.X - place.X, tall * (start.Y - place.Y), bold * place.Z) * size)])),
-                        default, new(1, 0.002f, 1), paints.Flat);
+                var (aside, ends) = (broad * (hair / (hairs - 1f) - 0.5f), length * (0.86f + 0.14f * Any(9 * i + hair, 62)));
+                var width = broad / hairs * (1.5f + 0.4f * Any(9 * i + hair, 63));
+                Vector3[] spine = [new(aside, 0, width), new(aside + 0.2f * bow, 0.4f * length, width), new(aside - 0.4f * bow, 0.72f * length, width), new(aside - bow, ends, 0.05f)];
+                stroke.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.001f, 1), paints.Below);
             }
+
+            course.Put(piece, course.OnGround(place, true, 0) with { Place = new(MiddleAt(place), 0.05f - Depth, CourseWay.Ahead(place)), Yaw = 0 });
         }
     }
 }

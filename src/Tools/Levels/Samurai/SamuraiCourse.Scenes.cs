@@ -27,7 +27,11 @@ internal sealed partial class SamuraiCourse
 
         // The times at which the swordsman comes nearer.
         double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
-        var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic);
+        // The sun and the swordsman stay visible between the posts of the large gates.
+        const float between = 3.5f;
+        var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic)
+            .Part("Between the gates", default).Floats(course.Phrase(7) + beat, 4 * beat, 1, new(-between, 0, 0))
+            .Part("Beside the path", default).Floats(course.Bar(38), 1.6f, 1, new(between, 0, 0));
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
@@ -48,7 +52,7 @@ internal sealed partial class SamuraiCourse
             .Take(GreatCrane.Build(beat, 1.75f, paints));
         // The castle sinks out of view when the paper turns red.
         var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
-        keep.Take(Castle.Build([.. new[] { 22.5, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
+        keep.Take(Castle.Build([.. new[] { 22.9, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
@@ -74,7 +78,7 @@ internal sealed partial class SamuraiCourse
                 return new Vector3((end == 0 ? length : -length) + broad * cos, broad * sin, 0);
             }))];
             var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
-                .Leaves(course.Bar(16), new(i % 2 == 0 ? -70 : 70, 0, 0), 2)
+                .Leaves(course.Phrase(3) - 0.4, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.1f)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
                 .Part("Sinks", default).Floats(course.Bar(9), ViewTurn, 1, new(0, -2.6f, 0))
                 .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
@@ -152,7 +156,7 @@ internal sealed partial class SamuraiCourse
         PaintWater(-3, course.Phrase(2) - 0.5);
         PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
         RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
-        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.02f - Depth));
+        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.08f - Depth));
         // The artist's red seal marks the start and the end.
         var end = course.Song.End;
         course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
@@ -175,9 +179,9 @@ internal sealed partial class SamuraiCourse
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                // No banner stands on the painted characters or in front of the fire.
+                // No banner stands on the painted phoenix or in front of the fire.
                 5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(27) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
-                    : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
+                    : i % 4 == 1 && (time < course.Bar(27) || time > course.Phrase(6)) ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
             // In the second half of phrase 2 the camera looks from the right, so objects may stand only on the left.
@@ -192,7 +196,7 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // The paper stays free during the sword cuts, on the painted characters and in front of the fire.
+            // The paper stays free during the sword cuts, on the painted phoenix and in front of the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch

@@ -10,11 +10,10 @@ internal sealed partial class SamuraiCourse
 {
     private void SpillInk()
     {
-        var (page, fire) = (course.Bar(27), course.Phrase(6));
+        var (page, red) = (course.Bar(27), course.Phrase(7));
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 2 * beat, course.Phrase(3) - 2, every: 4).Index()) Spill(i, time, 2 + Any(i, 51), 1.3);
         foreach (var (i, time) in course.Beats(course.Phrase(5) + 2 * beat, page - 0.1, every: 6).Index()) Spill(i + 20, time, 2 + Any(i, 51), 1.3);
-        foreach (var (i, time) in course.Beats(page + 4 * beat, fire - 2, every: 2).Index()) Spill(i + 40, time, 1.5f + 1.3f * Any(i, 52), 0.8, away: 4);
-        foreach (var (i, time) in course.Beats(fire, course.Song.End, every: 6).Index()) Spill(i + 90, time, 2 + 1.2f * Any(i, 53), 1.3);
+        foreach (var (i, time) in course.Beats(red, course.Song.End, every: 6).Index()) Spill(i + 90, time, 2 + 1.2f * Any(i, 53), 1.3);
     }
 
     // Spills ink at `time`, at least `away` units beside the point that the line reaches `ahead` seconds later.

@@ -50,15 +50,16 @@ internal sealed partial class SamuraiCourse
         PaintCircles();
         PaintGates();
         PlantMaples();
+        DropLeaves(course.Bar(9), course.Phrase(3) - 1);
         PaintTheLand();
         PaintTheGarden();
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(27) - 2);
-        WriteTheBanner(course.Bar(27), course.Phrase(6));
-        SweepThePaper(course.Phrase(6), course.Song.End);
+        PaintTheFireBird(course.Bar(27) + beat, course.Phrase(6));
+        SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
         Shoot();
-        BurnThePaper();
+        PaintThePageRed(course.Phrase(6), course.Phrase(7));
         CutThePicture();
         StrikeTheLastBlow();
     }

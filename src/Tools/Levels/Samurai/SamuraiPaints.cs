@@ -55,7 +55,7 @@ internal sealed class SamuraiPaints : Paints
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
-    /// <summary>The red paper of phrase 7, which shows through burnt holes.</summary>
+    /// <summary>The red ink that covers the paper before phrase 7.</summary>
     public Material Below { get; } = new(Shaders.Unlit, "Below") { Color = Palette.Read("#DE3A2C") };
 
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
