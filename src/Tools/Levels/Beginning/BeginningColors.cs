@@ -38,6 +38,7 @@ internal sealed class BeginningColors
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
     public Material Halo { get; } = Daybreak.Melting("Halo", -0.21f, 0.06f);
     public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
+    public Material Amber { get; } = new(Shaders.Far, "Amber paper") { Color = Read("#FFB45E") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
     /// <summary>The ship and the great cranes on the horizon (`Sail`, `Hull`), and the waves around the ship (`Wave`).</summary>
@@ -48,6 +49,9 @@ internal sealed class BeginningColors
     /// <summary>Water (`Swell`) and foam (`Foam`), as in the wave that turns the land into a sea.</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
+
+    /// <summary>The shadow of the fox on the land before sunrise.</summary>
+    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#221048") };
 
     /// <summary>The clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };

@@ -53,6 +53,8 @@ internal sealed partial class BeginningCourse
             course.Phrase(2) + 3, course.Phrase(4)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
+            // A star must not hang in front of the fox.
+            if (i % 2 != 0 && IsMeadow(note + Lead)) continue;
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
@@ -75,11 +77,12 @@ internal sealed partial class BeginningCourse
         }
 
         course.Put(PaperFolds.HeadLamp(0.3, course.Phrase(4), candle, 1.2f), course.On(0).Straight);
-        course.Put(PaperFolds.Ridge(course.Phrase(3), colors.Ridge), course.On(course.Phrase(3)).Straight);
+        course.Put(PaperFolds.Ridge(course.Phrase(3), course.Phrase(9) + 1.6, course.Phrase(10) - 1, colors.Ridge), course.On(course.Phrase(3)).Straight);
         AddFlaps(course.Bar(8));
         AddFlaps(course.Bar(12));
         var first = course.Song.Crowns[0];
-        course.Put(FlyOff(PaperFolds.Arch(first - 1.4, 6, 1.3f, Depth, colors.Accent, colors.Paper, colors.Peak), first + 0.1), course.On(first));
+        course.Put(PaperFolds.Arch(first - 1.4, 6, 1.3f, Depth + 1.5f, first - 0.1, colors.Accent, colors.Paper, colors.Peak), course.On(first));
+        AddFeet(course.On(first), 6, first - 4.5, colors.Accent, colors.Coral);
         foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
     }
 
@@ -91,32 +94,30 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }
 
-    // A huge arch of folded paper opens over the path, and flies off before the line arrives.
+    // A huge arch of folded paper opens over the path, and closes again when the line arrives.
     private void SpreadArch(double time, double passed)
     {
         const float radius = 8.6f, foot = 1.2f;
         var middle = course.Way.MeanX(passed, 8, 0.1);
         var spot = course.On(passed).Straight.Up(foot);
-        course.Put(FlyOff(PaperFolds.Arch(time, radius, 2.4f, Depth + foot, colors.Shade, colors.Flame), passed - 0.2), spot with { Place = spot.Place with { X = middle } });
+        course.Put(PaperFolds.Arch(time, radius, 2.4f, Depth + foot + 1.5f, passed - 0.4, colors.Shade, colors.Flame), spot with { Place = spot.Place with { X = middle } });
         AddFeet(spot with { Place = new(middle, spot.Place.Y - foot, spot.Place.Z) }, radius, time - 0.8, colors.Accent, colors.Paper);
     }
 
-    // The legs of an arch stand in stars of folded paper, which stay when the arch leaves.
+    // The legs of an arch stand in stars of folded paper, which stay when the arch closes.
     private void AddFeet(Spot middle, float radius, double time, Material low, Material high)
     {
         foreach (var side in new[] { -1, 1 })
         {
-            course.Put(Paper.Hill(time, 7.4f, 4.2f, low, 8), middle.Moved(side * radius, -0.6f).Up(-Depth - 0.6f));
-            course.Put(Paper.Hill(time, 5, 2.6f, high, 7), middle.Moved(side * (radius + 3.4f), -2).Up(-Depth - 0.6f));
+            course.Put(Paper.Hill(time, 7.4f, 4.2f, low, 8), At(side * radius, -0.6f));
+            course.Put(Paper.Hill(time, 5, 2.6f, high, 7), At(side * (radius + 3.4f), -2));
         }
-    }
 
-    // Lets an arch fly off, so that it does not block the view of the line.
-    private static SceneObject FlyOff(SceneObject arch, double time)
-    {
-        var piece = new SceneObject("Great arch");
-        piece.Part("Flies", default).Leaves(time, new(0, 44, 0), 0.7f).Take(arch);
-        return piece;
+        Spot At(float right, float ahead)
+        {
+            var away = Vector3.Transform(new(right, 0, ahead), Maths.FromEuler(new(0, middle.Yaw, 0)));
+            return middle.Moved(away.X, away.Z).Up(-Depth - 0.6f);
+        }
     }
 
     // The land turns into a sea with boats and rising lanterns.
@@ -234,7 +235,7 @@ internal sealed partial class BeginningCourse
         const float outer = 9.6f, breadth = 2.6f;
         var spot = course.On(end).Moved(0, 8).Straight;
         foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
-            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
+            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1.5f, null, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
                 spot.Moved(0, i));
         AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
         var sun = new SceneObject("Rays");

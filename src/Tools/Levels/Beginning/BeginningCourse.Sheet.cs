@@ -21,13 +21,40 @@ internal sealed partial class BeginningCourse
         var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
         {
             // At last the sheet tilts upwards and flies away.
-            var sheet = flock.Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
+            var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f).Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
                 .Part("Sheet", default);
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
             sheet.Transform.LocalScale = new(1.4f);
             colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
         });
+        course.Put(flight.Piece, flight.Spot);
+    }
+
+    // A great paper fox runs over the land, and flowers open wherever it lands.
+    private void LeadTheFox()
+    {
+        const float seconds = 10.8f, size = 5;
+        var (from, aside) = (course.Phrase(3) - 2 * beat, new Vector3(6.5f, 0, -8));
+        var leaps = (int)(seconds / beat / 2);
+        var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
+        {
+            var place = flock.Part("Leaves", aside).Leaves(from + seconds - 2.4, new(40, 0, 14), 2.4f).Part("Fox", default, new(0, -44, 0));
+            place.Take(new PaperFox(colors, beat).Build(from, leaps, size));
+            place.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
+                .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
+        });
+        var way = flight.Piece.Get<BezierPath>()!;
+        way.UpdatePointsSpace();
+        way.CalculatePoints();
+        for (var i = 1; i < leaps; i++)
+        {
+            var time = from + 2 * beat * i;
+            var place = way.GetPositionByTime(2 * beat * i) + aside;
+            PaperFolds.Lotus(flight.Piece.Part("Flower", place, new(0, 50 * i, 0)), time, 3.2f, colors.Bloom, colors.Paper, colors.Accent);
+            PaperFolds.Lotus(flight.Piece.Part("Flower", place + new Vector3(i % 2 == 0 ? 6 : -4, 0, -3.4f), new(0, 70 * i, 0)), time + beat, 1.9f, colors.Paper, colors.Accent);
+        }
+
         course.Put(flight.Piece, flight.Spot);
     }
 

@@ -43,6 +43,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LightTheWay();
         AddNight();
         FoldTheSheet();
+        LeadTheFox();
         AddDawn();
         AddSea();
         AddMorning();
@@ -102,6 +103,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     private void RaiseHills()
     {
+        // A folded hill hides the lower ends of the pillars at the start.
+        course.Put(Paper.Hill(0, 18, 9.4f, colors.Hill, 9), course.On(0).Straight.Moved(-1, 0).Up(-Depth - 0.8f));
         double[] notes = [.. course.Song.Notes("piano")];
         foreach (var (i, time) in course.Beats(-4.8, course.Song.End + 9).Index())
         {
@@ -114,7 +117,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
             // Where the land becomes a sea, hills near the path stand only at its beginning.
-            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time)) return;
+            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time) && !isLeft && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // No hill near the path may reach up to it.
@@ -140,6 +143,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     // Whether the camera looks down at `time`. Hills and fans would then hide the paper that flies below the path.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
+
+    // Whether the fox runs to the right of the path at `time`.
+    private bool IsMeadow(double time) => time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 
     private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
 

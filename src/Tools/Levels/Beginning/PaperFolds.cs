@@ -63,12 +63,14 @@ internal static class PaperFolds
     }
 
     /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. It moves with the camera.</summary>
-    public static SceneObject Ridge(double time, Material paper)
+    /// <param name="sinks">The time at which the ridge sinks, because a view from above would show it upside down. It comes back at `rises`.</param>
+    public static SceneObject Ridge(double time, double sinks, double rises, Material paper)
     {
-        const float distance = 76, foot = -31, apart = 3.8f;
+        const float distance = 76, foot = -31, apart = 3.8f, lower = 18;
         const int pairs = 18;
         var piece = new SceneObject("Ridge");
         piece.Add<Backdrop>();
+        var ridge = piece.Part("Sinks", default).Floats(sinks, 1, 1, new(0, -lower, 0)).Part("Rises", default).Floats(rises, 1.6f, 1, new(0, lower, 0));
         var parts = new List<PaperCutBackground.PaperCutPart>();
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
@@ -76,7 +78,7 @@ internal static class PaperFolds
                 // The ridge curves around the player, because wide windows would show the ends of a straight one.
                 var (angle, height) = (side * i * apart, 7.5f + 5 * Parts.Any(i, side + 75));
                 var (stands, lies) = (Maths.FromEuler(new(0, angle, 0)), Maths.FromEuler(new(100, angle, 0)));
-                var part = piece.Part("Paper", Vector3.Transform(new(0, foot, distance - i % 2), stands));
+                var part = ridge.Part("Paper", Vector3.Transform(new(0, foot, distance - i % 2), stands));
                 part.Wedge(height, height * (1.4f + 1.2f * Parts.Any(i, side + 77)), paper, isTipOut: true);
                 part.Transform.LocalRotation = lies;
                 parts.Add(new(part.Transform, (float)time + i * 0.08f, stands, lies));
@@ -84,11 +86,11 @@ internal static class PaperFolds
 
         // The animation stops when the first part of the list has risen, so that part has to be the last one to rise.
         parts.Reverse();
-        piece.Add<PaperCutBackground>(ridge =>
+        piece.Add<PaperCutBackground>(folding =>
         {
-            ridge.TriggerTime = (float)time;
-            ridge.RotationPartSpeed = 5;
-            ridge.paperParts = [.. parts];
+            folding.TriggerTime = (float)time;
+            folding.RotationPartSpeed = 5;
+            folding.paperParts = [.. parts];
         });
         return piece;
     }
@@ -138,20 +140,24 @@ internal static class PaperFolds
     /// <summary>A fan over the path that opens to an arch. It faces along the path.</summary>
     /// <param name="breadth">The width of the paper from the inner rim to the outer one, in world units.</param>
     /// <param name="foot">The distance from the piece down to the ground, in world units.</param>
-    public static SceneObject Arch(double time, float radius, float breadth, float foot, params Material[] papers)
+    /// <param name="closes">The time at which the fan closes again and sinks into the ground, or null if the arch stays.</param>
+    public static SceneObject Arch(double time, float radius, float breadth, float foot, double? closes, params Material[] papers)
     {
         const int blades = 13;
-        const float spread = 166, seconds = 0.9f;
+        const float spread = 166, folded = -spread / 2 - 24, seconds = 0.9f, closing = 0.4f;
         var piece = new SceneObject("Arch");
         const float below = 0.8f;
         var length = (radius + breadth / 2) * spread / blades * Maths.Radians;
         var sheets = (int)MathF.Round((foot - below) / length);
         var sheet = (foot - below) / sheets;
         // The folded fan is hidden until it opens.
-        var fan = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f).Part("Fan", new(0, -below, 0));
+        var comes = piece.Part("Comes", default).Comes(time - 0.1, new(0, -0.1f, 0), 0.1f);
+        if (closes is { } falls) comes = comes.Part("Sinks", default).Leaves(falls + closing, new(0, -foot, 0), closing, Ease.InOutCubic);
+        var fan = comes.Part("Fan", new(0, -below, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            var leg = piece.Part("Leg", new(side * radius, -foot, 0)).Flows(time - 0.4, 0.4f, isUpwards: true);
+            var leg = piece.Part("Leg", new(side * radius, -foot, 0)).Flows(side < 0 ? time + 0.3 : time - 0.4, 0.4f, isUpwards: true);
+            if (closes is { } sinks) leg = leg.Part("Sinks", default).Shrinks(side < 0 ? sinks : sinks + closing, new(1, 0.01f, 1), closing);
             for (var i = 0; i < sheets; i++)
                 leg.Solid("Cube", new(0, (i + 0.5f) * sheet, 0), new(breadth, sheet, Thickness), papers[(sheets - i) % papers.Length]);
         }
@@ -160,9 +166,10 @@ internal static class PaperFolds
         var (closed, opened) = (new (string, string, (float, float)[])[blades], new (string, string, (float, float)[])[blades]);
         for (var i = 0; i < blades; i++)
         {
-            var (name, folded, angle) = ($"Blade {i}", -spread / 2 - 24, spread * (i / (blades - 1f) - 0.5f));
-            fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded))
-                .Solid("Cube", new(0, radius, 0), new(length * 1.05f, breadth, Thickness), papers[i % papers.Length]);
+            var (name, angle) = ($"Blade {i}", spread * (i / (blades - 1f) - 0.5f));
+            var blade = fan.Part(name, new(0, 0, i * 0.02f), new(0, 0, folded));
+            if (closes is { } folds) blade = blade.Part("Closes", default).Ticks(folds, closing, 1, new(0, 0, folded - angle), Ease.InOutSine);
+            blade.Solid("Cube", new(0, radius, 0), new(length * 1.05f, breadth, Thickness), papers[i % papers.Length]);
             (closed[i], opened[i]) = ((name, Turn, [(0, folded)]), (name, Turn, [(0, angle)]));
             tracks[i] = (name, Turn, [(0, folded), (seconds * (0.3f + 0.5f * i / blades), angle + 5), (seconds, angle)]);
         }
@@ -173,6 +180,17 @@ internal static class PaperFolds
         var arch = piece.Add<PaperArc>(arch => arch.animator = fan.Get<Animator>()!);
         Moment(piece, time, nameof(PaperArc.Play), nameof(PaperArc.Stop), arch).OnInitTriggered.Wire(arch, nameof(PaperArc.SetToEndAnimationState));
         return piece;
+    }
+
+    /// <summary>Folds a flower that opens at `time`, with a ring of petals for each kind of paper, from the outside to the inside.</summary>
+    public static void Lotus(SceneObject place, double time, float size, params ReadOnlySpan<Material> papers)
+    {
+        const int petals = 7;
+        var flower = place.Part("Opens", default).Grows(time, 0.6f);
+        for (var ring = 0; ring < papers.Length; ring++)
+            for (var i = 0; i < petals - ring; i++)
+                flower.Part("Petal", default, new(66 - 24 * ring, 360f * (i + 0.5f * ring) / (petals - ring), 0))
+                    .Wedge(size * (1 - 0.22f * ring), size * (0.9f - 0.24f * ring), papers[ring], isTipOut: true);
     }
 
     /// <summary>A crumpled paper ball that is thrown with `speed` and passes through all objects.</summary>
@@ -226,13 +244,14 @@ internal static class PaperFolds
         foreach (var side in new[] { -1, 1 })
             way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
                 .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
-        Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light);
-        Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light);
-        Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark);
+        Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light, new(100, 0, 0));
+        // Both halves of the sail turn around the mast, so that no gap shows between them.
+        Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light, new(0, 90, 0));
+        Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark, new(0, -90, 0));
         return piece;
 
-        void Fold(int number, float nearer, string outline, Material paper) =>
-            ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, new(100, 0, 0), beat).Board(outline, default, size, size, Thickness, paper)
+        void Fold(int number, float nearer, string outline, Material paper, Vector3 from) =>
+            ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, from, beat).Board(outline, default, size, size, Thickness, paper)
                 .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
 
         // The waves become lower towards both ends.

@@ -62,7 +62,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
             .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
             .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
-        DrawCrane(crane, size, time, (int)(seconds / beat) + 1);
+        DrawCrane(crane, size, time, (int)(seconds / beat) + 1, colors.Sail, colors.Hull);
         return piece;
     }
 
@@ -74,21 +74,21 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         piece.Add<Backdrop>();
         var flock = piece.Part("Comes", Daybreak.At(9, -7) - new Vector3(0, 0, 8)).Comes(time, new(-62, -14, 0), 4.5f, Ease.OutSine)
             .Part("Drifts", default).Floats(time, 4 * beat, beats / 4, new(0, 1.6f, 0));
-        DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats);
+        DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats, colors.Sail, colors.Hull);
         for (var row = 0; row < rows; row++)
             foreach (var side in new[] { 1, -1 })
-                DrawCrane(flock.Part("Crane", new(-11 - 5.4f * row, side * (3.2f + 2.5f * row), 1 + row), new(0, 0, 6)), 2.3f, time + (row + 1) * beat / 4, beats);
+                DrawCrane(flock.Part("Crane", new(-11 - 5.4f * row, side * (3.2f + 2.5f * row), 1 + row), new(0, 0, 6)), 2.3f, time + (row + 1) * beat / 4, beats, colors.Sail, colors.Hull);
         return piece;
     }
 
-    private void DrawCrane(SceneObject crane, float size, double time, int beats)
+    private void DrawCrane(SceneObject crane, float size, double time, int beats, Material light, Material dark)
     {
-        Wing(0.25f, 0, colors.Hull, "-0.3,0 0.42,0 0.5,1.75");
-        Sheet("-0.5,0.05 -0.05,0.2 -1.75,0.85", -0.1f, colors.Hull);
-        Sheet("0.5,0.05 0.05,0.2 1.12,1.08 1.34,1.01", -0.1f, colors.Hull);
-        Sheet("1.12,1.08 1.34,1.01 1.76,0.74 1.18,0.84", -0.2f, colors.Sail);
-        Sheet("-0.55,0.1 0,0.22 0.55,0.1 0,-0.48", -0.3f, colors.Sail);
-        Wing(-0.1f, -0.4f, colors.Sail, "-0.5,0 0.4,0 -0.62,1.9");
+        Wing(0.25f, 0, dark, "-0.3,0 0.42,0 0.5,1.75");
+        Sheet("-0.5,0.05 -0.05,0.2 -1.75,0.85", -0.1f, dark);
+        Sheet("0.5,0.05 0.05,0.2 1.12,1.08 1.34,1.01", -0.1f, dark);
+        Sheet("1.12,1.08 1.34,1.01 1.76,0.74 1.18,0.84", -0.2f, light);
+        Sheet("-0.55,0.1 0,0.22 0.55,0.1 0,-0.48", -0.3f, light);
+        Wing(-0.1f, -0.4f, light, "-0.5,0 0.4,0 -0.62,1.9");
 
         void Sheet(string outline, float depth, Material paper) => crane.Board(outline, new(0, 0, depth), size, size, 0.05f, paper);
 
@@ -115,7 +115,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var (row, side) = ((number + 1) / 2, number % 2 == 0 ? 1 : -1);
         var place = new Vector3(10 - 6.4f * row, 3.4f * side * row, 0.3f * row);
         var crane = flock.Part("Crane", place, new(0, 0, 8)).Comes(time, from - place, 3, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.5f);
-        FoldCrane(crane, number == 0 ? 4 : 2.9f, 1, time, 40, colors.Flame, colors.Shade);
+        DrawCrane(crane, number == 0 ? 3.7f : 2.6f, time, 40, colors.Flame, colors.Shade);
     }
 
     private void AddLantern(SceneObject place, float size, double ends)
@@ -123,12 +123,5 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var lantern = place.Floats(0, 4 * beat, 14, new(0.8f, 0.5f, 0)).Part("Lantern", default).Bursts(ends, 0.2f, 0.25f);
         lantern.Board(Shade, default, size, size, 0.05f, colors.Shade);
         lantern.Board(Flame, new(0, 0, -0.1f), size, size, 0.05f, colors.Flame);
-    }
-
-    private void FoldCrane(SceneObject crane, float size, int side, double time, int wingbeats, Material light, Material dark)
-    {
-        crane.Board("-1.5,0.75 -0.5,0 0.5,0 1.1,0.9 1.5,0.75 1.15,0.62 0.55,-0.3 -0.4,-0.3", default, side * size, size, 0.05f, dark);
-        crane.Part("Wing", default).Swells(time, beat / 2, wingbeats, new(1, -0.5f, 1))
-            .Board("-0.45,-0.05 0.45,-0.05 -0.25,1.5", new(0, 0, -0.1f), side * size, size, 0.05f, light);
     }
 }
