@@ -50,8 +50,8 @@ internal sealed class BeginningColors
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
-    /// <summary>The shadow of the fox on the land before sunrise.</summary>
-    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#221048") };
+    /// <summary>The shadows of the foxes.</summary>
+    public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#2C0F42") };
 
     /// <summary>The clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };

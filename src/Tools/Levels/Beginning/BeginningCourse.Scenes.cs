@@ -54,7 +54,7 @@ internal sealed partial class BeginningCourse
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             // A star must not hang in front of the fox.
-            if (i % 2 != 0 && IsMeadow(note + Lead)) continue;
+            if (IsMeadow(note + Lead, i % 2 == 0)) continue;
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
@@ -89,7 +89,7 @@ internal sealed partial class BeginningCourse
     private void AddDawn()
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
-            AddFan(i, note);
+            if (!IsMeadow(note + Lead, i % 2 == 0)) AddFan(i, note);
         // The arches open one after another.
         for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
     }

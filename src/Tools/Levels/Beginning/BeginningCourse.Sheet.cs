@@ -31,23 +31,24 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // A great paper fox runs over the land, and flowers open wherever it lands.
-    private void LeadTheFox()
+    // A paper fox runs over the land, on the side of the path that has more room, and flowers open wherever it lands.
+    private void LeadTheFox(double from, float seconds, bool isRight, float size, Vector3 aside, bool hasFlowers = true)
     {
-        const float seconds = 10.8f, size = 5;
-        var (from, aside) = (course.Phrase(3) - 2 * beat, new Vector3(6.5f, 0, -8));
+        const float exit = 2.4f;
         var leaps = (int)(seconds / beat / 2);
+        var side = isRight ? 1 : -1;
+        aside.X *= side;
         var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
         {
-            var place = flock.Part("Leaves", aside).Leaves(from + seconds - 2.4, new(40, 0, 14), 2.4f).Part("Fox", default, new(0, -44, 0));
-            place.Take(new PaperFox(colors, beat).Build(from, leaps, size));
-            place.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
+            var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(side * 40, 0, 14), exit).Part("Fox", default, new(0, side * -44, 0));
+            fox.Take(new PaperFox(colors, beat, isRight).Build(from, leaps, size));
+            fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
         });
         var way = flight.Piece.Get<BezierPath>()!;
         way.UpdatePointsSpace();
         way.CalculatePoints();
-        for (var i = 1; i < leaps; i++)
+        for (var i = 1; hasFlowers && i < leaps; i++)
         {
             var time = from + 2 * beat * i;
             var place = way.GetPositionByTime(2 * beat * i) + aside;

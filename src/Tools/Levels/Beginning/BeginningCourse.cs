@@ -43,7 +43,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LightTheWay();
         AddNight();
         FoldTheSheet();
-        LeadTheFox();
+        LeadTheFox(course.Phrase(3) - 2 * beat, 10.8f, true, 5, new(6.5f, 0, -8));
+        // The fox comes back with a cub at the first sunlight.
+        LeadTheFox(course.Bar(15), 6, false, 4.4f, new(7, 0, -7));
+        LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
         AddDawn();
         AddSea();
         AddMorning();
@@ -111,13 +114,15 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             var isLeft = i % 2 == 0;
             AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
             if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
+            // Hills behind the foxes, for wide windows.
+            if (i % 4 == 0 && IsMeadow(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
             if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
         }
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
             // Where the land becomes a sea, hills near the path stand only at its beginning.
-            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time) && !isLeft && away - width / 2 < 15)) return;
+            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // No hill near the path may reach up to it.
@@ -144,8 +149,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
-    // Whether the fox runs to the right of the path at `time`.
-    private bool IsMeadow(double time) => time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
+    // Whether a fox runs on this side of the path at `time`.
+    private bool IsMeadow(double time, bool isLeft) =>
+        isLeft ? time > course.Bar(15) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 
     private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
 
