@@ -21,7 +21,8 @@ internal sealed partial class BeginningCourse
         var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
         {
             // At last the sheet tilts upwards and flies away.
-            var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f).Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
+            var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f)
+                .Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
                 .Part("Sheet", default);
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);

@@ -63,7 +63,7 @@ internal static class PaperFolds
     }
 
     /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. It moves with the camera.</summary>
-    /// <param name="sinks">The time at which the ridge sinks, because a view from above would show it upside down. It comes back at `rises`.</param>
+    /// <param name="sinks">The time at which the ridge sinks out of sight, for a view from above. It comes back at `rises`.</param>
     public static SceneObject Ridge(double time, double sinks, double rises, Material paper)
     {
         const float distance = 76, foot = -31, apart = 3.8f, lower = 18;

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fox folded from paper that runs to the right, or to the left if `isRight` is false. Its feet touch the ground at the origin of the piece.</summary>
+/// <summary>
+/// A fox folded from paper that runs to the right, or to the left if `isRight` is false. Its feet touch the ground at the origin of the piece.
+/// </summary>
 internal sealed class PaperFox(BeginningColors colors, float beat, bool isRight)
 {
     private const float Thickness = 0.06f;
