@@ -64,25 +64,27 @@ internal static class Caterpillar
     }
 
     /// <summary>
-    /// Builds the caterpillar as a gate over the path. It shoots up at `rises`, bends over at `bends`, and later sinks into the ground again.
+    /// Builds the caterpillar as a gate over the path. It comes up curled at `rises`, stretches over the path at `bends`, and at `leaves` lifts its
+    /// head off the path and sinks into the ground.
     /// </summary>
     public static SceneObject Gate(double rises, double bends, double leaves, float beat,
         Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
         const int links = 15, upright = 4;
-        const float step = 2.7f, turn = 15, thickness = 4.2f, length = step * links + 8, half = 10.3f;
+        // `curl` is the angle in degrees by which each link is bent more at first.
+        const float step = 2.7f, turn = 15, curl = 10, lift = 60, thickness = 4.2f, length = step * links + 8, half = 10.3f;
         var piece = new SceneObject("Gate");
         var beats = (int)((leaves - rises) / beat) + 4;
         var link = piece.Part("Rises", new(-half, -2, 0)).Rises(rises, new(0, -length, 0), 2 * beat, Ease.OutCubic)
-            .Part("Sinks", default).Leaves(leaves + 1.2 * beat, new(0, -length, 0), 2 * beat, Ease.InQuad)
+            .Part("Sinks", default).Leaves(leaves + 0.6 * beat, new(0, -length, 0), 2 * beat, Ease.InQuad)
+            .Part("Lifts", default).Ticks(leaves, 2 * beat, 1, new(0, 0, lift), Ease.InOutSine)
             .Part("Dance", default).Sways(rises - beat, 2 * beat, beats / 2, new(0, 0, 1.6f));
         for (var i = 0; i < links; i++)
         {
             var bend = i < upright ? 0 : turn;
             link = link.Part("Link", new(0, i == 0 ? 0 : step, 0), new(0, 0, -bend));
             if (bend > 0)
-                link = link.Unfolds(bends + 0.02 * i, new(0, 0, bend), 0.9f)
-                    .Part("Straightens", default).Ticks(leaves, 2 * beat, 1, new(0, 0, bend), Ease.InOutSine);
+                link = link.Unfolds(bends + 0.02 * i, new(0, 0, -curl), 0.9f);
             link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, i % 2 == 0 ? skin : stripe);
             foreach (var side in new[] { -1, 1 })
                 link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness,
@@ -90,10 +92,10 @@ internal static class Caterpillar
         }
 
         const float size = 1.9f;
-        // The head stays upright while the body bends and straightens.
+        // The head stays upright while the body bends and lifts.
         var upside = new Vector3(0, 0, turn * (links - upright));
-        var head = link.Part("Head", new(0, step + 0.5f, 0), upside).Unfolds(bends + 0.02 * links / 2, -upside, 0.9f)
-            .Part("Straightens", default).Ticks(leaves, 2 * beat, 1, -upside, Ease.InOutSine)
+        var head = link.Part("Head", new(0, step + 0.5f, 0), upside).Unfolds(bends + 0.02 * links / 2, new(0, 0, curl * (links - upright)), 0.9f)
+            .Part("Stays upright", default).Ticks(leaves, 2 * beat, 1, new(0, 0, -lift), Ease.InOutSine)
             .Part("Nods", default).Sways(rises - beat, beat, 2 * beats, new(0, 0, 7));
         AddFace(head, rises, beats, 12, size, beat, skin, cheeks, white, ink);
         return piece;

@@ -21,7 +21,7 @@ internal static class Dandelion
         var head = piece.Part("Head", new(0, height, 0)).Sways(0, 2 * beat, 2 * (int)(blows / beat / 4 + 4), new(0, 0, 5));
         head.Solid("Sphere 8", default, new(0.26f * size), heart);
         var gusts = Enumerable.Range(0, Gusts).Select(gust => head.Part("Gust", default)
-            .Leaves(blows + gust * beat, new Vector3(side * (7 + 4 * gust), 13, 30 - 3 * gust), 7 * beat, Ease.InSine)
+            .Leaves(blows + gust * beat, new Vector3(side * (21 + 5 * gust), 12, 14 - 3 * gust), 7 * beat, Ease.InSine)
             .Part("Spreads", default).Swells(blows + gust * beat, 7 * beat, 1, new(1.7f), Ease.OutSine)).ToList();
         for (var i = 0; i < count; i++)
         {

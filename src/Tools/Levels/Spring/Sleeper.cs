@@ -61,8 +61,8 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
         visitor.Transform.LocalScale = new(0.6f * size);
         new Butterfly(Ink, Wing, Pale, Face).Draw(visitor, comes, beat / 4, 96);
         var crown = head.Part("Dance", default).Sways(comes, 2 * beat, 12, new(0, 0, 5));
-        Crown(crown, comes + 2 * beat, 13, 11.4f, 0.5f, Petal);
-        Crown(crown, comes + 4 * beat, 13, 8.4f, 0.3f, Pale);
+        Crown(crown, comes - beat, 13, 11.4f, 0.5f, Petal);
+        Crown(crown, comes, 13, 8.4f, 0.3f, Pale);
         head.Solid("Cylinder 40", default, new(11.2f, 0.3f, 11.2f), Face, new(-90, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {

@@ -112,7 +112,7 @@ internal sealed class SpringColors
         Set(mist: "#E0749F", high: "#8E3A9C", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
             row: "#C22C6A", other: "#6C2C96"),
-        Set(mist: "#BCE9F6", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
+        Set(mist: "#C6F2CC", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
             leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
             row: "#FFFDF6", other: "#EBDDF2"),
         Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
@@ -144,11 +144,11 @@ internal sealed class SpringColors
         Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
             leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
 
-    /// <summary>The colours of fallen cherry blossom.</summary>
+    /// <summary>The colours of cherry trees on a blue meadow.</summary>
     public ColorSet Blossom =>
-        Set(mist: "#FFE6D6", high: "#FF9CB4", lawn: "#FF9DB8", meadow: "#FFB4C8", shade: "#DC6A92", path: "#7A1A86",
-            leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#E0A0B8",
-            row: "#FFC6D4", other: "#FFEDE6");
+        Set(mist: "#FFE2E6", high: "#FF92B0", lawn: "#A2B2FA", meadow: "#BAC8FF", shade: "#6C7CD6", path: "#7A1A86",
+            leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#B4A4DC",
+            row: "#FFB4CC", other: "#FFD9E2");
 
     /// <summary>Colours shown for a moment between magenta and green, because a direct blend of these two would look muddy.</summary>
     public ColorSet Sunburst =>

@@ -129,23 +129,34 @@ internal sealed partial class SpringCourse
             var cocoon = new SceneObject("Sleeps");
             cocoon.Part("Sinks", default).Leaves(to - 0.1, new(0, -17, 0), 0.6f).Take(Cradle(course.Song.End, i == 0 ? -1 : 1).Within(from, to + 2));
             course.Put(cocoon, spot);
-            // Keeps the ground in front of the cocoon free.
+            // Keeps the ground around the stem and in front of the cocoon free.
+            course.KeepFree(spot.Moved(i == 0 ? -5.2f : 5.2f, 0).Place, 4, spot.Time);
             for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
 
-        // Where there is no room for a huge mushroom, a smaller one stands.
-        for (var i = 0; i < 12; i++)
+        // In each bar, another huge mushroom lights up ahead of the line, alternately on the left and on the right. Where there is no room for a
+        // huge one, a smaller one stands.
+        for (var i = 0; i < 8; i++)
         {
-            var (time, size) = (from + 1.2 + 1.15 * i, 8 + 4 * Any(i, 30));
-            while (size > 5 && !course.PutFree(flora.Mushroom(OnBeat(time - 6), 16, size, 1.05f * size, colors.Petal, colors.Pale),
-                time, i % 2 == 1, 0.5f * size, 1.3f * size, 0.6f, 20)) size *= 0.8f;
+            var (lights, size, isLeft) = (from + i * course.Song.BarLength, 10.5f + 1.5f * Any(i, 30), i % 2 == 1);
+            Spot? room = null;
+            while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, 0.6f, 20)) is null) size *= 0.85f;
+            if (room is not { } spot) continue;
+            // The first mushrooms grow after the flower on the horizon has set, because they would hide the flower.
+            var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
+            var mushroom = new SceneObject("Huge mushroom");
+            mushroom.Part("Sinks", default).Leaves(to - 0.1, new(0, -1.7f * size, 0), 0.6f)
+                .Part("Grows", default).Grows(grows, 2 * beat)
+                .Take(Toadstool.Lamp(lights, beat, 12, size, 1.15f * size, isLeft ? 4 : -4, colors.Pale, colors.Petal, colors.Pale, colors.Glow))
+                .Casts(0.4f * size, size, colors.Shade);
+            course.Put(mushroom, spot);
         }
 
         foreach (var (i, time) in course.Beats(from - 1, to - 2).Index())
         {
             if (i % 3 == 0)
-                course.PutFree(flora.Mushroom(OnBeat(time - 2 * beat), 12, 2 + 1.4f * Any(i, 4), 1 + 1.4f * Any(i, 5), colors.Petal, colors.Pale),
-                    time + 2, i % 2 == 0, 1.9f, 3, nearest: 1.2f);
+                course.PutFree(Toadstool.Small(OnBeat(time - 2 * beat), beat, 12, 2.2f + 1.4f * Any(i, 4), 2 + 1.4f * Any(i, 5),
+                    colors.Pale, colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.9f, 4, nearest: 1.2f);
             course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
@@ -158,10 +169,9 @@ internal sealed partial class SpringCourse
         var (lights, tap, height) = (taps[number - 1], taps[number], course.Depth - 0.2f);
         var piece = new SceneObject("Lantern");
         piece.Solid("Cylinder 8", new(0, height / 2, 0), new(0.3f * size, height, 0.3f * size), colors.Pale);
-        var cap = piece.Part("Cap", new(0, height, 0), new(-10, 0, 0)).Swells(tap, 0.15f, 2, new(1.3f, 0.5f, 1.3f), Ease.OutQuad);
-        cap.Solid("Sphere 14", default, new(size, 0.72f * size, size), colors.Unlit).Lights(lights, Palette.Read("#FFD257"), 0.3f);
-        foreach (var (aside, up) in new[] { (-0.27f, 0.12f), (0.05f, 0.22f), (0.3f, 0.08f), (-0.04f, -0.04f) })
-            cap.Solid("Sphere 6", new Vector3(aside, up, -MathF.Sqrt(0.25f - aside * aside - up * up / 0.52f)) * size, new Vector3(0.17f, 0.17f, 0.1f) * size, colors.Pale);
+        var cap = piece.Part("Cap", new(0, height, 0), new(8, 0, 0)).Swells(tap, 0.15f, 2, new(1.3f, 0.5f, 1.3f), Ease.OutQuad);
+        cap.Solid(Toadstool.Cap, default, new Vector3(1, 0.8f, 1) * size, colors.Unlit).Lights(lights, Palette.Read("#FFD257"), 0.3f);
+        Toadstool.AddDots(cap, size, colors.Pale);
         piece.Part("Shine", default).Grows(lights, 0.4f).Glow(new(0, 0.12f, 0), 12, colors.Glow, Palette.Read("#FF9A3C").WithAlpha(0.55f), tilt: 90);
         piece.Part("Sinks", default).Leaves(tap + 1, new(0, -1, 0), 0.4f).Part("Runs", new(0, 0.09f, 0)).Grows(tap, 1.3f, Ease.OutCubic)
             .Solid("Ripple 32", default, new(13, 1, 13), colors.Pale);
@@ -213,7 +223,7 @@ internal sealed partial class SpringCourse
         const float apart = 3;
         var tulips = new SceneObject("Tulips");
         var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
-        for (var ahead = apart / 2; ahead < CourseWay.Ahead(to - from) - 1.5f * apart; ahead += apart)
+        for (var ahead = apart / 2; ahead < CourseWay.Ahead(to - from) - 0.7f * apart; ahead += apart)
             foreach (var (first, paint) in new[] { (1, colors.Petal), (2, colors.Pale) })
                 growth.Solid("Sheet " + TulipsOf(first), new(0, 0, ahead + 0.4f * first), Vector3.One, paint, new(-58, 0, 0));
         var start = course.On(course.Phrase(6) + 3).Straight;
@@ -279,8 +289,9 @@ internal sealed partial class SpringCourse
         var from = course.Bar(53);
         foreach (var (i, time) in course.Beats(from, course.Phrase(9) - 1.5, every: 1.5).Index())
         {
-            var height = 6.8f + 1.8f * Any(i, 91);
-            course.PutFree(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, colors.Cheeks),
+            // The camera is on the right, where large trees would fill the corner of the screen.
+            var height = (i % 2 == 0 ? 6.8f : 4.4f) + 1.4f * Any(i, 91);
+            course.PutFree(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, i % 4 == 2 ? colors.Pale : colors.Cheeks),
                 time + 1.4, i % 2 == 0, 0.42f * height, height, nearest: 2, farthest: 15);
         }
     }
@@ -289,7 +300,7 @@ internal sealed partial class SpringCourse
     private void End()
     {
         const float front = 5.7f;
-        var (comes, spot) = (course.Phrase(9) - 0.8, course.On(course.Song.End).Straight.Moved(0, front));
+        var (comes, spot) = (course.Phrase(9), course.On(course.Song.End).Straight.Moved(0, front));
         course.TryTake(spot.Place, 15, 0);
         course.Put(flora.Giant(comes, course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
         course.Put(colors.Host.Welcome(comes, course.Song.End, beat), spot);
@@ -334,11 +345,13 @@ internal sealed partial class SpringCourse
         {
             var size = 3 + 2.5f * Any(i, 11);
             var phrase = course.PhraseAt(time);
+            // The huge mushrooms in the rain need room around them.
+            if (phrase == 5 && i % 3 == 2) continue;
             var wakes = OnBeat(time - 3);
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
-                (5, not 0) => flora.Mushroom(wakes, 16, size * 1.3f, size, colors.Petal, colors.Pale),
+                (5, not 0) => Toadstool.Small(wakes, beat, 16, size * 1.3f, size, colors.Pale, colors.Petal, colors.Pale),
                 (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),

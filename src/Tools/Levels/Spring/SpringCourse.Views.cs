@@ -44,7 +44,7 @@ internal sealed partial class SpringCourse
             SetFog(time + 1.1, 38, 104);
         }
 
-        SetFog(course.Phrase(9) - 0.3, 60, 108);
+        SetFog(course.Phrase(9) - 0.8, 60, 108);
 
         void SetFog(double time, float from, float to) => course.Put(Moods.Fog(time, from, to, 0.7f), course.On(time));
     }
@@ -69,9 +69,9 @@ internal sealed partial class SpringCourse
         }
 
         // The flower sets over the lake and is below the horizon during the rain.
-        foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -40), (course.Phrase(6) - 1.2, 40) })
+        foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
-        // At the end the flower sinks behind the horizon.
-        return flower.Part("Sets", default).Floats(course.Phrase(9) - 1.6, 1.3f, 1, new(0, -60, 0));
+        // At the end the flower dives below the horizon, and comes up at the end of the path.
+        return flower.Part("Dives", default).Floats(course.Phrase(9) - beat, beat, 1, new(0, -60, 0), Ease.InBack);
     }
 }
