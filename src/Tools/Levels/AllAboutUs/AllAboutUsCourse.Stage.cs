@@ -38,7 +38,9 @@ internal sealed partial class AllAboutUsCourse
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
-            .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12));
+            .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
+            // The camera moves back after the finish. Without this movement, the back wall would hide the stage.
+            .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -22), Ease.OutQuad);
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
@@ -112,7 +114,9 @@ internal sealed partial class AllAboutUsCourse
         const float lean = 58, look = 42, reach = 44;
         var climax = course.Phrase(6);
         var seconds = course.Beat;
-        Lean(Hop(desk).Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
+        var stands = Hop(desk);
+        AddLegs(stands.Part("Legs", default).Grows(climax, seconds));
+        Lean(stands.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
             .Take(robot);
         // The head bends back, so that the face stays turned to the player.
@@ -148,6 +152,17 @@ internal sealed partial class AllAboutUsCourse
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
             part.Unfolds(climax, back, seconds, Ease.InQuad);
+    }
+
+    // The robot stands astride the path while it bows.
+    private void AddLegs(SceneObject legs)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            legs.Solid("Cylinder 10", new(5.4f * side, 5, -9), new(2.2f, 12, 2.2f), paints.Parts.Metal, new(0, 0, 10 * side));
+            legs.Solid("Cylinder 10", new(6.2f * side, 1.4f, -9), new(2.8f, 1.2f, 2.8f), paints.Parts.Case, new(0, 0, 10 * side));
+            legs.Solid("Sphere 12", new(6.5f * side, 0, -10.4f), new(4.2f, 3.4f, 6.4f), paints.Parts.Alarm);
+        }
     }
 
     // The robot leaps from side to side, and dives before the finish.

@@ -80,15 +80,19 @@ internal sealed partial class AllAboutUsCourse
         foreach (var back in new[] { false, true })
         {
             Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);
-            Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, back ? paints.Stripe : paints.Label);
-            Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, back ? paints.Label : paints.Shell);
-            if (back) continue;
+            Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, paints.Label);
+            Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, paints.Shell);
             Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, paints.Stripe);
             Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
 
             void Lay(string outline, int layer, Material paint) =>
                 body.Board(outline, new(0, 0, (back ? 1 : -1) * (thick / 2 + 0.3f * layer)), 1, 1, 0.3f, paint);
         }
+
+        // The backs of the spools.
+        foreach (var x in new[] { -9.2f, 9.2f })
+            foreach (var (layer, width, paint) in new[] { (1, 7.4f, paints.Stripe), (2, 5, paints.Label), (3, 3.4f, paints.Shell) })
+                body.Solid("Cylinder 24", new(x, 0, thick / 2 + 0.6f + 0.15f * layer), new(width, 0.1f, width), paint, new(90, 0, 0));
 
         // One spool shrinks and the other one grows, as if the tape were wound from one to the other.
         foreach (var side in new[] { -1, 1 })
