@@ -61,7 +61,7 @@ internal sealed partial class ChinaCourse
         // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
-        OpenSkyFlowers(climax + 2 * beat, end + 4);
+        OpenSkyFlowers(climax + 2 * beat, end - 2);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -81,10 +81,10 @@ internal sealed partial class ChinaCourse
         }
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
-        foreach (var (i, time) in course.Beats(climax - 6, end, every: 9).Index())
+        foreach (var (i, time) in course.Beats(climax - 6, end - 8, every: 9).Index())
             course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
                 time, i % 2 == 0, 3.4f, 4, 1, 16);
-        AddHouses(climax - 0.5, end + 10, every: 3, floors: 3);
+        AddHouses(climax - 0.5, end + 10, every: 3, floors: 3, leftGap: 7);
         for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
     }
 
@@ -92,6 +92,8 @@ internal sealed partial class ChinaCourse
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
+        // The water shows the same colours, but darker ones.
+        Color[] reflections = [Palette.Read("#B02418"), Palette.Read("#C05A10"), Palette.Read("#189858")];
         var sky = BesideTheLine();
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -99,6 +101,12 @@ internal sealed partial class ChinaCourse
             var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
+            if (time > course.Song.End - 9) continue;
+            // Each burst is reflected on the water beside the line.
+            var (passes, isLeft) = (time - 0.2, i % 3 != 2);
+            var mirror = new SceneObject("Reflection");
+            mirror.Part("Lies", default, new(90, 0, 0)).Take(SkyFlower.Build(time, 8.5f, reflections[i % reflections.Length], fades: 2));
+            course.Put(mirror, new(passes, new(BesideAll(passes, isLeft, 5), 0.4f - Depth, CourseWay.Ahead(passes)), 0));
         }
     }
 

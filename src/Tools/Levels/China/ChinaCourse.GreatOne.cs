@@ -90,20 +90,20 @@ internal sealed partial class ChinaCourse
     // The great dragon leaps out of the water, coils around the burning pearl and looks at the line.
     private SerpentWay LieRound(double end)
     {
-        const float radius = 8, water = -PearlHeight - Depth;
+        const float radius = 8.6f, water = -PearlHeight - Depth;
         var leaps = end - 5;
         var pearl = new SceneObject("Round the pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
-        var lies = Way(pearl, (leaps, 1), (leaps + 3.6, 9.7f), (end + 1, 10), (end + 40, 10.05f));
+        var lies = Way(pearl, (leaps, 1), (leaps + 3.6, 8.7f), (end + 1, 9), (end + 40, 9.05f));
         (lies.swell, lies.swellLength, lies.swellTime) = (0.4f, 14, 4 * beat);
         lies.places =
         [
-            new(-40, -60, 8), new(-18, -24, 5), new(-10.5f, -9, 3), .. Enumerable.Range(0, 4).Select(static i => OnRing(40 * i - 110)),
-            // The neck bends towards the player near the top, because her back points up there. This keeps her face upright.
-            new(4.6f, 7.7f, 1.4f), new(7.2f, 6.6f, -0.8f), new(7.6f, 4.8f, -3.8f), new(6.8f, 3.8f, -7), new(6, 5, -11),
+            new(-40, -60, 8), new(-18, -24, 5), new(-11.2f, -9.5f, 3), .. Enumerable.Range(0, 4).Select(static i => OnRing(34 * i - 110)),
+            // The neck bends towards the player at the top, because her back points up there. This keeps her face upright.
+            new(2.6f, 9.2f, 0.6f), new(4.8f, 9, -2.6f), new(4.6f, 8.4f, -6.4f), new(3.4f, 7.6f, -10), new(2, 6.6f, -14),
         ];
-        Plunge(pearl, leaps + 0.7, new(-9, water, 2));
-        pearl.Part("Ring", new(-7.6f, water + 0.2f, 1.6f)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);
+        Plunge(pearl, leaps + 0.7, new(-10, water, 2));
+        pearl.Part("Ring", new(-9.2f, water + 0.2f, 2)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);
         return lies;
 
         // Returns the point on the ring at an angle in degrees, clockwise from the top.

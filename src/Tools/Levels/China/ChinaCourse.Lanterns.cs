@@ -81,7 +81,7 @@ internal sealed partial class ChinaCourse
         const float inner = StreetRoom - HouseDepth / 2 - 0.7f;
         var (left, right) = (BesideAll(time, true, inner), BesideAll(time, false, inner));
         foreach (var x in new[] { left, right })
-            row.Solid("Prism 5", new(x, RopeHeight / 2, ahead + Plot / 2), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Wood);
+            row.Solid("Prism 5", new(x, RopeHeight / 2, ahead + Plot / 2), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Mane);
         var ropes = new SceneObject("Lanterns above the street");
         // The lanterns rise into the sky behind the line, before they hide it.
         var rope = ropes.Part("Rises", default).Leaves(time + 0.4, new(0, 40, 0), 1.1f).Part("Rope", default);

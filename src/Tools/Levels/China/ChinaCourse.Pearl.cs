@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The burning pearl at the finish, and the lights on the water.
 internal sealed partial class ChinaCourse
 {
-    private const float PearlRadius = 5.3f, PearlAhead = 7, PearlHeight = 3.4f;
+    private const float PearlRadius = 5.3f, PearlAhead = 13, PearlHeight = 4.4f;
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 
     private double PearlRises => course.Song.End - 6.4;
@@ -36,9 +36,9 @@ internal sealed partial class ChinaCourse
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
         // Open water surrounds the pearl and the great dragon.
-        foreach (var (nearer, radius) in new[] { (-12, 26), (12, 14) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
+        foreach (var (nearer, radius) in new[] { (-12, 26), (16, 15) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
         // A wide plate in the colour of the water hides the path behind the pearl.
-        pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 68), new(9, 0.2f, 134), paints.Ground);
+        pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 75), new(9, 0.2f, 134), paints.Ground);
     }
 
     // A soft light on the water follows the line and pulses with the music.
@@ -57,6 +57,8 @@ internal sealed partial class ChinaCourse
             {
                 if (course.FindRoom(time, i % 2 == 1, size, 0.4f * size, 1.4f, 18) is not { } spot) continue;
                 course.Put(GreatLotus.Build(time - 1.8, beat, size, i % 3 == 0 ? paints.Petals : paints.Red, paints.Paper, paints), spot.Straight);
+                // A boat right behind the flower would seem to stand in it.
+                course.KeepFree(spot.Place + new Vector3(0, 0, 1.6f * size), 1.3f * size, time);
                 break;
             }
     }

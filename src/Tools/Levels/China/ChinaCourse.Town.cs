@@ -101,7 +101,8 @@ internal sealed partial class ChinaCourse
         course.Put(gate, spot);
     }
 
-    private void AddHouses(double from, double to, double every, int floors)
+    /// <param name="leftGap">How much farther the houses on the left stand from the path, in world units.</param>
+    private void AddHouses(double from, double to, double every, int floors, float leftGap = 0)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
         {
@@ -109,7 +110,7 @@ internal sealed partial class ChinaCourse
             var storeys = i % 3 == 2 ? floors : Math.Max(floors - 1, 1);
             var height = storeys * (2.7f + 0.4f * Any(i, 2));
             course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys),
-                time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f, 28);
+                time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f + (i % 2 == 0 ? leftGap : 0), 28);
         }
     }
 
@@ -127,7 +128,7 @@ internal sealed partial class ChinaCourse
             var (isLeft, away) = (i % 2 == 0, 27 + 12 * Any(i, 51));
             var isOpen = time > course.Phrase(4) && time < course.Phrase(6) - 2;
             if (i % 4 < 2 && !isOpen) Place(Festival.House(5, 3, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft), away);
-            else if (isOpen) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
+            else if (isOpen && course.TryTake(course.OnGround(time, isLeft, away).Place, 5, 0)) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
             var size = 6 + 6 * Any(i, 52);
             var rock = new SceneObject("Rock");
             rock.Solid("Sphere 8", default, new(size, size * 1.2f, size), paints.Roof);

@@ -36,7 +36,7 @@ internal sealed partial class ChinaCourse
 
     private void Build()
     {
-        (course.Depth, course.IsWater) = (Depth, true);
+        (course.Depth, course.IsWater, course.HasGoldenGate) = (Depth, true, false);
         LayPath();
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
@@ -49,6 +49,9 @@ internal sealed partial class ChinaCourse
         OpenTheMoonGate();
         AddSky();
         LightThePearl();
+        BuildTerrace();
+        RaiseTowers();
+        OpenLastFlowers();
         FollowWithLight();
         BuildLanternStreet();
         LetFishLeap();
@@ -121,7 +124,10 @@ internal sealed partial class ChinaCourse
         dragon.SetParent(course.Root);
 
         var foot = course.On(gate).Straight.Up(-Depth);
-        course.Put(FeastGate.Build(GateHeight + Depth + 0.6f, paints), foot);
+        var arch = new SceneObject("Gate");
+        // The gate lifts off behind the line, before it hides the path.
+        arch.Part("Lifts", default).Leaves(gate + 0.02, new(0, 44, 0), 0.6f).Take(FeastGate.Build(GateHeight + Depth + 0.6f, paints));
+        course.Put(arch, foot);
         foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);
         // A trigger wakes the dragon when the line comes near.
         var ear = new SceneObject("Ear");

@@ -18,6 +18,7 @@ internal static class GreatLotus
             { (9, 68f, 1f, outer), (8, 46, 0.86f, inner), (6, 24, 0.66f, outer) }.Index())
         {
             var petals = flower.Part("Petals", new(0, 0.08f * size, 0)).Opens(time + ring * beat / 2, beat);
+            petals.Add<StaticObjectsContainer>();
             for (var i = 0; i < count; i++)
             {
                 var side = petals.Part("Side", default, new(0, 360f * (i + 0.5f * ring) / count, 0));

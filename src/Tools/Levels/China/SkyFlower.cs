@@ -10,9 +10,10 @@ internal static class SkyFlower
 {
     private static readonly string Outer = Rays(30, 0.2f), Middle = Rays(22, 0.24f), Inner = Rays(14, 0.3f);
 
-    public static SceneObject Build(double time, float size, Color light)
+    /// <param name="fades">The duration in seconds for which the open flower fades.</param>
+    public static SceneObject Build(double time, float size, Color light, float fades = 1.5f)
     {
-        const float opens = 0.7f, fades = 1.5f;
+        const float opens = 0.7f;
         var piece = new SceneObject("Sky flower");
         var flower = piece.Part("Sinks", default).Leaves(time + opens, new(0, -2.5f, 0), fades);
         foreach (var (i, (shape, share, white)) in new[] { (Outer, 1f, 0), (Middle, 0.74f, 0.16f), (Inner, 0.46f, 0.4f) }.Index())
