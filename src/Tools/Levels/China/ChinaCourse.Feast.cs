@@ -98,11 +98,12 @@ internal sealed partial class ChinaCourse
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            // The fifth flower bursts on the right, because the great dragon's tail stands on the left at that time.
+            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && i != 4 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
-            if (time > course.Song.End - 9) continue;
-            // Each burst is reflected on the water beside the line.
+            // Later bursts are reflected on the water beside the line, until lotus flowers cover it. The first one would lie below the moon gate.
+            if (i == 0 || time > course.Song.End - 9) continue;
             var (passes, isLeft) = (time - 0.2, i % 3 != 2);
             var mirror = new SceneObject("Reflection");
             mirror.Part("Lies", default, new(90, 0, 0)).Take(SkyFlower.Build(time, 8.5f, reflections[i % reflections.Length], fades: 2));

@@ -18,6 +18,9 @@ internal sealed partial class ChinaCourse
     // The height of the ropes above the water.
     private const float RopeHeight = 9.6f;
 
+    // The camera stands on the right, so the houses there keep farther away from the path.
+    private static float RoomOf(bool isLeft) => isLeft ? StreetRoom : StreetRoom + 2;
+
     private void BuildLanternStreet()
     {
         const int together = 4;
@@ -35,7 +38,7 @@ internal sealed partial class ChinaCourse
 
             foreach (var isLeft in new[] { true, false })
             {
-                var place = new Vector3(BesideAll(time, isLeft, StreetRoom), 0, i % together * Plot);
+                var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft)), 0, i % together * Plot);
                 var floors = (i + (isLeft ? 0 : 1)) % 3 == 1 ? 2 : 3;
                 AddTownHouse(row!, place, isLeft ? 1 : -1, floors);
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);
@@ -78,8 +81,8 @@ internal sealed partial class ChinaCourse
     private void HangLanterns(SceneObject row, float ahead, double time)
     {
         const int count = 9;
-        const float inner = StreetRoom - HouseDepth / 2 - 0.7f;
-        var (left, right) = (BesideAll(time, true, inner), BesideAll(time, false, inner));
+        const float inner = HouseDepth / 2 + 0.7f;
+        var (left, right) = (BesideAll(time, true, RoomOf(true) - inner), BesideAll(time, false, RoomOf(false) - inner));
         foreach (var x in new[] { left, right })
             row.Solid("Prism 5", new(x, RopeHeight / 2, ahead + Plot / 2), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Mane);
         var ropes = new SceneObject("Lanterns above the street");

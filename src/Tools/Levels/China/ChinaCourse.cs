@@ -58,6 +58,7 @@ internal sealed partial class ChinaCourse
         OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(2), every: 3);
         OpenFlowers(wakes, course.Phrase(3) + 1, every: 3);
         FloatFireFlowers(course.Phrase(3) + 1, course.Phrase(5) + 1, every: 5);
+        FloatFireFlowers(course.Phrase(6) + 3, course.Phrase(7) - 1, every: 5);
         BuildVillage();
         BuildStreet();
         RaceBoats();
