@@ -153,7 +153,8 @@ internal sealed partial class SamuraiCourse
             // The second stroke lies behind the line, and the later ones lie farther and farther ahead.
             var (side, broad, place) = (i % 3 == 0 ? 1 : -1, 6 + 0.3f * i, time + (i == 1 ? -1.3 : Math.Min(0.4 + 0.5 * i, 2.8)));
             var bow = 5 + 4 * Any(i, 64);
-            var piece = new SceneObject("Red stroke");
+            var (piece, ink) = (new SceneObject("Red stroke"), new SceneObject("Ink"));
+            ink.Add<StaticObjectsContainer>();
             // The stroke comes from outside and ends beyond the path.
             var stroke = piece.Part("Stroke", new(-side * length * 0.8f, 0.002f * (i % 5), 0), new(0, side * (84 + 12 * Any(i, 61)), 0)).Flows(time, 0.4f, ease: Ease.OutCubic);
             for (var hair = 0; hair < hairs; hair++)
@@ -161,9 +162,10 @@ internal sealed partial class SamuraiCourse
                 var (aside, ends) = (broad * (hair / (hairs - 1f) - 0.5f), length * (0.86f + 0.14f * Any(9 * i + hair, 62)));
                 var width = broad / hairs * (1.5f + 0.4f * Any(9 * i + hair, 63));
                 Vector3[] spine = [new(aside, 0, width), new(aside + 0.2f * bow, 0.4f * length, width), new(aside - 0.4f * bow, 0.72f * length, width), new(aside - bow, ends, 0.05f)];
-                stroke.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.001f, 1), paints.Below);
+                ink.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.001f, 1), paints.Cover);
             }
 
+            stroke.Take(ink);
             course.Put(piece, course.OnGround(place, true, 0) with { Place = new(MiddleAt(place), 0.05f - Depth, CourseWay.Ahead(place)), Yaw = 0 });
         }
     }

@@ -56,7 +56,7 @@ internal sealed class SamuraiPaints : Paints
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
     /// <summary>The red ink that covers the paper before phrase 7.</summary>
-    public Material Below { get; } = new(Shaders.Unlit, "Below") { Color = Palette.Read("#DE3A2C") };
+    public Material Cover { get; } = new(Shaders.Unlit, "Cover") { Color = Palette.Read("#DE3A2C") };
 
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
