@@ -15,7 +15,7 @@ public sealed class ScreenCheck
     // The smallest font size that is easy to read.
     private const int MinText = 24;
 
-    // The share of a control that other controls may cover. A small control may lie on a large one, because some screens react to presses everywhere.
+    // The share of a control that another control may cover. A small control may lie on a large one, because some screens react to presses everywhere.
     private const float MaxCovered = 0.2f;
 
     private const float Endless = 1e6f;
@@ -37,7 +37,7 @@ public sealed class ScreenCheck
     public static IReadOnlyList<ScreenFault> Run()
     {
         var check = new ScreenCheck();
-        // Ignores everything that a panel covers, because it is not visible.
+        // Ignore covered texts and controls, because they are not visible.
         check.texts.RemoveAll(entry => check.IsCovered(entry.Place));
         check.controls.RemoveAll(check.IsCovered);
         for (var i = 0; i < check.texts.Count; i++) check.CheckText(i);
@@ -138,6 +138,6 @@ public sealed class ScreenCheck
 }
 
 /// <summary>
-/// A fault of an object. `Example` is the text or the other object involved. `Amount` is the overflow in interface units or the font size, if known.
+/// A fault of an object. `Example` is the text or the other object involved, if any. `Amount` is the overflow in interface units or the font size, if known.
 /// </summary>
 public readonly record struct ScreenFault(string Place, string What, string Example, int Amount);

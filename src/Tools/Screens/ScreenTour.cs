@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Opens all screens of the game, one after another. A run comes first, so that the screens have something to show.</summary>
+/// <summary>Opens the wanted screens of the game, one after another. A run comes first, so that the screens have something to show.</summary>
 internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 {
     private const double TimeToSettle = 1.8;

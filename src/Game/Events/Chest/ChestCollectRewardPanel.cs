@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens a full chest and gives its reward exactly once, even if the player leaves or the program ends while the chest opens.</summary>
+/// <summary>Opens a full chest and gives its reward. If the player leaves or quits while the chest is opening, the reward is still given.</summary>
 public sealed class ChestCollectRewardPanel : UiAnimation
 {
     private const float ShakeDelay = 1.2f;
@@ -16,7 +16,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
 
     private static ChestCollectController Chest => ChestCollectController.Instance;
 
-    /// <summary>Opens the chest; once the reward is paid, leaves the screen. Presses while the chest is falling or opening are ignored.</summary>
+    /// <summary>Opens the chest, or leaves the screen if the reward is already paid. Presses while the chest is falling or opening are ignored.</summary>
     [SceneCallable]
     public void onClickReceiveBtnCallBack()
     {

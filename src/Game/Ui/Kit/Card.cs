@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// A popup in the middle of the darkened screen. Its height follows its visible parts, so texts may wrap and parts may be hidden. In a wide window,
-/// the image stands beside the other parts.
+/// the image stands beside the texts.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
 /// private static SceneObject Make()
@@ -17,7 +17,7 @@ namespace Segno.Game;
 ///     return panel.SceneObject;
 /// }
 /// </code>
-/// A <see cref="Page"/> fills the whole screen. <see cref="UiKit"/> contains the smaller parts. The template "Bricks" shows all of them.
+/// A <see cref="Page"/> fills the whole screen. <see cref="UiKit"/> contains the smaller parts. The template "Bricks" shows many of them.
 /// </summary>
 public sealed class Card
 {
@@ -161,11 +161,11 @@ public sealed class Card
         return close;
     }
 
-    /// <summary>Adds a button in the corner opposite the cross, which leads to another screen.</summary>
+    /// <summary>Adds a button in the corner opposite the cross.</summary>
     public Button AddAside(Icon icon, Action clicked) =>
         AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
 
-    /// <summary>Adds the only button of a notice. A notice offers no choice and needs no cross.</summary>
+    /// <summary>Adds an OK button, which also reacts to Esc. If `clicked` is null, the button opens the previous screen.</summary>
     public Button AddOk(Action? clicked = null)
     {
         var button = AddMain("OK", clicked ?? Back);

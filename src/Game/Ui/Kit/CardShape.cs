@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Adapts a card to a wide window: the subject and its details stand beside the texts, and the card grows as far as the height allows.
+/// Adapts a card to the window. In a wide window, the subject and its details stand beside the texts, and a low card grows. In an upright window, a
+/// very high card shrinks.
 /// </summary>
 public sealed class CardShape : Component
 {
@@ -28,7 +29,7 @@ public sealed class CardShape : Component
     private Vector4 uprightPadding;
     private bool isWide;
 
-    /// <summary>The image or model of the card's subject; null if the card has only texts and buttons.</summary>
+    /// <summary>The area with the image or model of the card's subject; null if the card has none.</summary>
     [Authored] public SceneObject? Subject;
 
     /// <summary>The parts that stand below the subject in a wide window, in order from top to bottom.</summary>
@@ -88,7 +89,7 @@ public sealed class CardShape : Component
         subject.Transform.LocalScale = Vector3.One * scale;
     }
 
-    // In a wide window, the subject is centred in one half of the card, and the texts in the other.
+    // In a wide window, the subject is centred on one side of the card, and the texts on the other side.
     private void Space()
     {
         var layout = SceneObject.Get<RowLayout>()!;

@@ -13,7 +13,7 @@ public sealed class Cascade : Component
 
     protected override void OnEnable() => isStarted = false;
 
-    // The fade begins in the first frame, when all children have been added.
+    // The fade does not begin in `OnEnable`, because children may still be added after that callback.
     protected override void LateUpdate()
     {
         if (isStarted) return;

@@ -11,7 +11,7 @@ public sealed class Countdown : Component
     /// <summary>The key of the text around the time, in which "{0}" stands for the time; empty for the time alone.</summary>
     [Authored] public string Key = "";
 
-    /// <summary>Raised when the end is reached, once for each end that was set.</summary>
+    /// <summary>Raised when the countdown reaches 0, at most once for each end that is set.</summary>
     public Signal Ended = new();
 
     /// <summary>The end, in the time of <see cref="GameUtils.GetServerTime"/>. With the default value there is no end.</summary>

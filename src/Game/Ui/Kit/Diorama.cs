@@ -19,7 +19,7 @@ internal static partial class Diorama
 
     private static readonly Dictionary<(string Color, string Shader), Material> Paints = [];
 
-    /// <summary>Adds an empty model. Its origin is the middle of the parent.</summary>
+    /// <summary>Adds an empty model. Its origin is the parent's pivot.</summary>
     /// <param name="parent">An object of the interface.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     /// <param name="depth">The distance of the model behind the parent. Models that overlap on the screen need different distances.</param>

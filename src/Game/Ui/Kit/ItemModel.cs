@@ -9,7 +9,7 @@ public sealed class ItemModel : Component
     private const float PileHeight = -132;
 
     /// <summary>
-    /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the height in interface units.
+    /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the approximate width in interface units.
     /// </summary>
     public static ItemModel Add(SceneObject parent, Icon item, float size)
     {
@@ -67,7 +67,7 @@ public sealed class ItemModel : Component
         return root;
     }
 
-    // All models face the player, fill about one unit and have their middle at the origin.
+    // All models are about one unit wide, except the infinity sign, which is wider. Their middle is near the origin.
     private static void Build(SceneObject body, Icon item)
     {
         switch (item)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Selects its control for keys and gamepad while no <see cref="FirstChoice"/> of the screen is available.</summary>
+/// <summary>Suggests its control to players with keys or gamepad. A <see cref="FirstChoice"/> that is available has priority.</summary>
 public sealed class LastChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.SuggestLast(SceneObject);
