@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool for levels: leaves a cube at the line's z position at every click or touch.</summary>
+/// <summary>An authoring tool for levels: leaves a cube at the line's z position at every click or touch while the line runs.</summary>
 [ForLevels]
 public sealed class BeatDrawer : Component
 {

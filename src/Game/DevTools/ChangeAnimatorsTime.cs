@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An authoring tool for moving a song relative to its course. Shifts the trigger times of all position and rotation animators, and can restore them.
+/// An authoring tool for moving a song relative to its course. Shifts the trigger times of the active position and rotation animators, and can restore them.
 /// </summary>
 [ForLevels]
 public sealed class ChangeAnimatorsTime : Component

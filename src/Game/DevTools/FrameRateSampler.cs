@@ -18,7 +18,7 @@ public abstract class FrameRateSampler : Component
     protected float currentFps { get; private set; }
     protected float sampleSum { get; private set; }
 
-    /// <summary>The lowest sampled frame rate; -1 before the first sample.</summary>
+    /// <summary>The lowest frame rate that was passed to <see cref="Count"/>; -1 if there is none.</summary>
     protected float lowestFps { get; private set; } = -1;
     protected float highestFps { get; private set; } = -1;
 
@@ -26,7 +26,7 @@ public abstract class FrameRateSampler : Component
 
     protected override void Update()
     {
-        // If `Clock.TimeScale` is 0 in one frame, the rate of the whole sample becomes 0.
+        // In a frame in which game time stands still, this adds NaN. The rate of the whole sample is then 0.
         rateSum += Clock.TimeScale / Clock.FrameTime;
         frameCount++;
     }

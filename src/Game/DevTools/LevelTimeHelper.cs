@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool for levels. It destroys its object when the game starts.</summary>
+/// <summary>An authoring tool for levels. It destroys its object when the level has been loaded.</summary>
 [ForLevels]
 public sealed class LevelTimeHelper : Component
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An authoring tool that shows from above how meshes are merged: boxes around the chunks and around their content. It destroys its object when the
-/// game starts.
+/// An authoring tool that collects boxes around the chunks of merged meshes and around their content. It destroys its object as soon as a level
+/// with it is loaded.
 /// </summary>
 [ForLevels]
 public sealed class MeshMergerVisualization : Component
@@ -27,7 +27,7 @@ public sealed class MeshMergerVisualization : Component
 
     public static void AddItemToChank(float x0, float x1, float z0, float z1, int chunkIndex) => chunkItems.Add(new(x0, x1, z0, z1, chunkIndex));
 
-    /// <summary>Removes all boxes. The highest chunk index is kept, so that each index keeps its colour.</summary>
+    /// <summary>Removes all boxes. The highest chunk index, on which the colours depend, is kept.</summary>
     public static void DeleteChunks() => (chunks, chunkItems) = ([], []);
 
     /// <summary>Swaps the colours, to suit a light or a dark background.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The snow of a level. It falls around the line while the line is in at least one snow area.</summary>
+/// <summary>The snow of a level. It falls around the line while the line is alive and in at least one snow area.</summary>
 [ForLevels]
 public sealed class SnowParticlesHelper : Component
 {
@@ -44,7 +44,7 @@ public sealed class SnowParticlesHelper : Component
 
         foreach (var system in snowSystems) system.Stop(clear: true);
         if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroDied, StopOnDeath);
-        // Return the snow to its level: it must be unloaded with the level, not with the line.
+        // Return the snow to its level. Outside the level, the snow would not be unloaded with it.
         Listen(LevelBase.LevelUnloadedEvent, GoHome);
     }
 
