@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Creates the image that a player shares: the scene at the end of the run, the level and the progress. Creates a wide image as well if sharing needs
-/// one. A new request replaces the current request.
+/// Creates the image that a player shares: the current scene or another picture, the level and the progress. Creates a wide image as well if sharing
+/// needs one. A new request replaces the current request.
 /// </summary>
 public sealed partial class ScreenShotController : Component
 {

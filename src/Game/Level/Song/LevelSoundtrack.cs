@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays the song of a level: a repeated part in the menu, and the whole song during a run. The clock of a run starts with the song and then counts
-/// the frame times.
+/// Plays the song of a level: a repeated preview in the menu, and the song without repetition during a run. The clock of a run starts with the song
+/// and then counts the frame times.
 /// </summary>
 [UpdateOrder(-30)]
 public sealed class LevelSoundtrack : Component
@@ -86,7 +86,7 @@ public sealed class LevelSoundtrack : Component
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
     public int Percent => GetPercentForTime(CurrentTime);
 
-    /// <summary>Whether a run has measured the position of the song since this flag was last reset.</summary>
+    /// <summary>Whether the song was playing when a run last measured its position. <see cref="AudioCalibration"/> resets this flag.</summary>
     internal bool updateSynchro { get; set; }
 
     public int GetPercentForTime(float time)

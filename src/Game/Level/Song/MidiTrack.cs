@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A track of notes. Raises an event for each note while a clock drives it, or returns the times of all notes.</summary>
+/// <summary>A track of notes. Raises an event for each note on an enabled channel while a clock drives it, or returns the times of these notes.</summary>
 public sealed class MidiTrack
 {
     private const double Sixteenth = 0.0625;
@@ -132,8 +132,8 @@ public sealed class MidiTrack
     }
 
     /// <summary>
-    /// Returns the times of the notes on enabled channels, in seconds. Notes that follow the previous note within `interval` seconds are skipped. The
-    /// first note is compared with the start.
+    /// Returns the times of the notes on enabled channels, in seconds. A note is skipped if it is at most `interval` seconds after the last returned
+    /// time, or after the start if there is none.
     /// </summary>
     public List<float> getTimeList(int tempo, float interval)
     {

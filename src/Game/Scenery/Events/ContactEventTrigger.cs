@@ -6,7 +6,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class ContactEventTrigger : Component, IContactListener, IVolumeListener
 {
-    /// <summary>The only object that is reported; if null, all objects on the layers of <see cref="CollisionMask"/>.</summary>
+    /// <summary>The only object that is reported; null for no such limit. Its layer must be in <see cref="CollisionMask"/>, too.</summary>
     [Authored] public SceneObject? ColisionTriggerObject;
     [Authored] public Signal ContactEntryEvent { get; set; } = new();
     [Authored] public Signal TriggerEntryEvent { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reverses the line at its first turn in this area. From then on, both directions lead back.</summary>
+/// <summary>Reverses both directions of the line at its first turn in this area.</summary>
 public sealed class DirChangingZone : Zone
 {
     /// <summary>The component that measures how late the turn was; null for no correction.</summary>
