@@ -13,7 +13,7 @@ public sealed class FadeAnimator : ScreenFade
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
     /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless another fade starts before that.
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless the fade is interrupted before that.
     /// </summary>
     public void Show(float duration, Color color, Action? callback, float delay = 0)
     {

@@ -23,8 +23,8 @@ public static class Lists
     }
 
     /// <summary>
-    /// Adds a row with an icon, a text, and a less prominent line below it. `room` is the free width at the end, for parts placed by
-    /// <see cref="AtEnd"/>.
+    /// Adds a row with an icon and a text, and below the text a less prominent line if `detail` is not null. `room` is the free width at the end, for
+    /// parts placed by <see cref="AtEnd"/>.
     /// </summary>
     public static Entry AddEntry(this SceneObject column, Icon icon, string text, string? detail = null, float room = 0)
     {
@@ -49,7 +49,7 @@ public static class Lists
     public static T AtCorner<T>(this T part, float inset = 0) where T : Component =>
         Translator.rightToLeft ? part.At(UiKit.TopLeft, inset, -inset) : part.At(UiKit.TopRight, -inset, -inset);
 
-    /// <summary>Adds a grid of tiles that have the same size.</summary>
+    /// <summary>Adds an empty grid for tiles of the same size.</summary>
     public static SceneObject AddGrid(this SceneObject parent, int columns, float width, float height, float gap = 24)
     {
         var grid = parent.AddNode("Grid");

@@ -16,7 +16,7 @@ public sealed class MessageBox : Singleton<MessageBox>
     /// <summary>The number of questions so far. Callers compare it to find out whether another question was asked.</summary>
     public int QuestionCount { get; private set; }
 
-    /// <summary>Shows a question. Empty labels become "OK" and "No". If `onNo` is null, there is no "No" button.</summary>
+    /// <summary>Shows a question. Empty labels become the translations of "OK" and "No". If `onNo` is null, there is no "No" button.</summary>
     public void Show(string question, Action? onYes, Action? onNo = null,
         TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
         bool isRichText = false, bool isShowCloseIcon = false, bool isShowNo = true)

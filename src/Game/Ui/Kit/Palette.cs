@@ -13,7 +13,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
 
     private const float MaxBrightness = 0.115f;
 
-    // The factor that raises the saturation of cards and of the landscape behind texts.
+    // The factor by which `Vivid` enlarges the difference between each component of a colour and their average.
     private const float Vividness = 1.35f;
 
     // The share by which the landscape behind texts is blended with the colour of the ground, 0 to 1.
@@ -57,7 +57,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>Returns a colour of the landscape as it looks behind texts.</summary>
     public Color Quiet(Color color) => Calm(Vivid(Color.Lerp(color, Ground, Depth)).WithAlpha(color.A));
 
-    /// <summary>Darkens a colour until quiet texts on it have a contrast of at least 4.5 : 1.</summary>
+    /// <summary>Darkens a bright colour, so that quiet texts on it are readable.</summary>
     public static Color Calm(Color color)
     {
         var brightness = Contrast.Brightness(color);

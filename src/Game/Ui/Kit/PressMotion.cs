@@ -48,14 +48,14 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         Transform.LocalScale = restScale;
     }
 
-    // A key press causes no pointer event, so its sound is played here.
+    // A key press does not call `PointerDown`, so its sound is played here.
     private void OnClicked()
     {
         if (!isHeard) Answer();
         isHeard = false;
     }
 
-    // The main button of a panel plays the click sound even if it is also the back button.
+    // The button that a panel selects first plays the click sound even if it is also the back button.
     private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)

@@ -12,7 +12,7 @@ public sealed partial class QuestionPrompt : Component
 
     public static QuestionPrompt? INSTANCE => SceneSingleton<QuestionPrompt>.InstanceOrInactive;
 
-    /// <summary>The object that was selected for keys before the question appeared.</summary>
+    /// <summary>The control that was selected at the last call of <see cref="Show"/>; null if there was none.</summary>
     public SceneObject? lastSelectedObject { get; private set; }
 
     public void Show(string question, Action? onYes, Action? onNo)

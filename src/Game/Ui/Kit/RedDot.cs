@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A pulsing dot that points to something new on a screen. Callers deactivate its object when the player has opened that screen.</summary>
+/// <summary>A pulsing dot that points to something new.</summary>
 public sealed class RedDot : Component
 {
     private const float Largest = 1.5f;

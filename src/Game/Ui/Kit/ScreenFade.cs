@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A colour that fades in and out over the whole screen. Its object is active only while the colour shows.</summary>
+/// <summary>A colour that fades in and out over the whole screen. Its object is deactivated when the colour has faded out.</summary>
 public abstract class ScreenFade : Component
 {
     private Image image = null!;
@@ -36,7 +36,7 @@ public abstract class ScreenFade : Component
     }
 
     /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless another fade starts before that.
+    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless the fade is interrupted before that.
     /// </summary>
     protected Tween Cover(float duration, Color color, Action? completed)
     {

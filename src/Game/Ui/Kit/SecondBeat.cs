@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sends the time once a second to all countdowns, even while the game is paused.</summary>
+/// <summary>Raises a signal with the time once a second, even while the game is paused.</summary>
 public sealed class SecondBeat : Singleton<SecondBeat>
 {
     /// <summary>Raised each second, with the time of <see cref="GameUtils.GetServerTime"/>.</summary>

@@ -11,7 +11,7 @@ public static class Style
     public const int Body = 44;
     public const int Small = 36;
 
-    /// <summary>The margin at the edge of the screen and between unrelated parts.</summary>
+    /// <summary>The margin between the content and the edge of the screen.</summary>
     public const float Margin = 64;
     public const float Gap = 32;
 
@@ -19,7 +19,7 @@ public static class Style
     public const float ButtonHeight = 148;
     public const float Touch = 128;
 
-    /// <summary>The duration in seconds of the reaction to a touch. `Normal` is the duration for a panel, and `Slow` for a whole screen.</summary>
+    /// <summary>The duration in seconds of a reaction to a touch. `Normal` suits the movement of a panel, and `Slow` longer movements.</summary>
     public const float Quick = 0.16f;
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;
@@ -30,7 +30,7 @@ public static class Style
     public static Color Text => Color.White;
     public static Color QuietText => Color.White.WithAlpha(0.78f);
 
-    /// <summary>The colour of texts on the accent colour, of badges, and of shades behind panels.</summary>
+    /// <summary>An almost black colour, for example for texts on the accent colour and for badges.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
     /// <summary>The background of parts that lie directly over the world, whose colours may be light or dark.</summary>

@@ -17,8 +17,8 @@ public static class UiKit
     public static readonly Vector2 BottomRight = new(1, 0);
 
     /// <summary>
-    /// Creates the root of a panel that is shown in the given states of the game. Its content is a <see cref="Card"/>, a <see cref="Page"/>, or a
-    /// child of <see cref="AddBody"/>.
+    /// Creates the root of a panel that is shown in the given states of the game. Its content is usually a <see cref="Card"/>, a <see cref="Page"/>,
+    /// or a child of <see cref="AddBody"/>.
     /// </summary>
     public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : Component, new()
     {
@@ -117,7 +117,7 @@ public static class UiKit
     }
 
     /// <summary>
-    /// Adds a text by its key, or `text` itself if no such key exists. The text stands in one line of its own width; to let it wrap, set a size.
+    /// Adds a text by its key, or `text` itself if no such key exists. The text stands in one line of its own width; to let it wrap, call `Sized`.
     /// </summary>
     public static Text AddLabel(this SceneObject parent, string text, int size = Style.Body, bool bold = false, Color? color = null) =>
         parent.AddNode("Label").Add<Text>(label =>
@@ -156,7 +156,9 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>Adds a button with an icon in front of its text. The main button of a panel has the accent colour.</summary>
+    /// <summary>
+    /// Adds a button with a text, and with `icon` in front of the text unless that is null. The main button of a panel has the accent colour.
+    /// </summary>
     public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
     {
         var ink = main ? Style.Ink : Style.Text;

@@ -6,7 +6,7 @@ public enum UiSound { Click, Back, Open, Close, Denied, Countdown, Coin, Cube, H
 /// <summary>Plays the sounds of buttons, panels and rewards.</summary>
 public sealed class UiSounds : Component
 {
-    // The minimum time in seconds between two sounds of the same kind. Two panels that replace each other then make only one sound.
+    // The minimum time in seconds between two sounds of the same kind. Two panels that open at the same time then make only one sound.
     private const double Pause = 0.06;
 
     private readonly SoundClip?[] clips = new SoundClip?[Enum.GetValues<UiSound>().Length];
