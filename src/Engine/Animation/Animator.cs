@@ -68,7 +68,9 @@ public sealed class Animator : Component
     public float LengthOf(string state) =>
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
-    /// <summary>Clears all parameters, and starts the default state from the rest pose.</summary>
+    /// <summary>
+    /// Clears all parameters, and starts the default state from the rest pose. A disabled animator starts the state when it is enabled.
+    /// </summary>
     [SceneCallable]
     public void Rebind()
     {

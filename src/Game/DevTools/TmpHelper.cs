@@ -7,7 +7,9 @@ public sealed class TmpHelper : Component
     /// <summary>The seconds per unit of distance, despite the name.</summary>
     [Authored] public float speed;
 
-    /// <summary>Sets the duration of each position animator below this object, in proportion to the distance from its end.</summary>
+    /// <summary>
+    /// Sets the duration of each active position animator on and below this object to its distance from `End`, multiplied by `speed`.
+    /// </summary>
     public void RunAction()
     {
         foreach (var animator in SceneObject.FindAll<LocalPosAnimator>())

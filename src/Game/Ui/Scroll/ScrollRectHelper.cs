@@ -28,7 +28,9 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     public Signal<float> BeginDragValueEvent { get; set; } = new();
     public Signal<float> EndDragValueEvent { get; set; } = new();
 
-    /// <summary>Raised with the index when another item becomes the nearest one, during a drag or in `refreshScrollEnd`.</summary>
+    /// <summary>
+    /// Raised during a drag or in `refreshScrollEnd` with the index of the nearest item, if it differs from <see cref="GetLastTargetIndex"/>.
+    /// </summary>
     public Signal<int> ChangeIndexEvent { get; set; } = new();
 
     /// <summary>Raised when the list begins to snap to an item after a drag or a turn of the mouse wheel. The value is the item's index.</summary>
