@@ -46,7 +46,9 @@ public sealed partial class AnimContainer : Component
     [Authored] public float loopDelayFrom;
     [Authored] public float loopDelayTo;
 
-    /// <summary>Whether all animated values return to their start when the animation stops or ends.</summary>
+    /// <summary>
+    /// Whether all animated values return to their start when the animation stops. If `onStopPlayBackwards` is false, they also do when it ends.
+    /// </summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts an <see cref="AnimContainer"/> when the button is pressed, unless it is already playing.</summary>
+/// <summary>Starts an <see cref="AnimContainer"/> when <see cref="Clicked"/> is called, unless the container is already playing.</summary>
 [ForLevels]
 public sealed class AnimContainerButton : Component
 {
