@@ -35,7 +35,7 @@ public sealed class AutoPlayController : Component
     [Authored] public float offset;
     [Authored] public bool countPerfectTaps = true;
 
-    /// <summary>The number of accurate taps that start a perfect streak. `PerfectTapTimeOffset` is their largest error in seconds.</summary>
+    /// <summary>The number of accurate taps needed for a perfect streak. The error of an accurate tap is below `PerfectTapTimeOffset` seconds.</summary>
     [Authored] public int PerfectStartAmount = 10;
     [Authored] public float PerfectTapTimeOffset = 0.1f;
     [Authored] public bool sortTriggerTimesByPos = true;
@@ -52,7 +52,7 @@ public sealed class AutoPlayController : Component
 
     private bool IsPlaying => toggleFlag || EditorForceAutoPlay;
 
-    // The content of a course is not below its level in the scene. As only one level is open at a time, use the current one.
+    // A course that was loaded as a scene is not below its level. As only one level is open at a time, use the current one.
     private LevelBase? OwnerLevel => ownerLevel != null ? ownerLevel : LevelsController.INSTANCE.CurrentLevel;
 
     public void Toggle(bool on) => toggleFlag = on;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds recorded turns to the levels in `autoplayRecords`, and starts automatic play there.</summary>
+/// <summary>If `loadAutoplays` is true, adds recorded turns with automatic play to a level of `autoplayRecords` when its content is loaded.</summary>
 public sealed class AutoplaysLoader : Component
 {
     private SceneObject? lastInstantiatedAutoplay;

@@ -35,7 +35,7 @@ public sealed partial class GameCharacter
 
     public void ResetHeroRigidBody() => HeroObject.ResetRigidBody();
 
-    /// <summary>Makes the head float at a fixed height, without ground and without a tail.</summary>
+    /// <summary>Makes the head float at a fixed height. While it floats, it needs no ground and lays no tail.</summary>
     public void HeroStartedFloating(float height)
     {
         HeroObject.Transform.Position = HeroObject.Transform.Position with { Y = height };

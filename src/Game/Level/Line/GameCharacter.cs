@@ -39,7 +39,7 @@ public sealed partial class GameCharacter : Component
 
     public static GameCharacter? Instance => SceneSingleton<GameCharacter>.Instance;
 
-    /// <summary>The direction of the line. Setting it starts a new tail piece, even if the value is the same.</summary>
+    /// <summary>The direction of the line. Setting it starts a new tail piece, even if the value is the same, unless the line floats.</summary>
     public DIRECTION direction
     {
         get => _direction;
@@ -54,10 +54,10 @@ public sealed partial class GameCharacter : Component
     public bool Started => started;
     public Vector3 GetPosition => HeroObject.Transform.Position;
 
-    /// <summary>The speed along the depth of the course, in world units per second.</summary>
+    /// <summary>The speed in depth while the line runs diagonally, in world units per second.</summary>
     public float HeroSpeed => heroSpeed;
 
-    /// <summary>The depth in world units that the line has reached.</summary>
+    /// <summary>The depth in world units that a diagonal run reaches in the time of the line.</summary>
     public float HeroDistance => heroDistance;
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 
@@ -69,7 +69,7 @@ public sealed partial class GameCharacter : Component
 
     private CustomizedHead? HeadBehaviour => SceneObject.Find<CustomizedHead>();
 
-    /// <summary>Turns the line, unless it runs straight ahead. Without `force`, taps must be enabled, and the line must not be falling.</summary>
+    /// <summary>Turns the line, unless it runs straight ahead. Without `force`, taps must be enabled, and the line must be on the ground or floating.</summary>
     public void ChangeDirection(bool force)
     {
         if (!force && (!inputEnabled || !StickedToBackground)) return;
@@ -77,7 +77,7 @@ public sealed partial class GameCharacter : Component
         direction = _direction == DIRECTION.RIGHT ? DIRECTION.LEFT : DIRECTION.RIGHT;
     }
 
-    /// <summary>Makes the line run straight ahead at the end of a course and disables taps.</summary>
+    /// <summary>Turns the line straight ahead and disables taps. Does nothing if the line already runs straight ahead.</summary>
     public void GoStraight()
     {
         if (_direction == DIRECTION.STRAIGHT) return;
@@ -127,7 +127,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>Takes the head back from a vehicle that carries it.</summary>
     internal void BringHeadHome() => HeroObject.SceneObject.SetParent(SceneObject);
 
-    /// <summary>Sets the song time in seconds from which the next run starts.</summary>
+    /// <summary>Sets the song time in seconds at which the next call of `StartHaracter` starts the line.</summary>
     public void SetTime(float time) => setPositionTime = time;
 
     public void StartHaracter()
@@ -205,7 +205,7 @@ public sealed partial class GameCharacter : Component
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>Stops the line. A line that fell off the course keeps moving.</summary>
+    /// <summary>Stops the line. If it hit no obstacle, it keeps moving, for example when it falls.</summary>
     public void Killed()
     {
         StopHaracter(false);

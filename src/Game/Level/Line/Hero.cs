@@ -28,7 +28,7 @@ public sealed class Hero : Component, IContactListener
     [Authored] public Material? HeroMaterial;
     [Authored] public Collider BottomCollider = null!;
 
-    /// <summary>The collider for obstacles. Whatever it touches kills the line, even the ground.</summary>
+    /// <summary>The collider for obstacles. Each solid object that it touches counts as an obstacle, even the ground.</summary>
     [Authored] public Collider HeadCollider = null!;
 
     /// <summary>Raised when the head touches the ground. The contact is null if the ground was only found by a ray.</summary>
@@ -37,7 +37,7 @@ public sealed class Hero : Component, IContactListener
     /// <summary>Raised in each physics step with nothing below the head, with the ground object that was touched last.</summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
-    /// <summary>Raised while the head is in the air: true while it rises, false while it falls.</summary>
+    /// <summary>Raised while the head is in the air, but not after its death: true while it rises, false while it falls.</summary>
     [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();
@@ -59,7 +59,7 @@ public sealed class Hero : Component, IContactListener
     public bool Started { get; private set; }
     public Vector3 Velocity { get => rigid.Velocity; set => rigid.Velocity = value; }
 
-    /// <summary>The obstacle that the head has hit; null after a fall.</summary>
+    /// <summary>The obstacle that the head has hit; null if it hit none, for example after a fall.</summary>
     public SceneObject? KilledBy { get; private set; }
     public bool IsTouchingBackground { get; private set; }
 
@@ -143,7 +143,7 @@ public sealed class Hero : Component, IContactListener
         localTween = Tween.LocalPosition(this, Transform, position, duration).OnComplete(StopAnyLocalMove);
     }
 
-    /// <summary>Ends the run, unless an instant revival saves the line. If `obstacle` is null, the line has fallen and no cubes are shown.</summary>
+    /// <summary>Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown.</summary>
     public void Kill(SceneObject? obstacle)
     {
         if (InstantRevivalController.TrySave()) return;

@@ -5,10 +5,10 @@ public sealed class HitEffect : Component
 {
     private SceneObject[]? cubes;
 
-    /// <summary>Whether the level shows its own death animation instead of the cubes.</summary>
+    /// <summary>Whether the skin has its own death animation. If true, no cubes appear.</summary>
     [Authored] public bool alternativeDeathSeq;
 
-    /// <summary>The number of cubes minus one: `CubesPerHit` + 1 cubes appear.</summary>
+    /// <summary>The number of cubes for a hit, minus one: up to `CubesPerHit` + 1 cubes appear.</summary>
     [Authored] public int CubesPerHit = 4;
 
     public static HitEffect? INSTANCE => SceneSingleton<HitEffect>.Instance;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A jump that can have its highest point exactly at a given position. The gravity is adapted for this.</summary>
+/// <summary>A jump that can have its highest point at a given position. The gravity is adapted for this.</summary>
 public sealed class JumpUpAnim : HeroJump
 {
-    /// <summary>The highest point of the jump.</summary>
+    /// <summary>The highest point of a jump that `PlayJumpAnimByGravity` starts.</summary>
     [Authored] public Transform? descubeTrans;
 
     /// <summary>Jumps with this force, even if jumping is not allowed now.</summary>

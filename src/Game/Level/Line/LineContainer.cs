@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A straight piece of the line's tail. It grows behind the head until the next turn.</summary>
+/// <summary>A straight piece of the line's tail. It grows behind the head until `StopLine`, for example at the next turn.</summary>
 public sealed class LineContainer : Component
 {
-    // The minimum length in world units. Shorter pieces stay hidden, because they would only flicker.
+    // The minimum length in world units. The box of a shorter piece stays hidden, because it would only flicker.
     private const float MinLength = 0.1f;
     private static readonly Quaternion BoxRotation = Maths.FromEuler(new(0, 90, 0));
 

@@ -35,8 +35,8 @@ internal static class WindowShapes
     }
 
     /// <summary>
-    /// Moves a part aside in a wide window, to make room for another part. `x` is measured in the reading direction; `size` is the scale in that
-    /// position.
+    /// Moves a part aside in a wide window, to make room for another part. `x` is measured in the reading direction; `size` multiplies the scale of the
+    /// part there.
     /// </summary>
     public static SceneObject Aside(this SceneObject part, float x, float y = 0, float size = 1)
     {
