@@ -34,7 +34,7 @@ public sealed class AudioCalibration : Component
         ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
         : 0;
 
-    /// <summary>The delay in seconds that the player has set; 0 with automatic adjustment.</summary>
+    /// <summary>The delay in seconds that results from the player's own offset; 0 with automatic adjustment.</summary>
     public static float PlayerLatency => Instance is { autoAdjustment: false } calibration ? -calibration.OffsetInLevel : 0;
 
     /// <summary>The number of frames between two readings of the song's position.</summary>
@@ -79,7 +79,7 @@ public sealed class AudioCalibration : Component
         refreshSynchroAjustUI.Raise();
     }
 
-    /// <summary>Leaves the settings: starts the focused level, repeats the last run, or opens the previous screen again.</summary>
+    /// <summary>Leaves the settings: presses the button of the focused level or the repeat button of the result, or opens the previous screen.</summary>
     public void PlayFromSyncPanel()
     {
         switch (currentState)

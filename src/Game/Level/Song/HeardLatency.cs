@@ -17,7 +17,8 @@ internal sealed class HeardLatency
     public void Set(float seconds) => Seconds = target = seconds;
 
     /// <summary>
-    /// Called when a pause ends and the song continues at the position of the line. Discards a latency that an interruption of the sound has caused.
+    /// Called when a pause ends and the song continues at the position of the line. Discards a large latency, which an interruption of the sound can
+    /// cause.
     /// </summary>
     public void EndGap()
     {

@@ -13,7 +13,7 @@ public sealed class BezierLookAtPath : Component
 
     [Authored] public BezierPath path = null!;
 
-    /// <summary>The path to look at. If it is null, the object looks at a later point of its own path.</summary>
+    /// <summary>The path to look at. If it is null, the object looks at its own path, `lookAtPathTimeOffset` seconds ahead.</summary>
     [Authored] public BezierPath? lookAtPath;
     [Authored] public float lookAtPathTimeOffset;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A piece of a generated course. It begins at one tap and ends at the next.</summary>
+/// <summary>A piece of a generated course. It begins at a tap, or at the start of the course, and ends at the next tap.</summary>
 [ForLevels]
 public abstract class ObjectBase : Component
 {
@@ -10,7 +10,7 @@ public abstract class ObjectBase : Component
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
-    /// <summary>Final local position of the tile. <see cref="targetScale"/> is its final scale.</summary>
+    /// <summary>Local position of the tile. <see cref="targetScale"/> is its scale.</summary>
     protected Vector3 targetPosition;
     protected Vector3 targetScale = Vector3.One;
 
@@ -22,7 +22,7 @@ public abstract class ObjectBase : Component
     public virtual float ShiftX => 0;
     public Vector3 EndPosition => Transform.ToWorld(endPosition);
 
-    /// <summary>Time in seconds of the tap at which the piece begins.</summary>
+    /// <summary>Time in seconds at which the piece begins.</summary>
     public float TapTime { get; private set; }
 
     public abstract void SetLength(float length);

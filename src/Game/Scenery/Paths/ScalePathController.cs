@@ -14,7 +14,7 @@ public sealed class ScalePathController : Component
 
     /// <summary>
     /// For authors of a course: sets each piece to grow to its current size when the line arrives. The growth lasts as long as the line needs to
-    /// pass.
+    /// advance in depth by the length of the piece.
     /// </summary>
     public void ApplyPathScales()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Twists the pieces of a path. Their <see cref="LocalRotAnimator"/>s rotate them back to their authored rotation.</summary>
+/// <summary>Twists the pieces of a path. Their <see cref="LocalRotAnimator"/>s rotate them to their end rotation.</summary>
 [ForLevels]
 public sealed class TwistedPathController : Component
 {
