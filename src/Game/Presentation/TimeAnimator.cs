@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of components that act at a set time of the song, the trigger time. If a run starts after this time, they act at once, unless
-/// <see cref="RetriggerOnCheckpoints"/> is false.
+/// Base of components that act at a set time of the song, the trigger time. If a run starts later, they act at once, unless
+/// <see cref="RetriggerOnCheckpoints"/> is false and more than 0.25 seconds have passed.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component
@@ -50,8 +50,8 @@ public class TimeAnimator : Component
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if a run starts after it, otherwise 0. Listeners start their animations
-    /// at this position.
+    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if they exceed 0.25, as in a run that starts later, otherwise 0. Listeners
+    /// start their animations at this position.
     /// </summary>
     public static float Lateness { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tweens that form one change. They can begin at a later position, can wait for the start of the run, and end together.</summary>
+/// <summary>Tweens that form one change. They can begin at a later position, and can wait for the start of the run.</summary>
 internal sealed class TweenGroup
 {
     private readonly List<Tween> tweens = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The banner on the result screen that opens the current tower.</summary>
+/// <summary>The banner on the result screen for the open tower.</summary>
 public sealed class TowerButtonEndPanel : EndPanelEventItem
 {
     private const float TextWidth = 290;

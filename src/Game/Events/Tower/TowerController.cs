@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// A tower of four songs with a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed. A player who
-/// completes all four songs gets the fifth. A tower is open between two dates, and stays closed for players who already own the fifth song.
+/// A tower of four songs with a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed. A player who has
+/// completed all four songs can claim the fifth. A tower is open between two dates, and stays closed for players who already own the fifth song.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
@@ -26,7 +26,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private TowerName currentTower;
 
-    /// <summary>The tower whose page was opened last. Tickets and completed songs count for this tower.</summary>
+    /// <summary>The tower for which tickets and completed songs count. Opening the page of a tower selects it.</summary>
     public static TowerName CurrentTower { get => Instance.currentTower; set => Instance.currentTower = value; }
 
     /// <summary>Whether the current level was opened as part of the tower.</summary>

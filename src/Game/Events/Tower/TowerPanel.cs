@@ -66,7 +66,7 @@ public sealed partial class TowerPanel : UiAnimation
         Init();
     }
 
-    /// <summary>Opens the song at the top for one run, if the video was watched.</summary>
+    /// <summary>Opens the song at the top for a trial, if the video was watched.</summary>
     public void OnWatchAdTryLevel(bool success)
     {
         if (!success) return;
