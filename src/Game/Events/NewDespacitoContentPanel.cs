@@ -43,7 +43,7 @@ public sealed class NewDespacitoContentPanel : Component
     public void OnClickEnter()
     {
         RedDotObj.IsActive = showRedDot = false;
-        // While the song of the tower is on sale, the tower itself is not open yet.
+        // While the song of the tower is on sale, the banner does not open the tower.
         if (contentMode == GameState.NONE || contentMode == GameState.TOWER_PANEL1 && TowerController.Instance.GetSamuraiPhase() == 1) return;
         GameController.Instance.ChangeState(contentMode, false);
     }

@@ -42,7 +42,7 @@ public sealed class DataController : Component
         else Run(GetData());
     }
 
-    // Disabling the object has stopped the rotation of games, so start it again.
+    // Starts the rotation of games, which ends whenever the object becomes inactive.
     protected override void OnEnable()
     {
         if (finishedLoadingData) Run(ChangeIcon());
