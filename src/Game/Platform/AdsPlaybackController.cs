@@ -12,7 +12,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 
     private readonly string channel = "";
 
-    /// <summary>The setting "DELAY_BETWEEN_ADS" in seconds. Nothing in the game uses this value.</summary>
+    /// <summary>The setting "DELAY_BETWEEN_ADS" in seconds, or 180 if it is missing or negative.</summary>
     public float AdDelay { get; private set; } = DefaultDelay;
 
     public void Initialize() => PluginManager.WhenReady(LoadAdDelay);

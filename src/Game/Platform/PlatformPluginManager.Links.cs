@@ -49,7 +49,7 @@ public abstract partial class PlatformPluginManager
         Leave((form.Length > 0 ? form : usual).Replace("%@", Uri.EscapeDataString(name)));
     }
 
-    // Opens a page. The player's return from it does not count as a return from the background.
+    // Opens a page. On a phone, the player's return from it does not count as a return from the background.
     private void Leave(string address)
     {
         BlockBackFromBackground();

@@ -28,7 +28,8 @@ public abstract partial class PlatformPluginManager
     public abstract bool ShowMailComposerWithAttachment(string path, string mimeType, string fileName, string to, string subject, string body, bool isHtml);
 
     /// <summary>
-    /// Call this before the game sends the player to another page or dialog. The next return then does not count as a return from the background.
+    /// Call this before the game sends the player to another page or dialog. On a phone, the next return then does not count as a return from the
+    /// background; on a computer, this has no effect.
     /// </summary>
     public abstract void BlockBackFromBackground();
 
@@ -137,7 +138,7 @@ public abstract partial class PlatformPluginManager
         PMRewardForCode.GetRewardForCode();
     }
 
-    /// <summary>Disables all touches until `EnableTouchesforPMTesterGUI` is called. Repeated calls have no further effect.</summary>
+    /// <summary>Raises <see cref="DisableAllTouchesEvent"/>. Further calls have no effect until `EnableTouchesforPMTesterGUI` is called.</summary>
     public static void DisableTouchesforPMTesterGUI()
     {
         if (instance is not { touchLockCount: 0 } platform) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of services that no platform has yet, such as video recording.
+// Events of services such as video recording. The present platforms raise almost none of them.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? FailWhileShowingOfferWallEvent, FailToGetOfferWallPointsEvent;

@@ -21,7 +21,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     private bool firstSession = true;
     private PMGameState gameState = PMGameState.main_menu;
 
-    /// <summary>Busy while an ad covers the game.</summary>
+    /// <summary>Counts the ads that cover the game. No platform changes this counter yet.</summary>
     protected readonly BusyCounter adsInProgress = new();
     protected bool moreGamesAdShown;
     protected bool gameCenterShown;
