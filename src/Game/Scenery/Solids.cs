@@ -22,7 +22,7 @@ public static class Solids
         return part;
     }
 
-    /// <summary>Adds a child with a simple shape, centred at `place`.</summary>
+    /// <summary>Adds a child with one shape. `place` is the position of the shape's origin in the parent.</summary>
     public static SceneObject Solid(this SceneObject piece, string shape, Vector3 place, Vector3 size, Material material, Vector3 turn = default)
     {
         var solid = piece.Part(shape, place, turn);

@@ -64,7 +64,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     /// </summary>
     public int[] Voicing(int[] before, int low, int notes)
     {
-        // If the chord has more tones than `notes`, the root is left out, because the bass already plays it.
+        // If the chord has more tones than `notes`, the root is left out, because the bass usually plays it.
         var tones = Tones.Length > notes ? Tones.Where(tone => tone != Tones[0]).ToArray() : Tones;
         int[]? best = null;
         var least = double.MaxValue;
