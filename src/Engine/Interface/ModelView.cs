@@ -1,7 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Lets the 3D models and particles of its object and all child objects take touches, inside its rectangle. The alpha of `Color` is their opacity.
+/// Takes touches anywhere in its rectangle, for the 3D models and particles of its object and all child objects. The alpha of `Color` is their
+/// opacity.
 /// </summary>
 public sealed class ModelView : Graphic
 {
