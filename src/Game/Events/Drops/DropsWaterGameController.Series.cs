@@ -60,7 +60,7 @@ public sealed partial class DropsWaterGameController
         StartTime();
     }
 
-    /// <summary>Starts the time limit of the stage, unless it is already running.</summary>
+    /// <summary>Starts the time limit of the stage, unless it is already running or the event is closed.</summary>
     public void StartTime()
     {
         if (endTime is not null || stage is null || !IsOpenSpecialActivity()) return;
