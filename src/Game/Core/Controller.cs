@@ -48,7 +48,7 @@ public sealed partial class Controller : Component
     /// <summary>The number of program starts so far while `isNewPlayer` is true, otherwise 0.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Whether the program started on the player's first day.</summary>
+    /// <summary>Whether the player was new when the program started: the first game had not begun yet, or had begun on the same day.</summary>
     public bool isNewPlayer { get; private set; }
 
     /// <summary>Whether the tutorial or the guide opens as soon as the next level is visible.</summary>
