@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Crowns that fly to their target and change their size on the way. Each collected crown is shown.</summary>
+/// <summary>Crowns that fly to their target and grow on the way: one for each collected crown, up to <see cref="FlyIn.objectPoolCount"/>.</summary>
 public sealed class CrownAnim : JinglingFlyIn
 {
     public CrownAnim() => scaleSpeedParam = new();
