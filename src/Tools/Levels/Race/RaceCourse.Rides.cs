@@ -73,6 +73,7 @@ internal sealed partial class RaceCourse
                 tilt: 90)
                 .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
         bright.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.StartLamp, paints.Chalk)));
+        AddTrail(bright, new(1, 0.55f, 0.1f, 0.9f), 2.4f);
         ride.SwitchesOn(bright, from, to);
         foreach (var (appears, goes) in new[] { (from - 1.6, from), (to, to + 4.6) })
         {
