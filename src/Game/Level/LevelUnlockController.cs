@@ -93,7 +93,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
-        // `LevelBase` ends the temporary unlock only for levels in this list.
+        // `LevelBase` reads this list to find out whether it has to end the temporary unlock.
         Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 

@@ -16,7 +16,9 @@ public sealed class NewGameController : Singleton<NewGameController>
     // Seconds in which the preview of the first level fades out. It is long, so that the song is still heard while the splash screen closes.
     private const float FirstLevelFadeOut = 8;
 
-    /// <summary>Raised when the player's very first game starts, always with true.</summary>
+    /// <summary>
+    /// Raised with true when the player's first game begins, and again at each later start of the program until the player has finished the guide.
+    /// </summary>
     public Signal<bool> NewGameInit = new();
 
     private readonly PlayerDataBool didFirstGameShown = new(DidFirstGameShownDataName);
