@@ -1,6 +1,8 @@
 namespace Segno.Engine;
 
-/// <summary>A call that a scene file adds to a signal: a method of a component with fixed arguments, or with the value of the signal.</summary>
+/// <summary>
+/// A listener of a signal that scene files can store: a method of a component with fixed arguments, or with the value of the signal.
+/// </summary>
 internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
     private const int MaxNested = 50;

@@ -31,7 +31,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
         }
     }
 
-    /// <summary>Removes the listeners that code has added. Those of the scene file remain.</summary>
+    /// <summary>Removes all listeners, except the calls that were added by a scene file or with `Wire` and `WireValue`.</summary>
     public void Clear() => Replace(Array.FindAll(Listeners().ToArray(), static listener => listener.Content is not null));
 
     void ISignal.DropDead() => Replace(Array.FindAll(Listeners().ToArray(), static listener => !listener.IsDead));

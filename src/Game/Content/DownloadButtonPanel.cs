@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the download progress of the level in focus, and lets the player cancel it.</summary>
+/// <summary>Shows the progress of a download, and lets the player cancel the download of the level in focus.</summary>
 public sealed partial class DownloadButtonPanel : Component
 {
     [Authored] public Image progressFill = null!;
