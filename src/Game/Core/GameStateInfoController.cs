@@ -12,8 +12,8 @@ public sealed class GameStateInfoController : Singleton<GameStateInfoController>
     public void Unsubscribe(Action<GameStateInfo> listener) => Raised -= listener;
 
     /// <summary>
-    /// Reports a moment and stores it in <see cref="CurrentInfo"/>. Does nothing without listeners. If the run starts from a checkpoint,
-    /// `OnEnterLevel` and `OnGamePlayPillarsReadyStartDown` are not reported.
+    /// Reports a moment and stores it in <see cref="CurrentInfo"/>. Does nothing without listeners. `OnEnterLevel` and
+    /// `OnGamePlayPillarsReadyStartDown` are not reported without a current level, or if the run starts from a checkpoint.
     /// </summary>
     public void Raise(GameStateInfo info)
     {

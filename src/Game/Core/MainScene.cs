@@ -29,7 +29,7 @@ public sealed class MainScene
     /// <summary>The menu and the view before a run. This layer is deactivated shortly after a run starts.</summary>
     public SceneObject MenuScreens { get; }
 
-    /// <summary>The panels that states of the game open.</summary>
+    /// <summary>Most of the panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
     /// <summary>The layer for the counters and flying rewards.</summary>

@@ -25,7 +25,7 @@ public partial class LevelBase
     /// <summary>Raised after all listeners of <see cref="LevelStarted"/> have run.</summary>
     internal static Signal<LevelBase> RunBegun = new();
 
-    /// <summary>Raised for each tap while the player steers, with the time of the level in seconds.</summary>
+    /// <summary>Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles, with the time of the level in seconds.</summary>
     internal static Signal<LevelBase, float> Tapped = new();
 
     /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
@@ -50,8 +50,8 @@ public partial class LevelBase
     [Authored] public Signal OnStarCollected { get; set; } = new();
 
     /// <summary>
-    /// Raised for each tap while the player steers, with the time of the level in seconds. Automatic steering also raises this event, but only while
-    /// a vehicle carries the line.
+    /// Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles, with the time of the level in seconds. Automatic steering also
+    /// raises this event, but only while a vehicle carries the line.
     /// </summary>
     [Authored] public Signal<float> OnInputRecived { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();
