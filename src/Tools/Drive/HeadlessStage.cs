@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The game without window and sound. It runs at full speed, and the same script and seed always have the same result.</summary>
+/// <summary>The game without window and sound. It runs at full speed. The same script, options and stored data always have the same result.</summary>
 internal sealed class HeadlessStage : Stage
 {
     private readonly FolderClaim claim;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Draws the static scenery below its object as a few large meshes instead of many small ones. The scenery must not move or change its material. <see
-/// cref="RendererGroup"/> can hide parts of the scenery.
+/// Draws the static scenery below its object as a few large meshes instead of many small ones. The scenery must not move or change its material.
+/// <see cref="RendererGroup"/> can hide parts of the scenery.
 /// </summary>
 [ForLevels]
 public sealed class StaticObjectsContainer : Component

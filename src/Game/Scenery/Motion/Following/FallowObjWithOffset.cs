@@ -13,7 +13,7 @@ public sealed class FallowObjWithOffset : Component
     /// <summary>Name of the object to follow.</summary>
     [Authored] public string Obj = "";
 
-    /// <summary>Stores the current offset from the followed object. This object keeps the offset from then on.</summary>
+    /// <summary>Stores the current offset from the followed object. While this object follows, it keeps this offset.</summary>
     [SceneCallable]
     public void CalculateOffset()
     {

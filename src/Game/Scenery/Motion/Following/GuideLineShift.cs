@@ -47,7 +47,8 @@ public sealed class GuideLineShift : Component
     public void Reset(LevelBase level) => nextTap = FirstMark(level);
 
     /// <summary>
-    /// Returns the index of the first mark after the start of the level's next run. The mark at the start of the course never counts.
+    /// Returns the index of the first mark after the start of the level's next run; 1 if there is none. The mark at the start of the course never
+    /// counts.
     /// </summary>
     internal int FirstMark(LevelBase? level)
     {
