@@ -64,7 +64,7 @@ public sealed partial class CharactersBar
         ShowInfo(true);
     }
 
-    /// <summary>Starts the run with the selected skin.</summary>
+    /// <summary>Closes the skin bar and presses the start button. Does nothing if the selected skin is not available.</summary>
     public void TryStartGame()
     {
         if (SelectedSkin.OrNull() is not { } skin || !IsUnlocked(skin)) return;

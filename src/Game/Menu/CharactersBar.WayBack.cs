@@ -10,7 +10,7 @@ public sealed partial class CharactersBar
 
     public void BackButtonClick()
     {
-        // Ignores presses while the view is closing, because the run has already started.
+        // Ignores presses while the view is closing, for example because the run has already started.
         if (!IsShowed || !ResurrectionPointsModel.ButtonsEnabled) return;
         AnniversaryEventController.Instance.currentItemId = -1;
         if (EndPanelNew.ReturnToNotes()) return;

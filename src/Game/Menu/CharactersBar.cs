@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // Restarts the count towards a free hint path in the first level where the path must be earned.
+    // Resets the count of requests for hint paths, but only once: in the first level whose hint path is not free.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;
