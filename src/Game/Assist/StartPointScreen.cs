@@ -139,7 +139,7 @@ public abstract class StartPointScreen : Component
         Preferences.SetInt(DaySavedKey, 1);
     }
 
-    /// <summary>Shows the start points or a tip about them. The tips of the level start again on each new day.</summary>
+    /// <summary>Shows the start points or a tip about them. The first call on a new day makes the tips of the current level start again.</summary>
     public void OnChangeUI()
     {
         if (Level.OrNull() is not { } level) return;

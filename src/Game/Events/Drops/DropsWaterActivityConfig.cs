@@ -8,7 +8,7 @@ public sealed record DropsWaterActivityConfig(int order, int id, int isOpen, int
 /// <summary>Reads the stages of the drops event.</summary>
 public static class SpecialActivityConverter
 {
-    /// <summary>Returns the stage with this number, or null.</summary>
+    /// <summary>Returns the stage whose `order` is `key`, or null.</summary>
     public static DropsWaterActivityConfig? FromId(int key) =>
         LocalModelManager.Instance.SpecialActivities_Activity.GetBeanById(key) is { } row ? FromRow(row) : null;
 
