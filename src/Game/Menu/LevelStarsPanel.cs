@@ -19,7 +19,7 @@ public sealed class LevelStarsPanel : Component
     [Authored] public StarPanelMode DisplayMode;
     [Authored] public SceneObject? disableForZeroStars;
 
-    /// <summary>The diamonds, which move to the position of the crowns if the player has no crowns.</summary>
+    /// <summary>The diamonds, which move to `diamontsZeroStarsPos` if no crowns are shown.</summary>
     [Authored] public RectTransform? diamontsParent;
     [Authored] public Vector2 diamontsZeroStarsPos;
     [Authored] public bool animateIncreasedStars = true;
