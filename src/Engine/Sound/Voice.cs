@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays a clip on one stream of the sound device. The whole clip is queued in advance, and so are the next loops. So a late frame never causes a
-/// gap. A short fade prevents clicks if the clip starts or stops in the middle.
+/// Plays a clip on one stream of the sound device. The whole clip is queued in advance, and so are the next loops, so that late frames cause no gap.
+/// A short fade prevents clicks if the clip starts or stops in the middle.
 /// </summary>
 internal sealed class Voice
 {
