@@ -3,8 +3,8 @@ using static Segno.Game.TaskCategory;
 namespace Segno.Game;
 
 /// <summary>
-/// The tasks that earn points, and the steps at which points earn rewards. Each of four lists always offers its next task; two more tasks are drawn
-/// each day.
+/// The tasks that earn points, and the steps at which points earn rewards. Each of four lists offers its tasks one after another; two more tasks are
+/// drawn each day.
 /// </summary>
 public sealed partial class TaskController : Singleton<TaskController>
 {

@@ -10,8 +10,6 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 {
     private const float SlideSeconds = 0.5f;
     private const float ViewScale = 2;
-
-    // The length of a swipe that turns the page, in interface units.
     private const float SwipeLength = 120;
 
     private TutorialFrameInfo[] frames = [];
