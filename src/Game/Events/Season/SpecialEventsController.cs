@@ -29,7 +29,7 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
     public string EventLongDate() => EventLongDate(rehearsed);
     public string EventLongDate(SpecialEventType eventType) => IsEvent(eventType) ? $"{rehearsedDay:d}–{rehearsedDay.AddDays(RehearsedDays):d}" : "";
 
-    /// <summary>Returns the price of the Halloween offer in coins; -1 means that there is no offer.</summary>
+    /// <summary>Returns the price of the Halloween offer in coins. Ignores `variant`.</summary>
     public int GetHalloweenSpecialOfferPrice(int variant) => rehearsedPrice;
 
     public void Init() { }
