@@ -81,7 +81,6 @@ public sealed class ChaosCubesAnim : Component
 
     private float RandomSpeed() => Chance.Range(rotateSpeedFrom, rotateSPeedTo);
 
-    // A killed tween calls no callbacks, so clear the references to the tween here.
     private void StopTweens(int cube)
     {
         moveTweens[cube]?.Kill();
