@@ -8,7 +8,7 @@ public static partial class World
     private static readonly HashSet<ISignal> Swept = [];
     private static readonly List<SceneLoading> Loadings = [];
 
-    /// <summary>The scene that exists as long as the program. Objects that are added without a parent or another scene belong to it.</summary>
+    /// <summary>The scene that exists as long as the game runs. Objects that are added without a parent or another scene belong to it.</summary>
     public static Scene PermanentScene { get; private set; } = new("MainUI");
     public static IReadOnlyList<Scene> Scenes => Loaded;
 
