@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of skins. The selected skin stands beside or below the tiles, with a button that buys it or starts a run.</summary>
+/// <summary>The shop of skins. The selected skin stands beside or below the tiles, with a button that buys it or opens the focused level.</summary>
 public sealed partial class ShopPanel : UiAnimation
 {
     private readonly List<LineSettingsButton> tiles = [];
@@ -49,7 +49,7 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Puts the selected skin on the line and starts a run if possible. If the player does not have the skin, tries to buy it.</summary>
+    /// <summary>Puts the selected skin on the line and opens the focused level if possible. If the player does not have the skin, tries to buy it.</summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNull() is not { } skin) return;

@@ -20,7 +20,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
 
     /// <summary>
     /// The skin that was bought less than half a second ago; null if there is none. During this time, the button "Buy" stays visible, so that a
-    /// double press does not start a run.
+    /// double press does not also press "Play".
     /// </summary>
     internal LineCustomizationNames? JustSold { get; private set; }
 
