@@ -30,7 +30,7 @@ public sealed class AchievementCondition
         _ => false,
     };
 
-    /// <summary>Reads a number and the code of a comparison, such as "3;21"; returns null for any other text.</summary>
+    /// <summary>Reads a number and the code of a comparison, such as "3;21"; returns null for any other text and for the number -1.</summary>
     public static AchievementCondition? Parse(string text) =>
         TextList.Numbers<int>(text, ";；") is [{ } target and not -1, { } comparison] ? new() { target = target, comparison = comparison } : null;
 }

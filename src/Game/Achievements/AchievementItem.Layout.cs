@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
-// Builds the row. A press on the row shows the details of the medal. The round button at its end opens the next song, or the reward once the medal is
-// finished.
+// Builds the row. A press on the row shows the details of the medal. The round button at its end shows the next song in the menu, or opens the reward
+// once the medal is finished.
 public sealed partial class AchievementItem
 {
     internal const float Width = 960;
@@ -41,7 +41,7 @@ public sealed partial class AchievementItem
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
         var progress = SceneObject.AddRow(20).AtStart(TextStart, -138).SceneObject;
         percentImage = progress.AddBar(200, 14);
-        // Give the track of the bar another colour, because it would be invisible on a row of the same colour.
+        // Make the track of the bar dark.
         percentImage.SceneObject.Parent!.Get<Image>()!.Color = Style.Ink;
         textPercent = progress.AddLabel("", Style.Small, bold: true);
         textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 152);

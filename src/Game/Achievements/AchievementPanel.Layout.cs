@@ -11,18 +11,18 @@ public sealed partial class AchievementPanel
     private const float MaxWideList = 1.5f;
     private const float ListGap = 28;
 
-    // The distance by which the showcase reaches beyond the edges of the window, so that only its lower edge is visible.
+    // The distance by which the showcase and the shelves reach beyond the edges of the window.
     private const float Overhang = 100;
 
     // The angle in degrees by which the shelves are tilted, so that they are seen slightly from above.
     private const float Tilt = -20;
 
-    // The size of a shelf, and the distance from its lower edge to the medals below, in units.
+    // The size of a shelf, and the distance from its lower edge to the next row of medals, in units.
     private const float ShelfDepth = 52;
     private const float ShelfHeight = 36;
     private const float ShelfGap = 22;
 
-    // In a wide window, the heading stands above the start of the list, beside the counters.
+    // The distance from the upper edge to the heading in a wide window.
     private const float WideHeadingTop = 52;
 
     // The upper part of the page, from the edge of the window to the last shelf.

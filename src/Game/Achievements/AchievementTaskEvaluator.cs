@@ -33,7 +33,7 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
             ? target
             : null;
 
-    // The conditions that a run can change.
+    // The conditions other than `LevelNum` and `HaveLevel`.
     private IEnumerable<KeyValuePair<AchievementType, AchievementCondition>> Counted =>
         conditions.Where(static entry => entry.Key is not (None or LevelNum or HaveLevel) && entry.Value.IsPresent);
 

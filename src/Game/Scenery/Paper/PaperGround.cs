@@ -8,7 +8,7 @@ public sealed class PaperGround : TimeAnimator
     private Vector3[] trianglesPos = [];
     private Quaternion[] trianglesRot = [];
 
-    /// <summary>Text that the names of the triangles contain. If it is empty, this object and all objects below it move.</summary>
+    /// <summary>Text that the names of the triangles contain. If it is empty, this object and all active objects below it move.</summary>
     [Authored] public string animationHolderName = "";
 
     /// <summary>

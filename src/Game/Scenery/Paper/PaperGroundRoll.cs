@@ -6,7 +6,7 @@ public sealed class PaperGroundRoll : Component
 {
     private bool isInited;
 
-    /// <summary>Text that the names of the parts contain. If it is empty, this object and all objects below it rotate.</summary>
+    /// <summary>Text that the names of the parts contain. If it is empty, this object and all active objects below it rotate.</summary>
     [Authored] public string animationHolderName = "";
 
     /// <summary>Level time of the first part, in seconds. Each part starts when the previous part has finished.</summary>

@@ -9,7 +9,7 @@ public sealed class Shake : RepeatedTween
     /// <summary>Approximate number of swings in each shake.</summary>
     [Authored] public int vibrato = 10;
 
-    /// <summary>Maximum deviation of the swings from their direction, in degrees.</summary>
+    /// <summary>How much the direction of the swings varies at random, in degrees to each side.</summary>
     [Authored] public float randomness = 90;
 
     [SceneCallable] public void StartShake() => Begin();
