@@ -71,7 +71,7 @@ public sealed class XmlLoader : Component
 
         Log.Info("Start XML COROUTINE");
         WebAnswer? answer = null;
-        // `WatchTimeout` ends a slow download after `seconds`. The request's own limit is longer, so that it never ends the download first.
+        // `WatchTimeout` ends a slow download after `seconds`. The request gets a longer limit, so that `WatchTimeout` comes first.
         var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, MaxDocument);
         if (seconds > 0) Run(WatchTimeout(request, address, seconds));
         yield return request;
