@@ -25,7 +25,7 @@ public abstract partial class TaskEventPanel
     private const float RewardsRoom = 128;
     private const float TaskGap = 24;
 
-    // The additional distance between the last task and the button that plays the song.
+    // The additional distance between the last task and the button that leads to the song.
     private const float PlayGap = 16;
 
     // The image is larger than its window, so that the round corners of the image are cut off.
@@ -140,7 +140,7 @@ public abstract partial class TaskEventPanel
         bar.MoveTo((float)shown.GetCollectedCount() / Math.Max(shown.needMaxCount, 1));
     }
 
-    /// <summary>Shows the tasks, and below them a button that plays the song.</summary>
+    /// <summary>Shows the tasks, and below them a button that leads to the song.</summary>
     protected void ShowTasks<T>(TaskEvent shown, string play, Icon icon) where T : TaskRow, new()
     {
         (window.IsActive, grid.IsActive) = (false, true);

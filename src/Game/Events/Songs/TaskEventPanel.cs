@@ -13,7 +13,7 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>Whether the page was opened from a result screen. The menu then keeps its focused level.</summary>
     protected virtual bool IsFromResult => false;
 
-    /// <summary>Starts the event's song, or a trial of the song while it is locked. Most trials cost a video.</summary>
+    /// <summary>Leads to the event's song, or to a trial of the song while it is locked. Most trials cost a video.</summary>
     public abstract void OnClickUnLockTemp();
 
     public void OnClickBack()
