@@ -34,7 +34,7 @@ public sealed class RunSheet : Component
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
-    /// <summary>Adds the page at the lower edge of the window, and shifts the camera so that the line stays visible.</summary>
+    /// <summary>Adds the page for the sheet, and shifts the camera so that the line stays visible.</summary>
     /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>
     public static SceneObject AddPage(SceneObject panel, float top)
     {
