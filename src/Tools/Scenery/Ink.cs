@@ -231,19 +231,6 @@ public static class Ink
         float Width(int stroke) => radius * (0.1f - 0.07f * stroke / strokes + 0.012f * Any(stroke, 1));
     }
 
-    /// <summary>Builds the red seal with which a painter signs. It is stamped at `time`.</summary>
-    public static SceneObject Seal(double time, float size, Material red, Color paper)
-    {
-        var piece = new SceneObject("Seal");
-        var stamp = piece.Part("Stamp", default).Grows(time, 0.25f).Part("Sign", default);
-        stamp.Solid("Plate -0.5,-0.46 -0.46,-0.5 0.47,-0.49 0.5,-0.44 0.49,0.46 0.45,0.5 -0.46,0.49 -0.5,0.45", default, new(size, 0.02f, size), red);
-        var sign = Resources.Load<Sprite>("pictures/segno")!;
-        var mark = stamp.Part("Mark", new(0, 0.02f, 0), new(90, 0, 0));
-        mark.Transform.LocalScale = new(1.1f * size * 100 / sign.Size.Y);
-        mark.Add<SpriteRenderer>(picture => (picture.Sprite, picture.Color) = (sign, paper));
-        return piece;
-    }
-
     /// <summary>Builds a paintbrush, which stands on its tip, leans away from the camera and always moves a little.</summary>
     public static SceneObject Brush(float beat, float length, Material handle, Material hair, Material ink)
     {
