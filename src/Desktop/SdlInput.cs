@@ -75,7 +75,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
                 window.NotePlace();
                 break;
 
-            // For touches, the system creates additional mouse events, which must be ignored.
+            // For touches, SDL creates additional mouse events, which must be ignored.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID
                 && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 padInHand = default;

@@ -106,7 +106,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     }
 
     /// <summary>
-    /// Opens the window at its last position, or at the default position if `lastPlace` is null or off the screen. `size` is in units of the
+    /// Opens the window at its last position, or at the default position if `lastPlace` is null or does not fit the screen. `size` is in units of the
     /// operating system; if it is null, the window gets its last size, or the default size.
     /// </summary>
     public static SdlWindow Open((int Width, int Height)? size, WindowPlace? lastPlace)
