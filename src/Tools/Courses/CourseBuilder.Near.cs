@@ -24,8 +24,8 @@ public sealed partial class CourseBuilder
     private (Func<double, Vector3> Eye, Func<double, Vector3> Target)? seenAlong;
 
     /// <summary>
-    /// Draws large flat shapes on the ground at regular beats, alternately on the left and on the right. They lie below the path and may extend under
-    /// it.
+    /// Draws large flat shapes on the ground at regular beats, except near slopes, alternately on the left and on the right. They lie below the path
+    /// and may extend under it.
     /// </summary>
     /// <param name="outline">One of <see cref="Motifs"/>, or the corners as "x,y x,y ..." from -1 to 1.</param>
     /// <param name="size">Half the width of a shape in world units. The size varies slightly.</param>

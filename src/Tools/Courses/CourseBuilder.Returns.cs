@@ -5,13 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 // Courses on which the line reverses and runs back below its earlier path. Where the floor steps down, a new storey begins and the storey above
-// disappears. Each object belongs to one storey.
+// disappears.
 public sealed partial class CourseBuilder
 {
     // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
     private const double Outlook = 6;
 
-    // The maximum change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.
+    // The change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.
     private const float MaxHaste = 0.5f;
 
     private readonly Dictionary<(double From, double To), SceneObject> storeys = [];
@@ -51,7 +51,7 @@ public sealed partial class CourseBuilder
 
     internal int StoreyAt(double time) => Way.Returns.Count == 0 ? 0 : Math.Max(Steps.Count(step => step.From <= time + 1e-6) - 1, 0);
 
-    /// <summary>Whether an object of the script is visible at a time.</summary>
+    /// <summary>Returns whether the storey of an object is visible at a time. Also true for objects that belong to no storey.</summary>
     internal bool IsThere(SceneObject thing, double time) =>
         !storeys.Any(storey => storey.Value == thing.Parent && (time < storey.Key.From || time >= storey.Key.To));
 
@@ -59,7 +59,7 @@ public sealed partial class CourseBuilder
 
     private double StoreyEnd(int storey) => storey + 1 < Steps.Count ? StoreyBegin(storey + 1) : Song.End + 100;
 
-    // Returns the parent of the floor at a time. The first straight part of a storey already appears together with the storey above.
+    // Returns the parent of the floor at a time. The first straight part of a storey already appears while the line is on the storey above.
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);

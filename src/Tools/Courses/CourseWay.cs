@@ -61,7 +61,10 @@ public sealed class CourseWay
         _ => null,
     };
 
-    /// <summary>Returns the parts of the song in which the line is between `near` and `far` units ahead of the start.</summary>
+    /// <summary>
+    /// Returns the parts of the song in which the line is between `near` and `far` units ahead of the start. A part that ends before it begins is
+    /// empty.
+    /// </summary>
     public IEnumerable<(double From, double To)> Between(float near, float far)
     {
         double[] ends = [times[0], .. returns, times[^1]];
@@ -101,7 +104,9 @@ public sealed class CourseWay
     /// <summary>Returns the mean x coordinate of the path at several times. Times before the start count as 0.</summary>
     public float MeanX(IEnumerable<double> times) => times.Average(time => At(Math.Max(time, 0)).X);
 
-    /// <summary>Returns the mean x coordinate of the path around a time: at `count` times before it and after it, `step` seconds apart.</summary>
+    /// <summary>
+    /// Returns the mean x coordinate of the path around a time: at this time, and at `count` times before and after it, `step` seconds apart.
+    /// </summary>
     public float MeanX(double time, int count, double step) => MeanX(Enumerable.Range(-count, 2 * count + 1).Select(i => time + step * i));
 
     /// <summary>Returns how far the diagonal line gets straight ahead in `seconds`, in world units.</summary>
