@@ -40,7 +40,8 @@ public static class SceneLook
     public static float Foot { get; set; }
 
     /// <summary>
-    /// The position of the line's head, or null. Objects near the camera that rise high above the head fade, so that they do not hide the path.
+    /// The position of the line's head, or null. Objects with a simple shape fade near the camera if they rise above the head, so that they do not
+    /// hide the path.
     /// </summary>
     public static Vector3? Head { get; set; }
 

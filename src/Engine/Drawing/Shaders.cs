@@ -206,7 +206,7 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
     /// <summary>Whether the shader is transparent. Such objects are drawn from back to front.</summary>
     public bool IsTransparent { get; init; }
 
-    /// <summary>Whether the shader only adds light, so the image stays complete without it.</summary>
+    /// <summary>Whether objects with this shader are drawn only if <see cref="Quality.HasGlow"/> is true.</summary>
     public bool IsGlow { get; init; }
 
     /// <summary>Whether the shader can read the depth texture.</summary>

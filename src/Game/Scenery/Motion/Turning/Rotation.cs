@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object about the vertical axis, by default at 20 degrees a second.</summary>
+/// <summary>Rotates its object about its own y axis, by default at 20 degrees a second.</summary>
 public sealed class Rotation : Spinner
 {
     [Authored] public float rotationSpeed = 20;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object about the vertical axis.</summary>
+/// <summary>Rotates its object about its own y axis.</summary>
 public sealed class SimpleRotate : Spinner
 {
     [Authored] public float DegPerSec = 90;
