@@ -118,13 +118,13 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Saves changed values in the background, because disks are slow. The next <see cref="Save"/> waits for this write and returns its result.
+    /// Saves changed values in the background, because disks are slow. The next <see cref="Save"/> waits for this write, or repeats it if it has failed.
     /// </summary>
     public static void SaveAside() => BeginWrite(isAtOnce: false);
 
     /// <summary>
-    /// Writes all values to a temporary file before this method returns, and then to the preferences file in the background. If the program is killed
-    /// in between, the next start reads the temporary file. A power failure can still lose the values.
+    /// If values have changed since the last save, writes all values to a temporary file before this method returns, and then to the preferences file
+    /// in the background. If the program is killed in between, the next start reads the temporary file. A power failure can still lose the values.
     /// </summary>
     public static void SaveAtOnce() => BeginWrite(isAtOnce: true);
 
@@ -182,8 +182,8 @@ public static class Preferences
 
     private static string AheadOf(string path) => path + ".ahead";
 
-    // Reads the second file of `SaveAtOnce`, which exists if the program was killed during a write. Returns false if the file is missing, incomplete
-    // or cannot be opened.
+    // Reads the second file of `SaveAtOnce`, which remains if the write in the background did not finish. Returns false if the file is missing,
+    // incomplete or cannot be opened.
     private static bool LoadAhead(string path)
     {
         if (!File.Exists(path)) return false;
