@@ -6,7 +6,7 @@ public sealed class PosPerState
 {
     public GameState state;
 
-    /// <summary>If not empty, the entry applies only when the panel is shown from one of these states.</summary>
+    /// <summary>If not empty, <see cref="ShowPos"/> applies only when the panel is shown from one of these states.</summary>
     public List<GameState> onlyFromStates = [];
     public Vector2 HidePos;
     public Vector2 ShowPos;
