@@ -115,7 +115,7 @@ public sealed class InfiniteResurreProgress : Component
     {
         var now = Clock.Now;
         var left = now.Date.AddDays(1).AddSeconds(-1) - now;
-        // The new day starts when the last second of the old one is reached; `endedDay` prevents a second start.
+        // The new day starts when the countdown reaches 0; `endedDay` prevents further starts before midnight.
         if (!IsStampOfToday() || left < TimeSpan.FromSeconds(1) && endedDay != now.Date)
         {
             if (left < TimeSpan.FromSeconds(1)) endedDay = now.Date;

@@ -10,7 +10,7 @@ namespace Segno.Game;
 /// </summary>
 internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
 {
-    // The size into which `Thumb` fits the still image, in interface units.
+    // The size into which `Thumb` fits the body, in interface units.
     private const float ThumbWidth = 224;
     private const float ThumbHeight = 196;
     private static readonly Vector3 ThumbAngles = new(-32, 0, 0);

@@ -22,7 +22,7 @@ internal static class HeadParticles
         return things.Colored(color, otherColor);
     }
 
-    /// <summary>Keeps the particles at these angles, so that they do not tumble.</summary>
+    /// <summary>Sets the angles of the particles, in degrees, so that they do not tumble.</summary>
     public static ParticleSystem Standing(this ParticleSystem things, Vector3 angles = default)
     {
         things.StartAngles = angles;
