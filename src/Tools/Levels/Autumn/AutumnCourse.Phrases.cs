@@ -28,7 +28,6 @@ internal sealed partial class AutumnCourse
         Sweep(2, -48);
         SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
         AddCottage(2, true);
-        AddAspen(2, false);
     }
 
     // Lays huge maple leaves on the ground.
@@ -64,7 +63,6 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in new[] { from + 2.6, from + 7 }.Index())
             course.PutFree(Farm.Scarecrow(time, i == 0, 5, paints.Dark, paints.Stone, paints.Rust), time + 1, i == 0, 1.8f, 5, 0.4f, 14);
         AddBough(course.Bar(20.3), true);
-        AddAspen(3, true);
         foreach (var (i, time) in Each(3, 0.25))
             course.PutFree(i % 3 == 0
                 ? Farm.Pumpkin(i, 1.6f + 1.2f * Any(i, 1), paints.Amber, paints.Dark)
@@ -198,11 +196,8 @@ internal sealed partial class AutumnCourse
     // Maples that stand on their fallen leaves.
     private void Hill()
     {
-        // The house is placed first, because it needs the room beside the path that the trees would take.
-        var opens = course.Bar(42.4);
-        if (course.FindRoom(opens + 1.7, true, 4, 7, 1.6f, 16) is { } yard) course.Put(damage.House(6.4f, opens), yard);
         // No trees shortly before the camera turns to the whirlwind, because they would block the view.
-        foreach (var (i, time) in Each(6, 0.75).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
+        foreach (var (i, time) in Each(6, 1.5).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
             var (height, size) = (8 + 3 * Any(i, 1), 9 + 4 * Any(i, 2));
             var maple = StormMaple(i, height, time + 1);
@@ -210,11 +205,8 @@ internal sealed partial class AutumnCourse
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
         }
 
-        AddAspen(6, true);
         // These leaves end before the last phrase, which lays its own.
         SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
-        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7) - 1, 0.75).Index())
-            course.PutFree(WindyWoods.Wheat(i, 5, 2.2f, paints.Gold, paints.Rust), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 16);
     }
 
     // Returns a maple. If the line passes the tree in bar 41 or later, the storm strips off its leaves.
@@ -223,14 +215,14 @@ internal sealed partial class AutumnCourse
 
     private void RunRiver()
     {
-        const float width = 9, reach = 17, apart = 4;
+        const float width = 9, reach = 17, apart = 2;
         var (start, end) = (course.On(course.Phrase(6) - 3).Place with { X = 0 }, course.On(course.Phrase(7) + 1).Place);
         var steps = (int)((end.Z - start.Z) / apart);
         var middle = Enumerable.Range(0, steps + 1).Select(i => Bend(start.Z + i * apart)).ToArray();
-        foreach (var place in middle) course.TryTake(start + place, width / 2 + 0.5f, 0, course.Phrase(6));
+        foreach (var place in middle) course.KeepFree(start + place, width / 2 + 0.5f, course.Phrase(6));
         var river = new SceneObject("River");
-        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.015f, 0), new(1, 0.001f, 1), paints.Corn);
-        river.Solid("Plate " + Outline(width / 2), new(0, 0.035f, 0), new(1, 0.001f, 1), paints.Pool);
+        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.043f, 0), new(1, 0.001f, 1), paints.Corn);
+        river.Solid("Plate " + Outline(width / 2), new(0, 0.047f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
         // Returns the middle of the river at the z coordinate `ahead`, relative to the start of the river.
@@ -238,7 +230,8 @@ internal sealed partial class AutumnCourse
         {
             var time = ahead / CourseWay.Ahead(1);
             var path = course.Way.MeanX(course.Beats(time - 3, time + 3, 0.25));
-            return new(path + reach * MathF.Sin((ahead - start.Z) * 0.085f), 0, ahead - start.Z);
+            var bend = (ahead - start.Z) * 0.085f;
+            return new(path + reach * MathF.Sin(bend) + 2.8f * MathF.Sin(3.4f * bend), 0, ahead - start.Z);
         }
 
         string Outline(float half) => string.Join(' ',
@@ -270,8 +263,11 @@ internal sealed partial class AutumnCourse
 
         foreach (var (i, time) in Each(7, 0.5))
             if (i % 3 == 0)
-                course.Put(Farm.Field(4 + i % 2, 8, i % 2 == 0 ? paints.Deep : paints.Rise),
+            {
+                // Earlier fields would cover the river.
+                if (time > course.Phrase(7) + 2) course.Put(Farm.Field(4 + i % 2, 8, i % 2 == 0 ? paints.Deep : paints.Rise),
                     course.OnGround(time, i % 2 == 0, 4 + 8 * Any(i, 4)).Up(0.012f * (i % 4 - 1)) with { Yaw = i % 2 == 0 ? 45 : -45 });
+            }
             else course.PutFree(Farm.Pumpkin(i, 1.4f + 1.2f * Any(i, 1), paints.Amber, paints.Dark), time + 1, i % 2 == 0, 1.2f, 1, 0.4f, 14);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
@@ -351,6 +347,8 @@ internal sealed partial class AutumnCourse
         // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
+            // The farm on the hill stands out against calm ground.
+            if (course.PhraseAt(time) == 6) continue;
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
             course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
         }
@@ -407,10 +405,6 @@ internal sealed partial class AutumnCourse
             bale.Solid("Cube", new(0, side * (width / 2 + 0.05f), size * 0.24f), new(0.5f, 0.1f, size * 0.46f), paints.Amber);
         }
     }
-
-    private void AddAspen(int phrase, bool isLeft) =>
-        course.PutFree(WindyWoods.Aspen(phrase, course.Phrase(phrase), 8, paints.Bark, paints.Gold, paints.Pale),
-            course.Phrase(phrase) + 1.6, isLeft, 2.6f, 8, 0.6f, 14);
 
     private IEnumerable<(int Number, double Time)> Each(int phrase, double beats) =>
         course.Beats(course.Phrase(phrase), course.PhraseEnd(phrase), beats * 1.5).Select((time, i) => (phrase * 100 + i, time));

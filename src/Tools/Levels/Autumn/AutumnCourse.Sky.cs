@@ -134,6 +134,8 @@ internal sealed partial class AutumnCourse
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
+        ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))
+            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
         // The whirlwind moves with the line, so that it is always close.

@@ -81,7 +81,7 @@ internal sealed partial class AutumnCourse
         // Less fog while the camera looks down or at the whirlwind, so that the scenery keeps its colours.
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
-        course.Put(Moods.Fog(course.Phrase(7) - 2.4, 62, 100, 1.4f), course.On(course.Phrase(7)));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.4, 62, 100, 1.4f), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
         // Less fog, so that the house at the end is visible from far away.
         course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));

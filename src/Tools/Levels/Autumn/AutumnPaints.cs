@@ -71,6 +71,9 @@ internal sealed class AutumnPaints : Paints
     public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
     public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
 
+    /// <summary>The distant farm: earth, walls in the shade and in the light, roof in the shade and in the light, trim, and trim in the shade.</summary>
+    public IReadOnlyList<Material> Barn { get; } = Shades("Barn", "#B0662A", "#8A2C22", "#CC4426", "#E09A34", "#FFC85A", "#FFF0D8", "#E2B898");
+
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
 
     public IReadOnlyList<ColorSet> Phrases =>
@@ -80,8 +83,8 @@ internal sealed class AutumnPaints : Paints
         Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
         Look("F6E2B0 7A2C1E E2A038 FFCB52", (Corn, "FBD66A"), (Clover, "7FA648"), (Rise, "F6E6B4")),
         Look("66749E A0B0D6 2A3350 E0703C"),
-        Look("D2ECEE 1F3A5C DDB468 E8481E", (Corn, "EE9448")),
-        Look("F0A880 E8A066 6A2036 FFC24A"),
+        Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
+        Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
         Look("5A6C9A E0904C 2A3860 FFC86A"),
     ];

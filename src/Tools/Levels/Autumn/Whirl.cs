@@ -51,7 +51,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
                 AddFacets(cloud, i % 2 == 0 ? size : -size, 0.42f * size, paints.Thunder, row % 2 == 0);
             }
 
-        Strike(piece, bolts, 2);
+        Strike(piece, bolts, 3.2f, 15);
         return piece;
     }
 
@@ -66,10 +66,10 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         foreach (var (outline, light) in facets) cloud.Board(outline, default, width, height, 0.05f, materials[isDark ? light : light + 1]);
     }
 
-    private void Strike(SceneObject storm, IReadOnlyList<double> bolts, float size = 1)
+    private void Strike(SceneObject storm, IReadOnlyList<double> bolts, float size = 1, float right = 6)
     {
         foreach (var (i, bolt) in bolts.Index())
-            storm.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : 6 + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
+            storm.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : right + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
                 .Part("Gone", default).Leaves(bolt + 0.35, new(0, -70, 0), 0.06f)
                 .Board(Bolt, default, i % 2 == 0 ? size : -size, size, 0.1f, paints.Lightning);
     }
@@ -83,14 +83,16 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         var beats = (int)((goes - comes) / beat) + 4;
         var piece = new SceneObject("Whirl");
         piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
-        var all = piece.Part("Near", new(-2, 0, 23)).Bursts(goes, 0.03f, 1.4f)
+        var all = piece.Part("Near", new(-2, 0, 23))
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
             .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(2, 0, -4))
             .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
+        // At the end the whirlwind rises into the sky, and its tracks shrink.
+        var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
         for (var i = 0; i < bands; i++)
         {
             var width = Width((i + 0.5f) / bands);
-            all.Part("Band", new(0, height * (i + 0.5f) / bands, 0)).Floats(comes + 0.12 * i, beat, beats, new(1.4f * MathF.Sin(3f * i / bands) + 0.3f, 0, 0))
+            column.Part("Band", new(0, height * (i + 0.5f) / bands, 0)).Floats(comes + 0.12 * i, beat, beats, new(1.4f * MathF.Sin(3f * i / bands) + 0.3f, 0, 0))
                 .Part("Growth", default).Grows(comes + growth * (bands - i), 0.4f).Part("Spin", default).Ticks(comes, beat / 2, 2 * beats, new(0, 90, 0), Ease.Linear)
                 .Solid("Facets 14", default, new(width, 2.6f * height / bands, width), i % 2 == 0 ? paints.Gale : paints.Gust, new(8, 0, 0));
         }
@@ -99,18 +101,18 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         {
             var (around, cloud) = (i * 2.4f, 13 + 5 * Any(i, 71));
             var (aside, ahead) = (MathF.Cos(around), MathF.Sin(around));
-            all.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes + growth * bands + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
+            column.Part("Dust", new(2.4f * aside, 0.4f, 2.4f * ahead)).Grows(comes + growth * bands + 0.05 * i, 0.4f).Floats(comes + 0.2 * i, beat, beats, new(0.5f, 0.9f, 0))
                 .Solid("Facets 8", default, new(2.2f + 1.6f * Any(i, 70)), i % 2 == 0 ? paints.Gust : paints.Gale);
-            all.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead))
+            column.Part("Cloud", new(11 * aside, height + 1.6f * Any(i, 72), 11 * ahead))
                 .Grows(comes - 0.3 + 0.04 * i, 0.6f).Floats(comes + 0.3 * i, 2 * beat, beats, new(1.5f, 0, 0))
                 .Solid("Facets 12", default, new(cloud, 5.4f, cloud), i % 2 == 0 ? paints.Gale : paints.Gust);
         }
 
-        DrawIn(all, comes + growth * bands, beats);
+        DrawIn(all.Part("Fades", default).Bursts(goes, 0.01f, 1), comes + growth * bands, beats);
         for (var i = 0; i < 6; i++)
         {
             var (reach, level) = (11 + 1.6f * (i % 3), 9.5f + 1.3f * (i * 2 % 5));
-            var thing = all.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
+            var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
                 .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
             if (i == 4) kite.AddCloth(thing, 1.5f);
