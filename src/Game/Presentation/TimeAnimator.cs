@@ -101,7 +101,7 @@ public class TimeAnimator : Component
         Lateness = 0;
     }
 
-    public void EnableRenderers() => SwitchRenderers(true);
+    [SceneCallable] public void EnableRenderers() => SwitchRenderers(true);
 
     public void DisableRenderers() => SwitchRenderers(false);
 

@@ -65,12 +65,38 @@ public sealed partial class CourseBuilder
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
+        ShowAgainInTheNextRun();
         AddBorders();
         AddHintPath(AddTurns("Turns", Way),
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
     // Makes the last leg of the path so wide that the line cannot miss the finish.
+    // A reset does not show hidden objects again if they contain an animation that hides a part until its start. Here, the reset shows them in that
+    // case, too. `LevelBase.Reset` then hides the parts whose animation is still to come.
+    private void ShowAgainInTheNextRun()
+    {
+        foreach (var animator in Root.FindAll<AnimatorBase>(includeInactive: true).FindAll(static animator => animator.DisableRendAftAnim))
+        {
+            var place = animator.SceneObject;
+            if (place.FindAll<Renderer>(includeInactive: true).Exists(renderer => !AppearsLater(renderer.SceneObject)))
+                if (place.FindAll<TimeAnimator>(includeInactive: true).Exists(static inner => inner.DisableRendB4Anim))
+                    animator.OnReseted.Wire(animator, nameof(animator.EnableRenderers));
+
+            // Whether an animation within `place` hides the object until its start, and therefore shows it again.
+            bool AppearsLater(SceneObject thing)
+            {
+                for (var part = thing; part != null; part = part.Parent)
+                {
+                    if (part.GetAll<TimeAnimator>().Exists(static inner => inner.DisableRendB4Anim)) return true;
+                    if (part == place) return false;
+                }
+
+                return false;
+            }
+        }
+    }
+
     private void WidenFinish()
     {
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
