@@ -212,8 +212,11 @@ internal sealed partial class MountainsCourse
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
         course.Put(piece, spot);
-        course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f)
-            .Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, -0.12f, 0), 3, 1, 2.6f, paints.Cap);
+        // The track leads over the ramp, between two red edges.
+        var ramp = course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
+        ramp.Add<Landmark>();
+        foreach (var (aside, up, width, paint) in new[] { (0, 0, 2.6f, paints.Cap), (0, 0.04f, 1.1f, paints.Path), (-1.3f, 0.1f, 0.24f, paints.Red), (1.3f, 0.1f, 0.24f, paints.Red) })
+            ramp.Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, up - 0.12f, aside), 3, 1, width, paint);
         course.Put(Moods.Quake(ComesDown, 0.3f), course.On(ComesDown));
     }
 

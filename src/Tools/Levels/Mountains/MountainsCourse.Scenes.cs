@@ -19,9 +19,13 @@ internal sealed partial class MountainsCourse
             backdrop.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, 12, away * wall), new(width * wall, 160, 1), paints.Sky);
         var sky = KeepTheHorizon(backdrop);
         foreach (var angle in new[] { -45, 45 })
+        {
+            AddPeak(sky.Part("Corner", default, new(0, angle, 0)), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
                 sky.Part("Corner", default, new(0, angle, 0))
                     .Board("-10,-7 10,-7 10,3 -10,3", new(0, At(0, -13 - 5 * i).Y, 1.34f * Distance - 0.5f * i), 1, 1, 0.01f, hills);
+        }
+
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
@@ -69,20 +73,18 @@ internal sealed partial class MountainsCourse
     // Northern lights shine above the village and move with the glockenspiel.
     private void LightTheNorth(SceneObject sky)
     {
-        const int count = 24, groups = 4;
+        const int count = 15, groups = 4;
+        const float apart = 4.6f;
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // The rays fade towards the left and right ends of the northern lights.
-            var angle = -66 + 6 * i;
-            if (Math.Abs(Math.Abs(angle) - 45) < 3) continue;
-            var wall = Math.Abs(angle) > 45 ? 90 * Math.Sign(angle) : 0;
-            var ray = sky.Part("North", default, new(0, wall, 0))
-                .Part("Ray", At(Distance * MathF.Tan((angle - wall) * Maths.Radians), 3 + 5 * MathF.Sin(0.15f * angle + 1)) + new Vector3(0, 0, 5));
+            // The rays fade towards the left and right ends of the northern lights, before the corners of the sky would cut them off.
+            var angle = apart * (i - (count - 1) / 2f);
+            var ray = sky.Part("Ray", At(Distance * MathF.Tan(angle * Maths.Radians), 3 + 5 * MathF.Sin(0.15f * angle + 1)) + new Vector3(0, 0, 5));
             ray.Answers(bells.Where((_, note) => note % groups == i % groups),
                 static ray => (ray.stretch, ray.attack, ray.release) = (new(1, 1.5f, 1), 0.12f, 1.2f));
             var color = Color.Lerp(new(0.1f, 0.9f, 0.6f), new(0.6f, 0.3f, 0.9f), Any(i, 46));
-            color = (color * MathF.Cos(0.9f * (angle - 3) * Maths.Radians)).WithAlpha(1);
+            color = (color * MathF.Cos(MathF.PI * angle / (apart * (count + 1)))).WithAlpha(1);
             var light = ray.Glow(default, 32 + 10 * Any(i, 45), paints.North, color, tilt: 0);
             light.Transform.LocalScale *= new Vector3(0.4f, 1, 1);
             light.Layer = Layers.Define("NIGHT");
@@ -94,7 +96,7 @@ internal sealed partial class MountainsCourse
     {
         const float tall = 0.8f, stride = 5.7f;
         var herd = course.Bar(17);
-        foreach (var (share, aside) in new[] { (1, 9), (0.75f, -8), (0.5f, -20) })
+        foreach (var (share, aside) in new[] { (1, 15), (0.75f, -2), (0.5f, -14) })
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
@@ -102,47 +104,74 @@ internal sealed partial class MountainsCourse
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
                 .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
-                .Rises(course.Bar(8.4) + 2 - 2 * share, new(0, -24, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
-                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd)).Take(elk);
+                .Rises(course.Bar(4.6) + 2 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
+                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
+                // The herd walks away, so that it fits below the arches of ice.
+                .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
         }
     }
 
     // Adds far mountain peaks, each with a lit and a shaded side.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
-        string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
         for (var i = 0; i < 7; i++)
         {
             var tall = height * (0.55f + 0.55f * Any(number + i, 41));
             var wide = tall * (1.9f + 0.7f * Any(number + i, 42));
-            var peak = side.Part("Peak", At(-Distance + 24 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i + 0.07f * foot));
-            var ridge = ridges[(int)(3 * Any(number + i, 43))];
-            peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
-            peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
+            var place = At(-Distance + 24 * (i + 0.5f * Any(number + i, 44)), foot) + new Vector3(0, 0, 3 - 0.1f * i + 0.07f * foot);
+            AddPeak(side, place, wide, tall, number + i);
         }
+    }
+
+    private void AddPeak(SceneObject side, Vector3 place, float wide, float tall, int number)
+    {
+        string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
+        var (peak, ridge) = (side.Part("Peak", place), ridges[(int)(3 * Any(number, 43))]);
+        peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
+        peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
     }
 
     private void BuildSummit()
     {
         RollSnowball();
+        LineUpSnowmen();
         course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
         course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
-        course.PutFree(Winter.Snowman(2, 1.2f, paints.Cap, paints.Dark, paints.Red), 12, true, 0.9f, 2, 1, 9);
-        foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index().Skip(1))
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // A snowball rolls along beside the path and becomes a snowman.
+    // A snowball rolls ahead of the line, grows into a giant, and becomes a snowman.
     private void RollSnowball()
     {
-        const float size = 3.8f, behind = -3;
-        var (from, seconds) = (course.Phrase(2) - 0.2, (float)(2.2 * course.Song.BarLength));
-        var place = course.On(from + seconds + 1.6).Place.Z;
-        var (start, edge) = (course.On(from).Place.Z - behind, 0f);
-        for (var time = from; time < from + seconds + 2; time += 0.1) edge = Math.Max(edge, course.On(time).Place.X);
-        var lane = course.On(from + seconds + 1.6).Straight.Up(-Depth) with { Place = new(edge + 3.4f, course.On(from).Place.Y - Depth, place) };
-        for (var z = start; z < place + 2; z += 2) course.TryTake(lane.Place with { Z = z }, 2, 0.5f);
-        course.Put(Winter.Snowball(from, seconds, place - start, size, paints.Cap, paints.Dark, paints.Red), lane);
+        const float size = 8.8f, ahead = 20, room = 7;
+        var (from, stands) = (course.Phrase(2), course.Bar(6.5));
+        var passes = stands + 3.2;
+        var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
+        var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
+        var way = place.Z - course.On(from).Place.Z - ahead;
+        // The ground behind the ball stays free too, so that no tree hides the ball.
+        for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
+        course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
+    }
+
+    // Snowmen stand in a row on the left, each larger than the one before, and hop on the beat.
+    private void LineUpSnowmen()
+    {
+        const float away = 4.2f;
+        var (from, to) = (course.Bar(6), course.Bar(8.6));
+        var edge = course.Beats(from - 1, to + 1, 0.1).Min(time => course.On(time).Place.X);
+        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
+        {
+            var size = 1.5f + 0.25f * i;
+            var place = course.On(time).Up(-Depth).Place with { X = edge - away };
+            course.KeepFree(place, size, time);
+            var snowman = Winter.Snowman(i, size, paints.Cap, paints.Dark, paints.Red);
+            snowman.Solid("Cylinder 10", new Vector3(0, 1.09f, 0) * size, new Vector3(0.5f, 0.13f, 0.5f) * size, i % 2 == 0 ? paints.Red : paints.Blue);
+            var spot = course.Root.Part("Place of a snowman", place).Casts(0.8f * size, 1.2f * size, paints.Deep);
+            spot.Part("Hop", default).Floats(i % 2 * course.Beat, course.Beat / 2, -1, new(0, 0.3f * size, 0), Ease.OutQuad).Take(snowman)
+                .Within(time - 5, time + 3);
+        }
     }
 
     // A ski lift stands beside the slope.
@@ -278,11 +307,11 @@ internal sealed partial class MountainsCourse
     // A carpet leads between lanterns to the great elk.
     private void RollOutTheCarpet()
     {
-        const float from = 6, length = 24;
+        const float from = 6, length = 41, lit = 24;
         var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
         course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
         foreach (var side in new[] { -1, 1 })
-            for (var way = 4f; way < length; way += 5)
+            for (var way = 4f; way < lit; way += 5)
                 course.Put(Winter.Lantern(2.4f, paints.Wood, paints.Window, paints.Lamp), middle.Moved(side * 3.1f, way - length / 2));
     }
 

@@ -136,19 +136,21 @@ internal sealed partial class MountainsCourse
         var trees = Enumerable.Range(0, 5).Select(i =>
             (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
                 Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
-        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 10, 1.7f * (i % 3) - 3.2f), HangingLantern(i)));
+        // The lanterns hang between the rows of icicles.
+        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i, pulled: course.Bar(15.75) + 0.05 * i)));
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
         var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
         elk.Transform.LocalScale = new(size);
+        elk.Child("Body")!.Add<Landmark>();
         course.Root.Part("Elk across the path", place).Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
             .Take(elk.Within(stops - walk, stops));
     }
 
-    // Returns a red lantern that hangs from the elk's belly and swings.
-    private SceneObject HangingLantern(int number)
+    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, it disappears up into the fur, out of the camera's way.
+    private SceneObject HangingLantern(int number, double pulled)
     {
         var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
-        var swing = piece.Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
+        var swing = piece.Part("Pulled up", default).Leaves(pulled, new(0, 5, 0), 0.35f).Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
         swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
         swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
         swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
