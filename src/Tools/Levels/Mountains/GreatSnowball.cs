@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A snowball that rolls down the mountain and picks up whatever lies in its way, until it is the foot of a giant snowman.</summary>
+/// <summary>A snowball that rolls through the snow and picks up whatever lies in its way, until it is the foot of a giant snowman.</summary>
 internal static class GreatSnowball
 {
     /// <param name="from">Time in seconds at which the ball begins to roll.</param>
@@ -16,6 +16,7 @@ internal static class GreatSnowball
     {
         const int turns = 6;
         var (piece, seconds) = (new SceneObject("Great snowball"), (float)(stands - from));
+        piece.Add<Landmark>();
         // The track in the snow widens with the ball.
         piece.Part("Track", new(0, 0.07f, -way)).Flows(from, seconds)
             .Solid("Plate -0.04,0 0.04,0 0.3,0.4 0.36,1 -0.36,1 -0.3,0.4", default, new(size, 0.01f, way), paints.Lee);

@@ -19,6 +19,10 @@ internal sealed partial class MountainsCourse
     private const string MogulLight = "-1.5,0.1 -1.15,0.58 -0.5,0.88 0.5,0.88 1.15,0.58 1.5,0.1 0.6,0.34 -0.6,0.34";
     private const string MogulShade = "-1.5,0.1 -0.5,0.5 0.5,0.5 1.5,0.1 1.3,-0.16 0.85,-0.48 0.25,-0.68 -0.35,-0.66 -0.9,-0.46 -1.32,-0.14";
 
+    // Outline of one of the six arms of a flower of frost.
+    private const string FrostArm = "0,0 0.03,0.05 0.03,0.3 0.19,0.46 0.19,0.53 0.03,0.4 0.03,0.6 0.15,0.72 0.15,0.79 0.03,0.7 0.03,0.9 0,1 "
+        + "-0.03,0.9 -0.03,0.7 -0.15,0.79 -0.15,0.72 -0.03,0.6 -0.03,0.4 -0.19,0.53 -0.19,0.46 -0.03,0.3 -0.03,0.05";
+
     private const float SeatHeight = 0.55f;
 
     // Height of the sledge's leap over the crevasse, in world units.
@@ -352,11 +356,12 @@ internal sealed partial class MountainsCourse
         // Snow surrounds the lake and slopes down to the land.
         foreach (var (low, wider, paint) in new[] { (0.02f, 0, paints.Ice), (0.06f, 2.5f, paints.Cap), (0.45f, 5, paints.Drift), (0.85f, 8, paints.Drift) })
             course.Root.Solid("Plate " + Shore, center - new Vector3(0, low + 0.25f, 0), new(2 * half + 2 + wider, 0.5f, length + wider), paint);
-        // Scratches that skates have left in the ice.
-        for (var i = 0; i < 26; i++)
+        // Flowers of frost open on the ice, one in each bar, ahead of the sledge.
+        const int flowers = 3;
+        for (var i = 0; i < flowers; i++)
         {
-            var place = center + new Vector3(1.7f * half * (Any(i, 71) - 0.5f), -0.01f, 0.94f * length * (Any(i, 72) - 0.5f));
-            course.Root.Solid("Plane", place, new(0.1f, 0.001f, 2 + 5 * Any(i, 73)), paints.Cap, new(0, 140 * Any(i, 74) - 70, 0));
+            var flower = course.Root.Part("Flower of frost", center + new Vector3(0, -0.01f, length * ((i + 0.5f) / flowers - 0.5f))).Grows(course.Bar(44 + i), 0.6f);
+            for (var arm = 0; arm < 6; arm++) flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
         }
 
         foreach (var side in new[] { -1, 1 })
