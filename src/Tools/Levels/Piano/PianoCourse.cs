@@ -50,6 +50,7 @@ internal sealed class PianoCourse
         piano.PlayWithBothHands();
         piano.RaiseHammers();
         piano.OpenStrings();
+        piano.DanceOnStrings();
         piano.UncoverGold();
         piano.Applaud();
     }
@@ -58,6 +59,7 @@ internal sealed class PianoCourse
     {
         course.Ground = paint.White;
         views.Set(course);
+        course.UsesCameraView = true;
         LiftMist();
         course.Floor(0, width: 3.05f, thickness: 0.6f);
         course.Floor(song.Crowns[0] + 0.4, width: 3.05f, drop: 1.2f);
@@ -179,17 +181,39 @@ internal sealed class PianoCourse
         new Stave(paint, beat).Build(from, end, PianoHall.Moon, [.. played]).SetParent(course.Root);
     }
 
+    // A row of dancers stands on the strings, to the right of the path while the violin plays, and to the left while the harp plays.
+    private void DanceOnStrings()
+    {
+        const int count = 5;
+        const float size = 1.35f, strings = -4;
+        var (violin, harp, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8) + 0.7);
+        PlayedNote[] leaps = [.. course.Beats(violin, end, every: 3).Select(static bar => new PlayedNote(bar, 0, 1))];
+        var dancer = new Dancer(paint, beat);
+        foreach (var (from, facing, side) in new[] { (violin, PianoHall.Moon, 1), (harp, PianoHall.Boxes, -1) })
+            for (var i = 0; i < count; i++)
+            {
+                // Neighbours take turns with their leaps.
+                var (turn, time) = (i % 2, from - beat + i * song.BarLength);
+                var z = CourseWay.Ahead(time);
+                var place = new Vector3(EdgeOf(z, side > 0) + 6 * side, course.FloorAt(time).Height + strings, z);
+                // The dancer stands far enough away to hide none of the path.
+                while (!course.TryTake(place, 6, 13, Math.Max(time, from + 1))) place.X += 0.5f * side;
+                course.Put(dancer.Build(from - 0.3 + 0.15 * i, end, leaps.Where((_, bar) => bar % 2 == turn), facing, size), new(from, place, 0));
+            }
+    }
+
     // A cloth covers the keys until the whole orchestra plays.
     private void UncoverGold()
     {
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
         course.Put(show.Roll(), At(28));
-        for (var bar = 31; bar < 45; bar++)
+        // Before the climax, the trumpeters on the right rise with each beat. Those on the left join them at the climax.
+        for (var bar = 29; bar < 45; bar++)
         {
-            var isRight = bar % 3 > 0;
-            var comes = climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
-            PutBeside(show.Trumpet(comes, bar * song.BarLength, isRight), Beside(bar + 0.2f, isRight));
+            var isRight = bar < 33 || bar % 3 > 0;
+            var comes = isRight ? course.Phrase(8) + (bar - 28) * beat : climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
+            PutBeside(show.Trumpeter(comes, bar * song.BarLength, isRight), Beside(bar + 0.05f, isRight).Moved(isRight ? 0.8f : -1.6f, 0), 3.5f);
         }
 
         for (var bar = 37; bar < 47; bar++)
@@ -225,9 +249,9 @@ internal sealed class PianoCourse
     }
 
     // Places an object beside the path if its position is free.
-    private void PutBeside(SceneObject thing, Spot spot)
+    private void PutBeside(SceneObject thing, Spot spot, float radius = 1.8f)
     {
-        if (course.TryTake(spot.Place, 1.8f, 0)) course.Put(thing, spot);
+        if (course.TryTake(spot.Place, radius, 0, spot.Time)) course.Put(thing, spot);
     }
 
     // Returns the position of the keys in a bar of the song.

@@ -174,7 +174,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var (bass, keys, violin, harp, rise) = (course.Phrase(3), course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 2), 1.42f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
-        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.5,
+        Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
             new(-12, Waist - 3, Stage - 2), 1.7f, Boxes, light: 42);
     }
 
@@ -216,7 +216,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         for (var bar = 1; bar < 4; bar++)
             shadow = shadow.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.17f), Ease.OutBack);
         shadow.Take(paint.Shadow.Leads(rise, beat, 8)).Transform.LocalScale = new(1.15f, 1.15f, 0.1f);
-        var growth = leader.Part("Leader", new(0, Waist, Stage - 4)).Comes(rise - 0.4, new(0, -26, 0), 0.9f)
+        var growth = leader.Part("Leader", new(0, Waist, Stage - 4)).Comes(rise - 0.9, new(0, -26, 0), 0.9f)
             // At the end the conductor towers over the piano.
             .Part("Towers", default).Floats(course.Song.End - 5 * beat, 2 * beat, 1, new(0, 7, 0))
             .Part("Room", default).Swells(all, 0.8f, 1, new(0.77f))

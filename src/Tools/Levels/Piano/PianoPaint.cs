@@ -78,8 +78,11 @@ internal sealed class PianoPaint
     public Material Face { get; } = new(Shaders.Scenery, "Faces");
     public IReadOnlyList<Material> Clothes => [Felt, Brass, Echo, White, Wood];
 
-    /// <summary>The conductor's hands on the keys.</summary>
+    /// <summary>The skin of the figures near the path, such as the conductor's hands on the keys.</summary>
     public Material Hands { get; } = new(Shaders.Scenery, "Hands") { Color = Palette.Read("#FFC898") };
+
+    /// <summary>The white hair of the trumpeters, and the skirts of the dancers.</summary>
+    public Material Hair { get; } = new(Shaders.Scenery, "Hair");
 
     public Material Candle { get; } = new(Shaders.ParticleAdditive, "Candlelight") { Color = new(0.55f, 0.34f, 0.12f) };
 
@@ -119,7 +122,8 @@ internal sealed class PianoPaint
             gameCameraColors = surroundings,
             menuCameraColors = surroundings,
             GradientMaterial = CourseBuilder.Material("GradientMaterial"),
-            matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
+            matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)),
+                Moods.Paint(Hair, Color.Lerp(list[4], Color.White, 0.7f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
                 Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),

@@ -122,21 +122,41 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a trumpet as high as a house that rises at `comes`. It swells with the violins' notes around `time`.</summary>
-    public SceneObject Trumpet(double comes, double time, bool isRight)
+    /// <summary>Builds a giant with a trumpet on a round stage. He rises at `comes`, and sways with the violins' notes around `time`.</summary>
+    public SceneObject Trumpeter(double comes, double time, bool isRight)
     {
-        const string bell = "Turned 0,-8 0.4,-8 0.42,-3.6 0.6,-2.2 1,-1.1 1.7,-0.4 2.7,0 2.7,0.14 1.5,-0.3 0.8,-1 0,-1.1";
-        var piece = new SceneObject("Trumpet");
-        var raised = piece.Part("Rise", default).Comes(comes, new(0, -9, 0), 0.8f);
-        raised.Solid("Prism 8", new(0, 0.9f, 1.6f), new(0.5f, 3.6f, 0.5f), paint.Brass);
-        var horn = raised.Part("Horn", new(0, 3.2f, 0), new(-46, isRight ? 66 : -66, 0));
-        horn.Answers(notes.Played("violins", Math.Max(comes + 0.9, time - 5), time + 2),
-            static horn => (horn.stretch, horn.attack, horn.release) = (new(1.16f, 1.05f, 1.16f), 0.05f, 0.6f));
-        horn.Solid(bell, default, Vector3.One, paint.Brass);
-        horn.Solid("Torus 32", new(0, 0.05f, 0), new(5.9f, 1.6f, 5.9f), paint.Brass);
-        horn.Solid("Cylinder 20", new(0, -0.72f, 0), new(1.9f, 0.1f, 1.9f), paint.Felt);
-        horn.Solid("Torus 20", new(0, -4.6f, 0.9f), new(2.4f, 2.4f, 5.4f), paint.Brass, new(90, 0, 90));
-        for (var valve = -1; valve <= 1; valve++) horn.Solid("Prism 8", new(0, -4.6f + valve * 0.8f, 0.9f), new(0.6f, 2.4f, 0.6f), paint.White, new(90, 0, 0));
+        const string bell = "Turned 0,-5.6 0.3,-5.6 0.36,-3.2 0.56,-2 0.9,-1.1 1.5,-0.4 2.3,0 2.3,0.14 1.3,-0.3 0.7,-1 0,-1.1";
+        const string coat = "Turned 0,0 1.9,0 1.5,2 1.4,3.4 1.6,4.4 1.3,5 0.5,5.3 0,5.3";
+        // Height of the mouth, and the angle by which the trumpet points downwards.
+        const float mouth = 6.1f, down = 14;
+        var piece = new SceneObject("Trumpeter");
+        var raised = piece.Part("Rise", default, new(0, isRight ? 14 : -24, 0)).Comes(comes, new(0, -16, 0), 0.9f);
+        // The stage on the right juts out over the side of the piano, and the one on the left stands on the soundboard.
+        raised.Solid(isRight ? "Turned 0,-3.4 0.4,-3.2 0.9,-2 2.2,-0.6 2.2,0 0,0" : "Turned 0,-4.8 2.2,-4.8 2.2,0 0,0", default, Vector3.One, paint.Wood);
+        raised.Solid("Cylinder 24", new(0, -0.1f, 0), new(4.7f, 0.4f, 4.7f), paint.Brass);
+
+        var played = notes.Played("violins", Math.Max(comes + 0.9, time - 5), time + 2).ToArray();
+        var body = raised.Part("Sways", default).Answers(played, static body => (body.turn, body.attack, body.release) = (new(9, 0, 0), 0.08f, 0.6f));
+        body.Add<StaticObjectsContainer>();
+        body.Solid(coat, default, Vector3.One, paint.Black);
+        body.Solid("Sphere 16", new(0, mouth + 0.4f, 0), new(2.1f, 2.5f, 2.1f), paint.Hands);
+        body.Solid("Star 9", new(0, mouth + 1, 0.5f), new(4.6f, 0.5f, 4.6f), paint.Hair, new(-60, 0, 0));
+        body.Solid("Star 9", new(0, mouth + 1, 0.7f), new(4.2f, 0.5f, 4.2f), paint.Hair, new(-60, 20, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            body.Solid("Sphere 8", new(side * 1.05f, mouth + 0.4f, 0), new(0.5f, 0.7f, 0.5f), paint.Hands);
+            body.Solid("Cube", new(side * 1.2f, mouth - 1.4f, -1.2f), new(0.8f, 0.8f, 3), paint.Black, new(-8, side * -18, 0));
+            body.Solid("Sphere 12", new(side * 0.7f, mouth - 1.1f, -2.7f), new(1, 1, 1), paint.Hair);
+            body.Solid("Sphere 8", new(side * 0.42f, mouth + 0.85f, -0.88f), new(0.3f, 0.5f, 0.3f), paint.Black);
+            body.Solid("Cube", new(side * 0.5f, mouth + 1.35f, -0.85f), new(0.75f, 0.25f, 0.3f), paint.Hair, new(0, 0, side * -14));
+            body.Solid("Cube", new(side * 0.5f, mouth + 0.2f, -0.95f), new(0.95f, 0.35f, 0.3f), paint.Hair, new(0, 0, side * -20));
+        }
+
+        var horn = body.Part("Horn", new(0, mouth - 0.2f, -0.9f), new(-90 - down, 0, 0));
+        horn.Solid(bell, new(0, 5.6f, 0), Vector3.One, paint.Brass);
+        horn.Solid("Torus 32", new(0, 5.65f, 0), new(5, 1.4f, 5), paint.Brass);
+        horn.Solid("Cylinder 20", new(0, 4.9f, 0), new(1.6f, 0.1f, 1.6f), paint.Felt);
+        horn.Solid("Torus 20", new(0, 2, -0.7f), new(1.6f, 1.8f, 3.6f), paint.Brass, new(90, 0, 90));
         return piece;
     }
 
