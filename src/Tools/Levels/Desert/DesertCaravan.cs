@@ -54,6 +54,8 @@ internal static class DesertCaravan
         piece.Solid("Sphere 10", new(0, 0.5f * size, 0), new Vector3(0.8f, 0.75f, 1.5f) * size, fur);
         piece.Solid("Sphere 10", new(0, 0.92f * size, -0.1f * size), new Vector3(0.5f, 0.6f, 0.6f) * size, fur);
         piece.Solid("Cylinder 12", new(0, 0.84f * size, -0.1f * size), new Vector3(0.72f, 0.12f, 0.9f) * size, cloth);
+        // The folded legs lie close to the belly.
+        piece.Solid("Sphere 10", new(0, 0.16f * size, 0), new Vector3(0.94f, 0.4f, 1.44f) * size, fur);
         foreach (var (x, z) in new[] { (-0.34f, 0.5f), (0.34f, 0.5f), (-0.36f, -0.5f), (0.36f, -0.5f) })
             piece.Solid("Sphere 8", new Vector3(x, 0.14f, z) * size, new Vector3(0.24f, 0.26f, 0.6f) * size, fur);
         piece.Solid("Prism 6", new Vector3(0, 0.95f, 0.86f) * size, new Vector3(0.26f, 1, 0.26f) * size, fur, new(24, 0, 0));

@@ -33,34 +33,51 @@ internal sealed partial class DesertCourse
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
+            // The last sundial is a sun on the ground: its rays appear together with those of the sun in the sky.
+            for (var hour = 1; hour <= 12 && time > 1; hour++)
+            {
+                var ray = dial.Part("Ray", default, new(0, 30 * hour, 0)).Flows(time - 2 * beat * (12 - hour), 0.3f, ease: Ease.OutBack);
+                AddRay(ray, 0.26f, 0.36f * DialSize);
+                AddRay(ray.Part("Half hour", default, new(0, 15, 0)), 0.24f, 0.2f * DialSize);
+            }
+
             // The hand of the sundial turns with the song.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);
+
+            void AddRay(SceneObject part, float width, float length)
+            {
+                var foot = 0.53f * DialSize * size;
+                part.Solid(FormattableString.Invariant($"Plate {-width},0 {width},0 0,1"), new(0, 0.03f, foot), new(length, 0.01f, length), paints.Accent);
+                part.Solid(FormattableString.Invariant($"Plate {0.75f * width},0.06 {-0.75f * width},0.06 0,0.82"), new(0, 0.05f, foot), new(length, 0.01f, length), paints.Pale);
+            }
         }
     }
 
-    // Stone kings rise out of the sand, and their shadows sweep over the path.
-    private void CastLongShadows()
+    // Two rows of stone kings rise out of the sand before the low sun. They bar the way with their spears, and open it on the first beat of each bar.
+    private void FormTheGuard()
     {
-        const float size = 10, length = 23;
+        const float size = 11, length = 24, aside = 11;
         var from = shimmer + 0.1;
-        foreach (var (i, time) in course.Beats(from + 0.9, course.Phrase(4) - 0.8, every: 5.5).Index())
+        for (var i = 0; i < 4; i++)
         {
-            var middle = course.Way.MeanX(time, 6, 0.1);
-            // Only the first king of each row is near the path. The others fill wide windows.
-            foreach (var aside in new[] { 10.5f, -18, 33, 55 })
+            var opens = course.Bar(17 + i);
+            var time = opens + 4 * beat;
+            var (middle, comes) = (course.Way.MeanX(time, 6, 0.1), from + beat * i);
+            foreach (var side in new[] { -1, 1 })
             {
                 var spot = course.On(time).Straight.Up(-course.Depth);
-                spot = spot with { Place = spot.Place with { X = middle + aside } };
+                spot = spot with { Place = spot.Place with { X = middle + side * aside } };
                 course.TryTake(spot.Place, 2, size, time);
-                var king = new SceneObject("King with a shadow");
-                var comes = from + 2 * beat * i;
-                king.Part("Sink", default).Leaves(Nightfall, new(0, -size, 0)).Part("Rise", default).Comes(comes, new(0, -size, 0), 0.8f).Take(DesertGiants.King(size, paints.Giant, paints.Accent))
-                    // The star on his head makes the king recognisable from above.
-                    .Solid("Star 5", new(0, 1.07f * size, 0), new(2.8f, 0.3f, 2.8f), paints.Accent);
-                king.Part("Hand", new(0, 0.07f, 0), new(0, 286, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -8, 0))
-                    .Part("Fade", default).Swells(Nightfall, 1, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(length, paints.Dusk));
+                // The last two kings on the right sink early, because they would hide the path when the view turns to the lake.
+                var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 2;
+                var king = new SceneObject("King of the guard");
+                king.Part("Sink", default).Leaves(sinks, new(0, -3.6f * size, 0), 0.7f).Part("Rise", default, new(0, 26 * side, 0)).Comes(comes, new(0, -2.2f * size, 0), 0.8f)
+                    .Take(DesertGiants.King(size, paints.Guard, paints.Accent, opens, -side, isWatching: false));
+                king.Part("Hand", new(0, 0.07f, 0), new(0, 204, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -3, 0))
+                    .Part("Fade", default).Swells(sinks, 0.7f, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic)
+                    .Take(DesertGiants.Shadow(length, paints.Dusk));
                 course.Put(king, spot);
             }
         }
@@ -93,7 +110,7 @@ internal sealed partial class DesertCourse
             const float size = 15;
             var king = new SceneObject("Guard");
             king.Part("Sinks", default).Leaves(time + 0.3, new(0, -1.3f * size, 0), 1)
-                .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, time));
+                .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, isWatching: false));
             var spot = course.On(time).Straight.Up(-course.Depth);
             course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });
         }

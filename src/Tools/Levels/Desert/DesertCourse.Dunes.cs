@@ -22,8 +22,6 @@ internal sealed partial class DesertCourse
 
     private void PaintDunes()
     {
-        // Ripples lie on the sand near the finish.
-        course.Pattern(Motifs.Ripple, paints.Crest, course.Song.End - 3.4, course.Song.End + 0.6, 9, every: 1.5, away: 15);
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
             // No dunes near the finish.
@@ -36,9 +34,14 @@ internal sealed partial class DesertCourse
             var flat = dune.Part("Flat", default, new(0, 90, 0));
             flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
             Lay(LowerSlope, 0, paints.Slope);
-            Lay(LowerLee, 0, paints.Lee);
             Lay(Slope, 0.003f, paints.Crest);
-            Lay(Lee, 0.003f, paints.Shade);
+            // The shadows of the kings need bright sand.
+            if (!IsDusk(time))
+            {
+                Lay(LowerLee, 0, paints.Lee);
+                Lay(Lee, 0.003f, paints.Shade);
+            }
+
             foreach (var ripple in Ripples) Lay(ripple, 0.006f, paints.Slope);
             course.Put(dune, spot);
 

@@ -68,8 +68,25 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
+    // Camels rest around a fire where the night begins.
+    private void LightTheFire()
+    {
+        const float size = 2.8f, away = 5;
+        if (course.FindRoom(course.Phrase(4) - 0.6, false, away + 0.5f * size, 1.6f * size, 0.5f, 30) is not { } middle) return;
+        var camp = new SceneObject("Camels around a fire");
+        foreach (var yaw in new[] { -100, 10, 100 })
+            camp.Part("Place", default, new(0, yaw, 0)).Part("Camel", new(0, 0, away), new(0, 110, 0)).Take(DesertCaravan.Rest(size, paints.Layers, paints.Accent, paints.Dark));
+        for (var i = 0; i < 5; i++)
+            camp.Solid("Cylinder 6", new(0, 0.3f, 0), new(0.4f, 3, 0.4f), paints.Dark, new(78, 72 * i, 0));
+        var flame = camp.Part("Flame", new(0, 0.3f, 0)).Swells(0, beat, -1, new(0.9f, 1.25f, 0.9f));
+        flame.Solid("Cone 6", new(0, 1.3f, 0), new(1.5f, 2.6f, 1.5f), paints.Candle);
+        camp.Glow(new(0, 0.14f, 0), 18, paints.Glow, new Color(1, 0.6f, 0.26f).WithAlpha(0.6f), tilt: 90);
+        course.Put(camp, middle.Straight);
+    }
+
     private void MakeCamp()
     {
+        LightTheFire();
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
             var isLeft = i % 2 == 0;

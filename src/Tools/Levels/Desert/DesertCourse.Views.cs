@@ -36,7 +36,7 @@ internal sealed partial class DesertCourse
             (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
             // This view begins only after the camera has passed the last rib.
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
-            (shimmer + 0.7, Above, 2.15f, 2),
+            (shimmer + 0.3, new(-23, 2, 0), 1.6f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),
             (mirage - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
             (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.7f, 2.4f),
@@ -52,7 +52,7 @@ internal sealed partial class DesertCourse
         foreach (var (time, angles, times, seconds) in Views) course.Turn(time, angles, seconds, times);
 
         // Less fog while the camera looks from above.
-        foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100), (shimmer + 0.7, 60, 120), (Nightfall, 34, 100) })
+        foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100) })
             course.Put(Moods.Fog(time, from, to, 2.4f), course.On(time));
     }
 }

@@ -54,7 +54,7 @@ internal sealed partial class DesertCourse
         WalkWithTheLine();
         RunThroughTheRibs();
         SetUpTheKings();
-        CastLongShadows();
+        FormTheGuard();
         MakeCamp();
         Climb();
         CutTheGorge();

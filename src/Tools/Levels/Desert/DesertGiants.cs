@@ -103,9 +103,10 @@ internal static class DesertGiants
             head.Solid(shape, place * size, extent * size, paint, turn);
     }
 
-    /// <summary>Builds a standing king, `size` units tall, whose head follows the line. His arms are folded, or rise at the time `lifts`.</summary>
-    /// <param name="lowers">Time in seconds at which his arms sink again; null if they stay up. If it is set, he looks straight ahead.</param>
-    public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, double? lowers = null)
+    /// <summary>Builds a standing king, `size` units tall. His arms are folded, or rise at the time `lifts`.</summary>
+    /// <param name="spear">The hand that holds a spear: -1 is the left one, 1 the right one, 0 is none. The spear leans outwards until the time `lifts`.</param>
+    /// <param name="isWatching">Whether his head follows the line. If not, he looks straight ahead.</param>
+    public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, int spear = 0, bool isWatching = true)
     {
         var piece = new SceneObject("King of stone");
         Carve(piece, "Cube", new(0, 0.04f, 0), new(0.46f, 0.08f, 0.4f), stone);
@@ -114,14 +115,21 @@ internal static class DesertGiants
         Carve(piece, "Cube", new(0, 0.3f, -0.09f), new(0.09f, 0.44f, 0.02f), crown);
         foreach (var side in new[] { -1, 1 })
         {
-            if (lifts is { } time)
+            if (side == spear)
+            {
+                HoldSpear(side);
+                continue;
+            }
+
+            if (lifts is { } time && spear == 0)
             {
                 var shoulder = piece.Part("Shoulder", new Vector3(0.19f * side, 0.72f, 0) * size);
-                if (lowers is { } end) shoulder.Ticks(end, 0.6f, 1, new(-150, 0, 0), Ease.InOutSine);
                 var arm = shoulder.Part("Arm", default, new(0, 0, -24 * side)).Unfolds(time, new(0, 0, -140 * side), 0.8f);
-                Carve(arm, "Cube", new(0, 0.2f, 0), new(0.08f, 0.42f, 0.12f), stone);
-                Carve(arm, "Cube", new(0, 0.44f, 0), new(0.1f, 0.1f, 0.04f), stone, new(0, 0, 20 * side));
-                foreach (var ring in new[] { 0.14f, 0.35f }) Carve(arm, "Cube", new(0, ring, 0), new(0.092f, 0.035f, 0.132f), crown);
+                arm.Board("-0.05,-0.02 0.05,-0.02 0.052,0.16 0.034,0.38 -0.034,0.38 -0.052,0.16", default, size, size, 0.11f * size, stone);
+                // The hand has a thumb on its inner side.
+                arm.Board("-0.034,0.37 0.034,0.37 0.062,0.43 0.064,0.53 0.042,0.54 0.03,0.47 0.02,0.56 -0.006,0.56 -0.01,0.47 -0.026,0.54 -0.048,0.53 -0.044,0.45 "
+                    + "-0.082,0.49 -0.1,0.47 -0.06,0.4", default, side * size, size, 0.05f * size, stone);
+                foreach (var (ring, width) in new[] { (0.14f, 0.118f), (0.35f, 0.088f) }) Carve(arm, "Cube", new(0, ring, 0), new(width, 0.035f, 0.126f), crown);
                 continue;
             }
 
@@ -131,12 +139,24 @@ internal static class DesertGiants
 
         Carve(piece, "Prism 6", new(0, 0.82f, 0), new(0.12f, 0.1f, 0.12f), stone);
         var head = piece.Part("Head", new Vector3(0, 0.82f, 0) * size);
-        if (lowers is null) head.Add<LookAtHero>(static look => look.hero = true);
-        var face = head.Part("Face", default, new(0, lowers is null ? 180 : 0, 0));
+        if (isWatching) head.Add<LookAtHero>(static look => look.hero = true);
+        var face = head.Part("Face", default, new(0, isWatching ? 180 : 0, 0));
         face.Board("-0.05,-0.02 0.05,-0.02 0.085,0.05 0.085,0.11 -0.085,0.11 -0.085,0.05", default, size, size, 0.15f * size, stone);
         face.Board("-0.09,0.105 0.09,0.105 0.11,0.21 0.045,0.17 0,0.24 -0.045,0.17 -0.11,0.21", default, size, size, 0.17f * size, crown);
         foreach (var side in new[] { -1, 1 }) Carve(face, "Cube", new(0.035f * side, 0.075f, -0.08f), new(0.04f, 0.016f, 0.01f), crown);
         return piece;
+
+        void HoldSpear(int side)
+        {
+            piece.Board("0.12,0.72 0.2,0.75 0.4,0.62 0.38,0.54 0.33,0.53 0.2,0.62", default, side * size, size, 0.12f * size, stone);
+            Carve(piece, "Cube", new(0.29f * side, 0.61f, 0), new(0.04f, 0.13f, 0.13f), crown, new(0, 0, -36 * side));
+            var pole = piece.Part("Spear", new Vector3(0.37f * side, 0.58f, -0.02f) * size);
+            if (lifts is { } time) pole.Unfolds(time, new(0, 0, -50 * side), 0.7f);
+            Carve(pole, "Cube", default, new(0.09f, 0.1f, 0.16f), stone);
+            Carve(pole, "Cylinder 6", new(0, 0.36f, 0), new(0.04f, 1.8f, 0.04f), stone);
+            Carve(pole, "Cylinder 6", new(0, 1.2f, 0), new(0.07f, 0.05f, 0.07f), crown);
+            pole.Board("-0.03,1.22 0.03,1.22 0.07,1.32 0,1.56 -0.07,1.32", default, size, size, 0.04f * size, crown);
+        }
 
         void Carve(SceneObject part, string shape, Vector3 place, Vector3 extent, Material paint, Vector3 turn = default) =>
             part.Solid(shape, place * size, extent * size, paint, turn);

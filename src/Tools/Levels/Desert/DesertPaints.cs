@@ -36,6 +36,7 @@ internal sealed class DesertPaints : Paints
         Bone = Own("Bone", static look => Color.Lerp(look.Air, Color.White, 0.5f));
         Marrow = Own("Marrow", static look => Color.Lerp(look.Air, look.Ground, 0.6f) * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
+        Guard = Own("Guard", static look => Color.Lerp(look.Ground * 0.55f, look.Path, 0.3f));
         Basalt = Own("Basalt", static look => look.Ground * 0.7f);
         Dusk = Own("Dusk", static look => look.Ground * 0.58f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
@@ -73,6 +74,9 @@ internal sealed class DesertPaints : Paints
 
     /// <summary>The stone of the kings.</summary>
     public Material Giant { get; }
+
+    /// <summary>The stone of the kings who stand before the low sun.</summary>
+    public Material Guard { get; }
 
     /// <summary>The stone of the colossus.</summary>
     public Material Basalt { get; }
