@@ -33,6 +33,7 @@ internal static class DesertCaravan
             piece.Part("Leg", new(x * size, legs, i < 2 ? 0.3f : -0.3f)).Sways(from + (i is 0 or 3 ? step : 0), step, -1, new(0, 0, swing))
                 .Board("-0.036,0.02 0.036,0.02 0.02,-0.4 0.024,-0.46 0.014,-0.52 0.011,-0.96 0.03,-1.02 -0.018,-1.02 -0.011,-0.96 -0.014,-0.52 -0.026,-0.46 -0.02,-0.4",
                     default, legs, legs, 0.2f, i < 2 ? paints.Shade : paints.Layers);
+        piece.Solid("Cylinder 16", new(2.05f * size, 0.06f, 0), new(5.6f * size, 0.01f, 1.6f * size), paints.Deep);
         var body = piece.Part("Body", new(0, legs - 1.9f * size, 0)).Floats(from, step / 2, -1, new(0, 0.16f * size, 0));
         Cut("0.2,3.1 0.4,2.2 1,1.8 2.7,1.7 3.3,1.8 3.7,2.1 4.2,2.3 4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 0.8,3.2 0.4,3", 0, paints.Layers);
         // The cloth hangs down below the belly.

@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
         {
             var spot = course.On(course.Song.End).Straight.Moved(8.2f * side, 8).Up(-course.Depth);
             course.TryTake(spot.Place, 2.5f, 0);
-            course.Put(DesertGiants.King(8.5f, paints.Giant, paints.Accent, course.Song.End - 2 * beat), spot);
+            course.Put(DesertGiants.King(8.5f, paints.Giant, paints.Accent, course.Song.End - 2 * beat, isWatching: false), spot);
         }
     }
 

@@ -51,10 +51,12 @@ internal sealed partial class DesertCourse
     {
         var sledge = new SceneObject("Sledge");
         var run = sledge.Part("Run", default);
-        run.Solid("Cube", new(0, 0.08f, 0.4f), new(2.6f, 0.16f, 5), paints.Stone);
+        run.Solid("Cube", new(0, 0.08f, 0.4f), new(2.6f, 0.16f, 5), paints.Layers);
         foreach (var side in new[] { -1, 1 }) run.Solid("Cube", new(1.3f * side, 0.1f, 0.4f), new(0.2f, 0.4f, 5.8f), paints.Dark);
-        run.Solid("Cylinder 8", new(0, 2.6f, 1.8f), new(0.2f, 5.2f, 0.2f), paints.Dark);
-        run.Board("-0.5,0 0.5,0 0.42,0.5 0.3,1 -0.3,1 -0.42,0.5", new(0, 1.4f, 1.7f), 4.6f, 3.6f, 0.1f, paints.Pool);
+        run.Solid("Cylinder 8", new(0, 4.4f, 1.8f), new(0.24f, 8.8f, 0.24f), paints.Dark);
+        run.Solid("Cylinder 8", new(0, 8.3f, 1.6f), new(0.2f, 5.6f, 0.2f), paints.Dark, new(0, 0, 90));
+        run.Board("-0.5,1 -0.54,0.6 -0.5,0.25 -0.4,0 -0.2,0.07 0,0.1 0.2,0.07 0.4,0 0.5,0.25 0.54,0.6 0.5,1", new(0, 3.9f, 1.5f), 4.8f, 4.4f, 0.1f, paints.Path);
+        run.Solid("Cylinder 24", new(0, 6.4f, 1.4f), new(2.2f, 0.06f, 2.2f), paints.Pale, new(90, 0, 0));
         var sail = run.Add<LocalPosAnimator>(static sail =>
         {
             sail.duration = 5;
