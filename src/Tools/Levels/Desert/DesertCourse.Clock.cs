@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sundials, the kings with long shadows, and the gorge.
+// The sundials, the kings with spears, and the gorge.
 internal sealed partial class DesertCourse
 {
     private const float DialSize = 30;
@@ -109,7 +109,7 @@ internal sealed partial class DesertCourse
         {
             const float size = 15;
             var king = new SceneObject("Guard");
-            king.Part("Sinks", default).Leaves(time + 0.3, new(0, -1.3f * size, 0), 1)
+            king.Part("Sinks", default).Leaves(time + 0.3, new(0, -3 * size, 0), 0.9f)
                 .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, isWatching: false));
             var spot = course.On(time).Straight.Up(-course.Depth);
             course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });

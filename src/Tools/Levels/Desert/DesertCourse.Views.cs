@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
 
     private static readonly Vector3 Above = new(38, 0, 0);
 
-    // Whether the sand stays nearly empty: while the camera looks down on it, and near the finish.
+    // Whether the sand stays nearly empty: while the camera looks down on it, between the kings with spears, and near the finish.
     private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
