@@ -71,7 +71,6 @@ public sealed partial class CourseBuilder
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
-    // Makes the last leg of the path so wide that the line cannot miss the finish.
     // A reset does not show hidden objects again if they contain an animation that hides a part until its start. Here, the reset shows them in that
     // case, too. `LevelBase.Reset` then hides the parts whose animation is still to come.
     private void ShowAgainInTheNextRun()
@@ -97,6 +96,7 @@ public sealed partial class CourseBuilder
         }
     }
 
+    // Makes the last leg of the path so wide that the line cannot miss the finish.
     private void WidenFinish()
     {
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
