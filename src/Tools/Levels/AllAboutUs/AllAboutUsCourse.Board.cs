@@ -10,7 +10,7 @@ internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
-    // Places loudspeakers beside the straight parts of the path that last at least `seconds`.
+    // Places loudspeakers beside straight parts of the path that last at least `seconds`, where there is room and no record.
     private void SinkSpeakers(double seconds)
     {
         double[] corners = [0, .. course.Song.Taps, course.Song.End];

@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds a light that runs along the path from tap `i` to the next one.
+    // Adds a light that runs along the path from tap `i` to the next tap, or to the end.
     private SceneObject SendCurrent(int i)
     {
         var taps = course.Song.Taps;
@@ -195,7 +195,7 @@ internal sealed partial class AllAboutUsCourse
             if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Larger parts farther away. Phrase 2 has none, because its tall valves would hide them.
+        // Larger parts farther away. Most of phrase 2 has none, because its tall valves would hide them.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
@@ -208,7 +208,8 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // Places an object beside the path if there is room. The last tap at least 0.5 seconds before `time` animates the object.
+    // Places an object beside the path if there is room and no record. The last tap more than 0.5 seconds before `time` animates the object, or else
+    // the first tap.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)

@@ -39,7 +39,7 @@ internal sealed partial class AllAboutUsCourse
             if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
-        // The label of the record is upright when the line reaches it.
+        // The label of the record is upright when the line crosses its middle.
         var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
         // The label appears when the camera looks down.
         var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);

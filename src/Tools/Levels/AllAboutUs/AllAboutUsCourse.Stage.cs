@@ -20,7 +20,7 @@ internal sealed partial class AllAboutUsCourse
         var wall = new SceneObject("Back wall", course.Root);
         wall.Add<Backdrop>();
         wall.Surround(paints.BackWall, Distance + 8);
-        // The bars of the equaliser sink while the record plays, and again after the song.
+        // The bars of the equaliser sink while the record plays, and again after the finish.
         RaiseBars(wall.Part("Bars", default).Leaves(course.Song.End + 1.6, new(0, -30, 0), 1.4f)
             .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
             .Part("Rise", default).Floats(course.Phrase(6) + 0.1, 0.8f, 1, new(0, 60, 0)));
@@ -154,7 +154,7 @@ internal sealed partial class AllAboutUsCourse
             part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
-    // The robot stands astride the path while it bows.
+    // Adds the legs on which the robot stands while it bows.
     private void AddLegs(SceneObject legs)
     {
         foreach (var side in new[] { -1, 1 })

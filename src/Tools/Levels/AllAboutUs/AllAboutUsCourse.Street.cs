@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Rows of tall valves beside the path, which light up ahead of the line.
+// Rows of tall valves beside the path, which light up one after another.
 internal sealed partial class AllAboutUsCourse
 {
     private const float BulbFoot = 2.6f, BulbHeight = 12;

@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Lays the tape on the ground, from the start of the phrase to the cassette. It crosses below the path several times.
+    // Lays the tape on the ground, from shortly before phrase 3 to the cassette. It crosses below the path several times.
     private void Unwind(Vector3 end)
     {
         const double step = 0.9;

@@ -59,7 +59,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Current { get; }
     public Material Wire { get; }
 
-    /// <summary>The glowing layers of a tall valve, from dark to bright.</summary>
+    /// <summary>Three colours of glowing parts, from dark to bright.</summary>
     public Material[] Embers { get; }
 
     /// <summary>The case of the cassette (`Shell`) and its label (`Label`).</summary>

@@ -8,10 +8,10 @@ namespace Segno.Tools;
 // The scenery of each phrase.
 internal sealed partial class AutumnCourse
 {
-    // The edge of the wood, with a few trees.
+    // The edge of the wood, with poplars, birches and a fence.
     private void Edge()
     {
-        // No trees shortly before the camera turns, because they would hide the path.
+        // These trees end before the camera turns, because later ones would hide the path.
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2) - 3, 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
                 time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
@@ -20,7 +20,7 @@ internal sealed partial class AutumnCourse
 
     private void Birches()
     {
-        // Tall trees stand on the right, where they hide neither the path nor the sun.
+        // The tallest trees stand on the right, where they hide neither the path nor the sun.
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
             views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
         foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
@@ -196,7 +196,7 @@ internal sealed partial class AutumnCourse
     // Maples that stand on their fallen leaves.
     private void Hill()
     {
-        // No trees shortly before the camera turns to the whirlwind, because they would block the view.
+        // These trees end before the camera turns to the whirlwind, because later ones would block the view.
         foreach (var (i, time) in Each(6, 1.5).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
             var (height, size) = (8 + 3 * Any(i, 1), 9 + 4 * Any(i, 2));
