@@ -29,7 +29,7 @@ internal static class CrystalAgate
         eye.Transform.LocalScale = new(width, 1, length);
         AddHeart(eye, course, paints, from, to);
         course.Put(Rise(stone), middle);
-        // Nothing else stands on the eye.
+        // Keeps crystals and other stones off the eye.
         course.KeepFree(middle.Place, 0.42f * width, (from + to) / 2);
         foreach (var side in new[] { -1, 1 })
             foreach (var (aside, ahead, size) in new[] { (hasHalo ? 2.5f : 1.85f, -0.45f * side, 0.7f), (hasHalo ? 2.3f : 1.7f, 0.6f * side, 0.5f) })
@@ -66,7 +66,8 @@ internal static class CrystalAgate
         return stone;
     }
 
-    // Adds the eye in the middle of the stone. Its iris of crystals pulses with the notes of the voice "drops", and its pupil follows the line.
+    // Adds the eye in the middle of the stone. Its iris pulses with the notes of the voice "drops", and its pupil moves to the side to which the line
+    // turns.
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
         var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();

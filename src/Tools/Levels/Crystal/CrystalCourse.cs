@@ -37,7 +37,7 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
-        // The ground has narrow gaps at its steps, so there is more ground below them.
+        // More ground lies below each step of the ground.
         foreach (var crown in course.Song.Crowns)
             course.Solid("Plane", course.On(crown + 0.31).Straight.Up(-course.Depth - 0.1f), new(400, 0.001f, 8), paints.Ground);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
@@ -236,7 +236,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
-            // No rocks stand on the right here, because they would hide the view.
+            // Leaves out the right side here, because rocks there would hide the view.
             if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
             var size = 5 + 5 * Any(i, 4);
             // The rocks stand farther away while the great cat has to be visible.
@@ -254,7 +254,7 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // Changes the shaders after the colours of the phrase, because those also set shaders.
+        // The ripples begin after the colours of the phrase change, because those also set shaders.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
