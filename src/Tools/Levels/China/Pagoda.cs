@@ -9,7 +9,7 @@ internal static class Pagoda
     private const string Eaves = "-0.64,0.42 -0.48,0.24 -0.3,0.42 -0.2,0.9 0.2,0.9 0.3,0.42 0.48,0.24 0.64,0.42 0.5,0 -0.5,0";
     private const string Edge = "-0.64,0.42 -0.5,0 0.5,0 0.64,0.42 0.47,0.12 -0.47,0.12";
 
-    /// <param name="width">The size of the tower in world units. The walls of its lowest floor are 0.8 times this width.</param>
+    /// <param name="width">The scale of the tower: the walls of its lowest floor are 0.8 times as wide, in world units.</param>
     public static SceneObject Build(float width, int floors, ChinaPaints paints)
     {
         var tower = new SceneObject("Pagoda");

@@ -254,7 +254,7 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // The ripples begin after the colours of the phrase change, because those also set shaders.
+        // The ripples begin after the phrase has set its colours, because the colours also set shaders.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 

@@ -24,7 +24,7 @@ internal sealed partial class DesertCourse
 
     private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
 
-    // Nightfall begins before the crown (a checkpoint), so that a run from the crown starts at night.
+    // The camera turns to the moon before the crown (a checkpoint), so that a run from the crown starts with this view.
     private double Nightfall => course.Phrase(4) - 2.1;
 
     private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>
@@ -51,7 +51,7 @@ internal sealed partial class DesertCourse
         (course.Zoom, course.View) = (2.1f, Above);
         foreach (var (time, angles, times, seconds) in Views) course.Turn(time, angles, seconds, times);
 
-        // Less fog while the camera looks from above.
+        // The fog comes closer when the camera moves down.
         foreach (var (time, from, to) in new[] { (course.Bar(2.6), 34, 100) })
             course.Put(Moods.Fog(time, from, to, 2.4f), course.On(time));
     }

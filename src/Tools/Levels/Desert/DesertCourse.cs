@@ -146,7 +146,8 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // Each change of colours multiplies its shadow distance by this factor. Nothing on the screen changes, because the engine draws no shadows.
+        // From these times on, each change of colours multiplies its shadow distance by 0.6. Nothing on the screen changes, because the engine draws
+        // no shadows.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));

@@ -21,7 +21,7 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at `wakes`.</summary>
-    /// <param name="passed">Time in seconds at which the camera is between his legs.</param>
+    /// <param name="passed">Time in seconds at which his legs have moved aside and disappear.</param>
     public static SceneObject Colossus(double wakes, double passed, Material stone, Material crown, Material dark)
     {
         const float hips = 18, foot = 10.5f;
@@ -78,7 +78,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>Builds a stone head, `size` units wide, that looks up out of the sand.</summary>
+    /// <summary>Builds a stone head that looks up out of the sand. Its face is `size` units wide.</summary>
     /// <param name="wakes">Time in seconds at which the eyes of the head open and shine; null if they stay dark.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
@@ -104,7 +104,8 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a standing king, `size` units tall. His arms are folded, or rise at the time `lifts`.</summary>
-    /// <param name="spear">The hand that holds a spear: -1 is the left one, 1 the right one, 0 is none. The spear leans outwards until the time `lifts`.</param>
+    /// <param name="spear">The hand that holds a spear, as the player sees it: -1 is the left one, 1 the right one, 0 is none. The spear leans
+    /// outwards until `lifts`.</param>
     /// <param name="isWatching">Whether his head follows the line. If not, he looks straight ahead.</param>
     public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, int spear = 0, bool isWatching = true)
     {

@@ -47,7 +47,7 @@ internal sealed class DesertPaints : Paints
         Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
-    /// <summary>Plants, and the shores of the water.</summary>
+    /// <summary>Plants and the shores of the water (`Leaf`), and the water of the pools (`Pool`).</summary>
     public Material Leaf { get; }
     public Material Pool { get; }
 

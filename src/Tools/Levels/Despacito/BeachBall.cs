@@ -10,7 +10,7 @@ internal static class BeachBall
     {
         var piece = new SceneObject("Ball");
         piece.Solid("Sphere 20", default, new(size), cloth);
-        // Each stripe is an ellipsoid that sticks out of the ball on two opposite sides.
+        // Each ellipsoid sticks out of the ball in a ring, which looks like a stripe.
         for (var i = 0; i < 3; i++)
             piece.Solid("Sphere 20", default, new(size * 0.56f, size * 1.01f, size * 1.04f), i == 1 ? other : stripe, new(0, 60 * i, 0));
         piece.Solid("Sphere 10", default, new(size * 0.3f, size * 1.05f, size * 0.3f), cloth);

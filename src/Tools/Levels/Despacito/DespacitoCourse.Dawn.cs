@@ -13,7 +13,7 @@ internal sealed partial class DespacitoCourse
     // The distance from the finish to the whale's mouth in world units.
     private const float Mouth = 17;
 
-    // Pairs of towers rise with the beat. They gain a box in each bar, like the bars of an equalizer.
+    // Pairs of towers rise with the beat. After every second pair, the towers have one box more.
     private void RaiseTheAvenue()
     {
         var (dawn, end) = (course.Phrase(7), course.Song.End);
@@ -33,13 +33,13 @@ internal sealed partial class DespacitoCourse
         foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 11, goal.Z + 8, 4, course.Phrase(8), end + 20, 0);
     }
 
-    // `passed` is the time in seconds at which the line passes the tower.
+    // `passed` is the time in seconds at which the line passes the tower. After the end of the song, it is the time at which the tower sinks.
     private void RaiseColumn(float x, float z, int boxes, double rises, double passed, int number)
     {
         const double seen = 2.6;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
-        // The towers sink behind the camera, or when the line reaches the finish.
+        // The towers sink shortly after the line has passed, at the latest when it reaches the finish.
         var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
         var time = Math.Min(passed, end);
         course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);
@@ -51,7 +51,7 @@ internal sealed partial class DespacitoCourse
         if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
     }
 
-    // The whale leaps across the path in each bar, nearer each time.
+    // The whale leaps across the path in bars 24, 25 and 26, larger each time.
     private void LeapAcross()
     {
         foreach (var (i, (bar, ahead, size)) in new[] { (24, 5, 0.9f), (25, 5, 1.2f), (26, 3, 1.25f) }.Index())

@@ -264,7 +264,8 @@ internal sealed partial class DespacitoCourse
         sea.Take(whale.Leap(course.Bar(23) - 0.6, 2.2f, 1, 12, heard));
     }
 
-    // Rays glide below the path, near the camera. `Aside` and `Behind` are the distances of a ray from the line's head in world units.
+    // Rays glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, and `Behind` its distance behind the
+    // line, in world units.
     private void FollowTheRays(double from, double to, Material skin, params (float Aside, float Behind, float Size)[] rays)
     {
         const double step = 0.4;
@@ -339,7 +340,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // The whale leaps from left to right and is highest at `time`.
+    // The whale leaps over `place` and is highest at `time`. It leaps from left to right, or back if the yaw of `place` is 180 degrees.
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
@@ -371,7 +372,7 @@ internal sealed partial class DespacitoCourse
                 case 0:
                     var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
                     tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
-                    // At other times, the tower would stick out of the sea.
+                    // The tower rises and sinks with the dive. At other times, it would stick out of the sea.
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
