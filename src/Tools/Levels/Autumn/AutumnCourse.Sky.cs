@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sky, the rain, and objects that fly.
+// The horizon and the sky, the rain, and objects that fly.
 internal sealed partial class AutumnCourse
 {
     private void Fly()
@@ -74,7 +74,7 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(from).Straight);
     }
 
-    // Adds golden dust in the evening light.
+    // Adds floating dust in the evening light.
     private void RaiseDust()
     {
         var piece = new SceneObject("Dust");
@@ -138,7 +138,7 @@ internal sealed partial class AutumnCourse
             .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
-        // The whirlwind moves with the line, so that it is always close.
+        // The whirlwind moves with the line.
         course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
             .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
     }

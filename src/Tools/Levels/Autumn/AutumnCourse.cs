@@ -78,7 +78,7 @@ internal sealed partial class AutumnCourse
 
     private void ClearTheAir()
     {
-        // Less fog while the camera looks down or at the whirlwind, so that the scenery keeps its colours.
+        // Less fog in the view from above, and later for the farm on the hill and the whirlwind, so that the scenery keeps its colours.
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.4, 62, 100, 1.4f), course.On(course.Phrase(6)));

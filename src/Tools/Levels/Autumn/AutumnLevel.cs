@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>A wood in October in which the wind turns with every tap.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
-    /// <summary>The distances at which the fog begins and ends, in world units.</summary>
+    /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>
     public static readonly (float From, float To) Air = (32, 100);
 
     public AutumnLevel() : base(LevelInAppName.Autumn)

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A tree that has lost half of its leaves, which still circle around it.</summary>
+/// <summary>The model of the level in the menu: a tree that is bare on its left side, and leaves that circle around it.</summary>
 internal static class AutumnModel
 {
     private const string Bark = "#3A2822";
@@ -21,7 +21,7 @@ internal static class AutumnModel
 
         var foot = new Vector3(-0.3f, 0, 0.9f);
         model.Add("Cone 6", Bark, foot + new Vector3(0, 1.9f, 0), new(0.66f, 3.8f, 0.66f));
-        // The branches to the left are already bare.
+        // The branches to the left, with a positive tilt, are already bare.
         foreach (var (height, length, tilt) in new[] { (0.9f, 2.2f, 58f), (1.4f, 2, 40), (2, 1.6f, 24), (1.1f, 1.8f, -54), (1.7f, 1.7f, -36) })
         {
             var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(new(0, 0, tilt)));

@@ -92,13 +92,13 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The colours of the first frost.</summary>
     public ColorSet Frost => Look("FBDCC6 24405E 9CC4D2 F0862A", (Corn, "BFDCE4"));
 
-    /// <summary>The dark colours of the avenue at sunset.</summary>
+    /// <summary>The darker colours of the avenue in the second half of its phrase.</summary>
     public ColorSet Dusk => Look("FF8F66 2A1838 A02C40 FFC85A");
 
-    /// <summary>The yellow colours before the storm.</summary>
+    /// <summary>The dull yellow colours before the whirlwind comes.</summary>
     public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 
-    /// <summary>The dark colours in which the whirlwind comes nearest.</summary>
+    /// <summary>The darker colours for the time when the whirlwind is nearest.</summary>
     public ColorSet Peril => Look("C0605E E29A60 4C1934 FFC24A");
 
     private static Material[] Shades(string name, params IEnumerable<string> colors) =>

@@ -63,7 +63,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         foreach (var part in balloon.FindAll<MeshRenderer>(includeInactive: true).ToArray())
             if (part.SharedMaterial == paints.NightSilk) part.SceneObject.Lights(lights, number % 2 == 0 ? AutumnPaints.Flame : AutumnPaints.Ember, 0.25f);
             else if (part.SharedMaterial == paints.NightStripe) part.SceneObject.Lights(lights, AutumnPaints.Light, 0.25f);
-        // The glow lies behind the balloon; in front it would look like another balloon.
+        // The glow lies behind the balloon, so that it does not cover the balloon.
         balloon.Part("Shine", new(0, 1.3f * size, 1.3f * size)).Grows(lights, 0.3f).Glow(default, 4.6f * size, paints.Glow, AutumnPaints.Flame.WithAlpha(0.5f));
         return piece;
     }

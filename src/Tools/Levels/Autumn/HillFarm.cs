@@ -11,7 +11,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
 
     /// <summary>
     /// Builds the farm, which comes into view at `comes`. The windows light up and the wind pump turns faster from `darkens` on. The barn lifts off at
-    /// `lifts` and flies into the clouds at `taken`.
+    /// `lifts`. At `taken` it flies off and shrinks.
     /// </summary>
     public SceneObject Build(double comes, double darkens, double lifts, double taken)
     {
@@ -48,7 +48,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
         foreach (var beam in new[] { "-2,0.2 -1.5,0.2 2,4.7 1.5,4.7", "2,0.2 1.5,0.2 -2,4.7 -1.5,4.7" }) Add(beam, 0.05f, paints.Barn[5]);
         Add("-1.1,6.6 1.1,6.6 1.1,8.9 -1.1,8.9", 0.1f, paints.Barn[5]);
         Add("-0.8,6.9 0.8,6.9 0.8,8.6 -0.8,8.6", 0.07f, paints.Barn[1]);
-        // One window lights up on each beat.
+        // The windows light up one after another, a beat apart.
         Vector3[] windows = [new(0, 7.75f, 0.04f), new(6.6f, 3.6f, 0.2f), new(9.4f, 3.6f, 0.2f), new(12.2f, 3.6f, 0.2f)];
         foreach (var (i, window) in windows.Index())
             barn.Part("Light", window).Grows(lights + beat * i, 0.2f)

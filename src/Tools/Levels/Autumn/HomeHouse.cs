@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The half-timbered house at the end of the path. Its windows light up with the taps.</summary>
+/// <summary>The half-timbered house at the end of the path. Its windows light up at taps of the song.</summary>
 internal sealed class HomeHouse(AutumnPaints paints, float depth)
 {
     private const float Half = 6.6f, Eaves = 7.4f, Ridge = 13.6f, Deep = 11;
@@ -18,7 +18,7 @@ internal sealed class HomeHouse(AutumnPaints paints, float depth)
     private readonly Material tiles = new(Shaders.Unlit, "Tiles") { Color = Palette.Read("#B8452A") };
     private readonly Material hall = new(Shaders.Unlit, "Hall") { Color = Palette.Read("#F08A2C") };
 
-    /// <summary>Builds the house. Its origin is the middle of the doorstep, at the height of the path.</summary>
+    /// <summary>Builds the house. Its origin is the middle of the door's lower edge, at the height of the path.</summary>
     public SceneObject Build(IReadOnlyList<double> taps, double end, float beat)
     {
         var piece = new SceneObject("Home");

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The red kite that the line flies on a string, until the storm takes it.</summary>
+/// <summary>The red kite that the line flies on a string until the whirlwind takes it.</summary>
 internal sealed class Kite(AutumnPaints paints, float beat)
 {
-    // The position of the kite relative to the head of the line.
+    // The usual position of the kite relative to the head of the line.
     private static readonly Vector3 Flight = new(3.5f, 10, 16);
 
     /// <summary>Builds a kite that follows the line.</summary>

@@ -76,7 +76,7 @@ internal sealed class Stag(AutumnPaints paints)
 
         return piece;
 
-        // Returns a part that turns around `joint` by `angle` while the stag leaps.
+        // Returns a part that swings around `joint` in each leap, by `angle` degrees.
         SceneObject Swing(SceneObject part, Vector3 joint, float angle) =>
             part.Part("Joint", joint).Ticks(leaps, half, 1, new(0, 0, angle), Ease.OutQuad)
             .Part("Back", default).Ticks(leaps + half, half, 1, new(0, 0, -angle), Ease.InQuad)

@@ -31,7 +31,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         return piece;
     }
 
-    /// <summary>Builds a wall of clouds that grows until it covers the sky, and moves away at `passes`.</summary>
+    /// <summary>Builds a wall of clouds that rises row by row, and moves up and away at `passes`.</summary>
     public SceneObject Bank(double from, double full, double passes, IReadOnlyList<double> bolts)
     {
         const int rows = 4, across = 7, first = 4;
@@ -87,7 +87,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
             .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(2, 0, -4))
             .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
-        // At the end the whirlwind rises into the sky, and its tracks shrink.
+        // At the end the whirlwind rises into the sky.
         var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
         for (var i = 0; i < bands; i++)
         {

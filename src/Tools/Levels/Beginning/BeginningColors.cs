@@ -5,7 +5,7 @@ using static Segno.Tools.Moods;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the paper hills, and their colours from night to morning.</summary>
+/// <summary>The materials of the paper landscape, and their colours from night to morning.</summary>
 internal sealed class BeginningColors
 {
     // The default colours of the blossoming land, from `Bloom` to `Night`.
@@ -56,11 +56,11 @@ internal sealed class BeginningColors
     /// <summary>The clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };
 
-    /// <summary>Both sides of the red sheet of paper that flies with the line (`Red`, `DarkRed`).</summary>
+    /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the sheet that flies with the line and folds itself.</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
-    /// <summary>Two more shades of red paper. They are light enough for the path to stand out above them.</summary>
+    /// <summary>Two more shades of red paper. They are light enough for the dark path of phrase 9 to stand out above them.</summary>
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 

@@ -18,7 +18,7 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // Each corner lights up when the line turns at the corner before it.
+    // Until the sunrise, each corner lights up when the line turns at the corner before it.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];
@@ -62,7 +62,7 @@ internal sealed partial class BeginningCourse
         for (var i = 0; i < 16; i++)
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
-        // Large lanterns rise near the start.
+        // Two large lanterns begin to rise in the first seconds.
         foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
@@ -228,7 +228,7 @@ internal sealed partial class BeginningCourse
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
     }
 
-    // Paper arches stand at the finish, with rays like those of a sun.
+    // Paper arches stand behind the finish, with rays like those of a sun.
     private void BuildTheGate(double end)
     {
         const int rays = 15;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Paper that flies with the line in views from above.
+// Objects of folded paper that move with the line, and clouds below the path.
 internal sealed partial class BeginningCourse
 {
     // The outline of a cloud, like a paper cut-out.
@@ -13,7 +13,7 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // A red sheet below the path folds into a lantern, a boat and a crane.
+    // A sheet of paper below the path folds into a lantern, a boat and a crane.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
@@ -32,7 +32,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // A paper fox runs over the land, on the side of the path that has more room, and flowers open wherever it lands.
+    // Adds a paper fox that runs over the land with the line. With `hasFlowers`, flowers open where it lands.
     private void LeadTheFox(double from, float seconds, bool isRight, float size, Vector3 aside, bool hasFlowers = true)
     {
         const float exit = 2.4f;
@@ -123,7 +123,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // Paper cranes fly beside the path.
+    // Paper cranes fly beside the path, and a huge one below it.
     private void LeadTheCranes(double time, float seconds)
     {
         var bar = (float)course.Song.BarLength;
@@ -136,7 +136,7 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // A crane as wide as the view flies close under the path.
+    // A huge crane flies below the path.
     private void LeadTheGreatCrane(double time, float seconds)
     {
         const float high = -5.6f, size = 1.5f;
