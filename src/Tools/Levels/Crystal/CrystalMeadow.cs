@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The meadow outside the cave. The great cat lies at its end, and the path ends between the cat's paws.</summary>
+/// <summary>The meadow outside the cave. The great cat lies at its end, and the path leads between the cat's paws.</summary>
 internal static class CrystalMeadow
 {
     // The size of the great cat, as `CrystalListener` uses it.

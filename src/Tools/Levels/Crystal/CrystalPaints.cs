@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the crystal cave: rock that is lit only near the line, and crystals that flash when the line turns.</summary>
+/// <summary>The materials of the crystal level. The rock is brighter near the line, and the crystals flash when the line turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
     // The colours of each phrase. `Look` has the colours of the air, the path, the ground and the accent.
@@ -115,7 +115,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The stones on which the great cat lies.</summary>
     public Material Bed { get; } = new(Shaders.FarSolid, "Bed");
 
-    /// <summary>The shadows of the cats on the floor.</summary>
+    /// <summary>The shadows of the cats and the plants on the ground.</summary>
     public Material Shadow { get; } = new(Shaders.Interface, "Shadow");
 
     /// <summary>The closed eyes and the whiskers of the great cat.</summary>
@@ -136,7 +136,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The fur of the distant kittens.</summary>
     public Material Rider { get; } = new(Shaders.FarSolid, "Rider");
 
-    /// <summary>The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), and its ears and pads (`Rose`).</summary>
+    /// <summary>The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), and its nose, its pads and the insides of its ears (`Rose`).</summary>
     public Material Ginger { get; } = Round("Ginger", "54201C", "94492A");
     public Material Russet { get; } = Round("Russet", "401410", "5C2018");
     public Material Peach { get; } = Round("Peach", "8C4828", "A8704C");
@@ -145,7 +145,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The rim of bright water around the cat that sleeps in the lake.</summary>
     public Material Shallow { get; } = new(Shaders.Scenery, "Shallow") { Color = Read("3CC4B8") };
 
-    /// <summary>The paw that reaches for the line (`Mitt`), and its arm (`Sleeve`), as seen from above. The bats use both materials, too.</summary>
+    /// <summary>The paw that reaches for the line (`Mitt`), and its arm (`Sleeve`). Bats have both materials, and the great cat's stripes have `Sleeve`.</summary>
     public Material Mitt { get; } = new(Shaders.FarSolid, "Mitt");
     public Material Sleeve { get; } = new(Shaders.FarSolid, "Sleeve");
 
@@ -222,7 +222,7 @@ internal sealed class CrystalPaints : Paints
         ColorSet.MatColor Coat(Material coat, Color color) => Moods.Paint(coat, Color.Lerp(color * 0.5f, fur * 0.5f, 0.4f), Color.Lerp(color, look.Path, 0.1f));
     }
 
-    // Lights all rock with this shader, not only the rock near the line.
+    // Gives the rock another shader, with which it is no longer brighter near the line.
     private static ColorSet Drawn(ColorSet look, string shader)
     {
         foreach (ref var paint in look.matColors.AsSpan())

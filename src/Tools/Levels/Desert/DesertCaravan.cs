@@ -23,7 +23,7 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>Builds a flat camel on very long legs that walks to the right, one step every `step` seconds.</summary>
+    /// <summary>Builds a flat camel on very long legs, which faces right and takes a step every `step` seconds.</summary>
     /// <param name="swing">The angle by which the legs swing to both sides, in degrees.</param>
     public static SceneObject Stalker(float height, double from, float step, float swing, DesertPaints paints)
     {

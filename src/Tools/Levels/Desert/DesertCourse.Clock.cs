@@ -55,7 +55,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Two rows of stone kings rise out of the sand before the low sun. They bar the way with their spears, and open it on the first beat of each bar.
+    // Pairs of stone kings rise out of the sand before the low sun. They bar the way with their spears, and each pair opens it at the start of a bar.
     private void FormTheGuard()
     {
         const float size = 11, length = 24, aside = 11;
