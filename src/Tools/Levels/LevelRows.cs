@@ -49,7 +49,8 @@ public static class LevelRows
         course.FindAll<EnvColorAnimator>(includeInactive: true).Find(static change => change.TriggerTime <= 0).OrNull()?.colorSet.OrNull()?.colorSet;
 
     /// <summary>
-    /// Loads the current tables into the game, including a level that the game does not have yet. Call this before the level's scene is built.
+    /// Loads the current tables of the levels into the game, including a level that the game does not have yet. Call this before the level's scene is
+    /// built.
     /// </summary>
     internal static void Use(string level)
     {

@@ -153,7 +153,7 @@ internal sealed partial class DespacitoCourse
         return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
     });
 
-    // Musical notes at the corners light up as the line arrives.
+    // Up to the boat, musical notes at the corners light up as the line arrives.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

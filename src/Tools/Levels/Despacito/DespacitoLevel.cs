@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>Loudspeakers on a beach where the tide comes in.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
-    /// <summary>The distances at which the fog begins and ends, in world units.</summary>
+    /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>
     public static readonly (float From, float To) Air = (36, 108);
 
     public DespacitoLevel() : base(LevelInAppName.Despacito)

@@ -63,7 +63,7 @@ internal sealed class DespacitoPaint
     public Material Ripple { get; } = new(Shaders.Scenery, "Ripple");
     public Material Pool { get; } = new(Shaders.Scenery, "Pool");
 
-    /// <summary>The foam of the sea: white (`Crest`) and pale blue (`Spray`).</summary>
+    /// <summary>The foam of the sea: white (`Crest`) and pale turquoise (`Spray`).</summary>
     public Material Crest { get; } = new(Shaders.Unlit, "Crest") { Color = Read("#FFFDF4") };
     public Material Spray { get; } = new(Shaders.Unlit, "Spray") { Color = Read("#BDEBE6") };
 

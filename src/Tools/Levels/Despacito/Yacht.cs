@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The small boat that takes the line on board.</summary>
+/// <summary>Small sailing boats. One of them takes the line on board.</summary>
 internal static class Yacht
 {
     private const string Deck = "-0.5,-0.36 -0.3,-0.5 0.18,-0.42 0.5,0 0.18,0.42 -0.3,0.5 -0.5,0.36";
