@@ -62,7 +62,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         var tail = AddBox("Tail", start + way / 2, whole);
         var pause = runStart - backStart - backSeconds;
         List<AnimParameters> steps = [Grow(whole, none, backStart, backSeconds, isFirst: true), Move(laid, gone, backSeconds, isFirst: true)];
-        // Scales the tail to zero during the pause, because even a very thin one would be visible from the front.
+        // Shrinks the tail to a point during the pause, because even a very thin one would be visible from the front.
         if (pause > 2 * Blink) steps.AddRange([Grow(none, new(Nothing), 0, Blink), Grow(new(Nothing), none, pause - 2 * Blink, Blink)]);
         steps.AddRange([Grow(none, whole, 0, runSeconds), Move(gone, laid, runSeconds),
             Grow(whole, whole, 0, BackSeconds + RunSeconds + RestSeconds - runStart - runSeconds)]);

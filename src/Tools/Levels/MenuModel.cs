@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Builds the small model that floats in the menu for a level. Models are about five units wide and deep around the origin, with the ground at height
-/// 0. The corner towards the viewer has the highest x and the lowest z.
+/// Builds the small model that floats in the menu for a level. Most models are about five units wide and deep around the origin, with the ground at
+/// height 0. The corner towards the viewer has the highest x and the lowest z.
 /// </summary>
 public sealed class MenuModel
 {
@@ -19,7 +19,7 @@ public sealed class MenuModel
         Parts = Root.Child("PARENT")!.Child("Passing")!.Child("Turned")!;
     }
 
-    /// <summary>Writes the file from which the menu reads a level's model. Needs a running <see cref="EngineHost"/>.</summary>
+    /// <summary>Returns the text of the file from which the menu reads a level's model. Needs a running <see cref="EngineHost"/>.</summary>
     public static string Write(LevelSheet sheet)
     {
         var model = new MenuModel(sheet.Name);

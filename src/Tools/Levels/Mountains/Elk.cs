@@ -61,9 +61,9 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a giant elk with trees on its back, seen from the side and from below. The line can run below its belly.</summary>
+    /// <summary>Builds a giant elk that carries `load`, seen from the side and from below. The line can run below its belly.</summary>
     /// <param name="fur">Materials of the elk.</param>
-    /// <param name="stops">Time in seconds at which the elk stands still and lowers its head.</param>
+    /// <param name="stops">Time in seconds at which the elk stops. It lowers its head shortly before.</param>
     public static SceneObject Giant(float step, GreatElk fur, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double stops)
     {
         const float swing = 11;

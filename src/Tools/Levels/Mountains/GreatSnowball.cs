@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A snowball that rolls through the snow and picks up whatever lies in its way, until it is the foot of a giant snowman.</summary>
+/// <summary>A snowball that grows as it rolls through the snow, with firs and stones stuck to it, and becomes the foot of a giant snowman.</summary>
 internal static class GreatSnowball
 {
     /// <param name="from">Time in seconds at which the ball begins to roll.</param>
@@ -39,7 +39,7 @@ internal static class GreatSnowball
         foreach (var side in new[] { -1, 1 })
             body.Part("Arm", new Vector3(0.3f * side, 0.34f, 0) * size, new(0, 0, -58 * side)).Sways(stands, beat, 12, new(0, 0, 16))
                 .Board("-0.03,0 0.03,0 0.02,0.3 0.12,0.44 0.02,0.38 0,0.54 -0.03,0.38 -0.13,0.46 -0.02,0.3", default, size, size, 0.04f * size, paints.Wood);
-        // The head turns after the line.
+        // The head turns towards the path.
         var head = upper.Part("Head", new Vector3(0, 1.34f, 0) * size).Grows(stands + 2 * beat, 0.3f)
             .Part("Look", default).Ticks(stands + 4 * beat, 3 * beat, 1, new(0, 40, 0), Ease.InOutSine);
         head.Solid("Cylinder 16", new Vector3(0, 0.05f, 0) * size, new Vector3(0.56f, 0.12f, 0.56f) * size, paints.Red);

@@ -106,7 +106,7 @@ internal sealed partial class MountainsCourse
                 .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
                 .Rises(course.Bar(4.6) + 2 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
-                // The herd walks away, so that it fits below the arches of ice.
+                // The herd becomes smaller, as if it walked away, so that it fits below the arches of ice.
                 .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
         }
     }

@@ -117,7 +117,7 @@ internal sealed partial class MountainsCourse
             // Once the line has passed, the elk's body moves up until it is no longer visible.
             body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
-            // The elk with lights stands up when the camera has come down from above.
+            // The elk with lights stands up as the camera comes down from above.
             if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(38.8) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
             arrives.Take(elk);
         }
