@@ -44,7 +44,7 @@ internal static class ParkStalls
         return piece;
     }
 
-    /// <summary>Builds a round counter in front of a giant lollipop.</summary>
+    /// <summary>Builds a round counter with a giant lollipop on it.</summary>
     public static SceneObject Lollipop(float width, Material counter, Material light, Material dark, Material stick)
     {
         var piece = new SceneObject("Lollipop");

@@ -83,7 +83,7 @@ internal sealed class PianoCourse
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
         [
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
-            // Views of the keys from above, and of the hammers from below.
+            // A view of the keys from above, and a low view of the hammers.
             (4, 40, 22, 2.2f), (5, -27, 0, 1.6f),
             // Views towards the moon, the guests and the conductor.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
@@ -208,7 +208,7 @@ internal sealed class PianoCourse
         var climax = course.Phrase(9);
         for (var bar = 28; bar < 38; bar++) course.Put(show.Cloth(bar, climax - 0.3 + (bar - 31) * 0.1), At(bar));
         course.Put(show.Roll(), At(28));
-        // Before the climax, the trumpeters on the right rise with each beat. Those on the left join them at the climax.
+        // The trumpeters on the right rise one after another from phrase 8 on. Those on the left join them at the climax.
         for (var bar = 29; bar < 45; bar++)
         {
             var isRight = bar < 33 || bar % 3 > 0;

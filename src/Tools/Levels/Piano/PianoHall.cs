@@ -9,7 +9,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
 {
     private const float Distance = Daybreak.Distance;
 
-    // Distance of the stage in front of the organ (`Stage`), and the height of a musician's waist there (`Waist`).
+    // Distance from the camera to the stage (`Stage`), and the height of a musician's waist there (`Waist`).
     private const float Stage = 77, Waist = -25;
 
     /// <summary>
@@ -60,7 +60,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                     .Solid("Prism 8", default, new(width * 0.9f, 44, width), paint.Curtain);
     }
 
-    // Hangs a curtain around the conductor and his shadow until the climax.
+    // Hangs a curtain behind the conductor and his shadow until the climax.
     private void CloseCurtain(double from, double to)
     {
         const float apart = 2.6f;
@@ -178,7 +178,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
             new(-12, Waist - 3, Stage - 2), 1.7f, Boxes, light: 42);
     }
 
-    // While the path leads through the piano, its lid hides the hall, and the conductor looks in over the rim.
+    // In phrase 5, the lid of the piano hides the hall, and the conductor looks in over the rim.
     private void LookInside(double from, double to)
     {
         const float size = 4.5f, rim = -21;
