@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
         SpreadMist(sky);
-        // A crane glides past, stays for a while and flies on.
+        // A crane glides in, stays for a while and flies on.
         sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
@@ -184,7 +184,7 @@ internal sealed partial class SamuraiCourse
                     : i % 4 == 1 && (time < course.Bar(27) || time > course.Phrase(6)) ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
-            // In the second half of phrase 2 the camera looks from the right, so objects may stand only on the left.
+            // In the second half of phrase 2 the camera looks from the right, so objects stand on the left if there is room.
             var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
@@ -196,7 +196,7 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // The paper stays free during the sword cuts, on the painted phoenix and in front of the fire.
+            // The paper stays free around the first sword cut, on the painted phoenix and in front of the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch
@@ -210,7 +210,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Whether the camera looks from above. Upright objects would then look squashed.
+    // Whether the camera looks from above in phrase 3. Upright objects would then look squashed.
     private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)

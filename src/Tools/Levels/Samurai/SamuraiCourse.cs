@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the path ahead of the line, until a sword cuts the screen in two.</summary>
+/// <summary>White paper on which a brush paints the path ahead of the line. Sword cuts split the screen.</summary>
 internal sealed partial class SamuraiCourse
 {
     private const float Depth = 0.4f;

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the world, until a sword cuts the screen in two.</summary>
+/// <summary>White paper on which a brush paints the world, and a sword that cuts the screen in two.</summary>
 internal sealed class SamuraiLevel : LevelSheet
 {
     public SamuraiLevel() : base(LevelInAppName.Samurai)

@@ -21,7 +21,7 @@ internal static class Swordsman
 
     /// <param name="draws">Time in seconds at which his hand reaches for the sword.</param>
     /// <param name="strikes">Time in seconds at which the first blow lands.</param>
-    /// <param name="lifts">Seconds in which he lifts the sword again.</param>
+    /// <param name="lifts">Seconds in which he lifts the sword again and strikes.</param>
     /// <param name="blows">Times in seconds at which the later blows land.</param>
     public static SceneObject Build(double draws, double strikes, double rests, float lifts, double[] blows, float height, Material ink)
     {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flower as high as a hill. It sleeps until `wakes`, and then dances.</summary>
+/// <summary>A flower as high as a hill, which first sleeps and then dances.</summary>
 internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Material Face, Material Ink, Material Wing)
 {
     private const string Leaf = "0,0 2.4,1.7 5.6,1.9 8.6,0.2 5.4,-1.1 2.2,-0.9";

@@ -173,7 +173,7 @@ internal sealed partial class SpringCourse
     // Carp leap over the path.
     private void LeapCarps()
     {
-        // Seconds for which a carp is in the air, and by which it is ahead of the line.
+        // Seconds that a leap takes, and by which the carp is ahead of the line.
         const float seconds = 2.3f, ahead = 2.1f, radius = 13;
         foreach (var (i, bar) in new[] { 26, 27.5 }.Index())
         {
