@@ -45,7 +45,7 @@ public sealed class MountainsSong
         song.Again(5, 8, at: 13);
         glockenspiel.Play(13, "r/2 e6/4 g | r/2 a6/4 f | r/2 g6/4 e | r/2 b6/4 g | r/2 a6/4 e | r/2 a6/4 f | r/2 b6/4 d | c6/8 e g c7 r/2", 0.7);
 
-        // The tune trots during the sledge ride down the slope.
+        // The part for the sledge ride down the slope.
         song.Harmony.Write(song.Bar(21), "C | C | F | F | C | C | G | G | Am | Am | F | G");
         harp.Play(21, Slope, 0.84);
         song.Again(21, 2, at: 25);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A roller coaster whose track winds around the path. Its train races the line.</summary>
+/// <summary>A roller coaster whose track swings over the path from side to side. Its train races the line.</summary>
 internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, double from, double to)
 {
     private const float Aside = 17, Low = 2, High = 19;

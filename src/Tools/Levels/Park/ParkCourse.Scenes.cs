@@ -48,7 +48,7 @@ internal sealed partial class ParkCourse
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
-    // Lays a peppermint whose swirl turns with each beat.
+    // Lays a peppermint whose swirl turns with each beat, unless a picture of sugar is in the way.
     private void LaySweet(int number, double time, Spot spot, float width)
     {
         if (sugar.Covers(spot.Place, width / 2)) return;
@@ -92,7 +92,7 @@ internal sealed partial class ParkCourse
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
-        // At the start of the phrase, this peppermint fills the lower part of the screen.
+        // A peppermint beside the path at the start of phrase 4.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
         LineStreet(from, course.Bar(21));
@@ -169,7 +169,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path ends on the moon's tongue, in a frame of lamps.
+    // Behind the finish, the lane leads over the moon's tongue and through a frame of lamps.
     private void StretchTongue()
     {
         const float frame = 7, side = 2.4f, top = 4.3f;
@@ -183,7 +183,7 @@ internal sealed partial class ParkCourse
         course.Put(tongue, end);
     }
 
-    // Sets large rides, tents and balloons far from the path, for wide windows.
+    // Sets carousels, tents and balloons farther from the path, for wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 2.3).Index())
@@ -226,7 +226,7 @@ internal sealed partial class ParkCourse
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }
 
-    // Sets large tents where the camera looks down on the fair.
+    // Sets large tents beside the path.
     private void RaiseBigTops(double from, double to)
     {
         const float radius = 5.2f;
@@ -247,7 +247,7 @@ internal sealed partial class ParkCourse
     private void StandAbout(double time, bool isLeft) =>
         Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
-    // Puts a ride or a stall beside the path and lets it move only while it is visible.
+    // Puts an object beside the path. Its endless motions last only from a while before the line passes until a while after.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

@@ -22,7 +22,7 @@ internal sealed partial class ParkCourse
             .Part("Low", default).Floats(forks[0].End - 0.2, 0.9f, 1, new(0, -70, 0))
             .Part("High", default).Floats(forks[1].Leave - 5 * beat + 0.3, 1.6f, 1, new(0, 70, 0))
             .Part("Low", default).Floats(Night, 0.9f, 1, new(0, -70, 0));
-        // The sky is a ring of narrow flat panels. The edges of wide panels would be too far away to be drawn.
+        // The sky is a half circle of narrow flat panels. The edges of wide panels would be too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
             sky.Part("Side", default, new(0, angle, 0))
