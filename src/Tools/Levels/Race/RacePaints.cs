@@ -119,7 +119,6 @@ internal sealed class RacePaints : Paints
     /// <summary>The walls and the ceiling of the tunnel, and the palms.</summary>
     public Material Vault { get; }
 
-    /// <summary>Puddles.</summary>
     public Material Puddle { get; }
 
     /// <summary>Lit streets, seen from high above.</summary>
@@ -147,7 +146,7 @@ internal sealed class RacePaints : Paints
     public Material Rival { get; }
     public Material Glass { get; }
 
-    /// <summary>The red lamps of the starting gate.</summary>
+    /// <summary>The red lamps of the starting gate, and the tail lights of the cars that carry the line.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
     /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>
@@ -219,7 +218,7 @@ internal sealed class RacePaints : Paints
         var mist = look.Split(' ')[0];
         var (air, set) = (FourColors.Read(look).Air, phrase switch
         {
-            // Hides the tarmac of the next phrase, which the player must not see yet.
+            // Hides the tarmac of phrase 3, which the player must not see yet.
             1 or 2 => Look(look, (Deck, mist)),
             // During the ride the traffic and the town are darker.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
