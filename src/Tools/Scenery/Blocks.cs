@@ -66,7 +66,7 @@ public static class Blocks
         void Start(ClipTimeAnimator start) => (start.TriggerTime, start.animDur) = ((float)time, 4 * round);
     }
 
-    /// <summary>Builds a lamp that gets brighter from `time` on.</summary>
+    /// <summary>Builds a light that turns on at `time`, within a second.</summary>
     public static SceneObject Lamp(double time, Vector3 place, float reach, Color color)
     {
         var lamp = new SceneObject("Lamp");
@@ -81,7 +81,7 @@ public static class Blocks
         return lamp;
     }
 
-    /// <summary>Builds a table that shows one of several toys, a random one in each run.</summary>
+    /// <summary>Builds a table that shows one of several toys, chosen at random. At `time`, another toy takes its place.</summary>
     public static SceneObject Toys(double time, float size, Material table, params ReadOnlySpan<Material> paints)
     {
         string[] shapes = ["Cone 5", "Torus 20", "Sphere 14", "Crystal 6", "Star 5"];

@@ -34,7 +34,7 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // A hand reaches over the table and taps on a corner of the path.
+    // A hand reaches over the table and taps beside a corner of the path.
     private void ReachOver()
     {
         const float reach = 46;

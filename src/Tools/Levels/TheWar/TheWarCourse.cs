@@ -188,7 +188,7 @@ internal sealed partial class TheWarCourse
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // A huge crown falls onto the finish, and the path leads through its gates.
+    // A huge crown falls onto the lane behind the finish, which leads through its gates.
     private void CrownTheGoal()
     {
         const int sides = 8;
