@@ -27,7 +27,7 @@ internal sealed class CrystalCourse
     private void Carve()
     {
         (course.Zoom, course.View, course.UsesCameraView) = (2.1f, new(-17, 5, 0), true);
-        // The path leads between the paws of the great cat instead.
+        // The path leads between the paws of the great cat instead of through a gate.
         course.HasGoldenGate = false;
         LayPath();
         course.Wear(paints.Phrases.SkipLast(1));
