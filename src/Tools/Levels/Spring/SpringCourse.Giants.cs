@@ -5,14 +5,14 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Plants so large that the path crosses them. They lie flat on the ground, for the views from above.
+// Huge plants that lie flat on the ground or on the water.
 internal sealed partial class SpringCourse
 {
     // The times in seconds at which the line passes the stem and the tip of the huge leaf.
     private double StemTime => course.Phrase(2) + 0.1;
     private double TipTime => course.Bar(9) + 1.4;
 
-    // The path runs along a huge leaf. The caterpillar crawls along its edge and takes a bite with each beat.
+    // The path runs along a huge leaf.
     private void UnrollLeaf()
     {
         const float height = 0.045f;
@@ -51,6 +51,7 @@ internal sealed partial class SpringCourse
         return new(MiddleAt(time) + side * width, course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(time));
     }
 
+    // The caterpillar crawls along the edge of the huge leaf and takes a bite with each beat.
     private void FeedCaterpillar()
     {
         // `lead` is the time in seconds by which the caterpillar is ahead of the line.
@@ -174,7 +175,7 @@ internal sealed partial class SpringCourse
         var reaches = course.Bar(47) + 2 * beat;
         var middle = new Vector3(MiddleAt(reaches), course.FloorAt(reaches).Height - course.Depth, CourseWay.Ahead(reaches));
         course.KeepFree(middle, length, reaches);
-        // The flower covers the shadow of the path, which has the colour of the grass.
+        // The flower covers the shadow of the path, which has the colour of shaded grass.
         var flower = new SceneObject("Giant flower");
         var bottom = flower.Part("Ground", new(0, 0.066f, 0));
         for (var i = 0; i < petals; i++)

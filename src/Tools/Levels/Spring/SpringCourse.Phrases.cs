@@ -142,7 +142,7 @@ internal sealed partial class SpringCourse
             Spot? room = null;
             while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, 0.6f, 20)) is null) size *= 0.85f;
             if (room is not { } spot) continue;
-            // The first mushrooms grow after the flower on the horizon has set, because they would hide the flower.
+            // The first mushrooms grow while the flower on the horizon sets. Earlier they would hide the flower.
             var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
             var mushroom = new SceneObject("Huge mushroom");
             mushroom.Part("Sinks", default).Leaves(to - 0.1, new(0, -1.7f * size, 0), 0.6f)

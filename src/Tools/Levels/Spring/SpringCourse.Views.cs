@@ -22,14 +22,14 @@ internal sealed partial class SpringCourse
             // Views from above as the land blooms, and then from low down in the first sunlight.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
-            // Views through the gate that the caterpillar makes, then down onto the lake, and then from just above the water.
+            // Views through the gate that the caterpillar makes, then down onto the lake, and then along the lake.
             (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             (course.Bar(25) - 1.1, new(-21, 0, 0), 1.6f, rise),
-            // View from low down, below the caps of the mushrooms.
+            // A low view of the huge mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
             (course.Phrase(7) + 2.4, new(-18, 0, 0), 1.7f, usual), (course.Bar(45), new(24, 0, 0), 2.35f, down),
             (course.Phrase(8) - 0.8, new(-20, 0, 0), 1.4f, rise), (course.Bar(53) - 0.4, new(-20, -Aside, 0), 2, usual),
-            // View up to the horizon and the rainbow.
+            // This view includes the horizon with the rainbow.
             (course.Phrase(9) - 0.3, new(-21, 0, 0), 2, usual),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
