@@ -5,7 +5,7 @@ using static Segno.Game.RoboAnimation;
 
 namespace Segno.Tools;
 
-/// <summary>A robot with headphones behind a desk of faders. It faces the player, and its origin is on the ground.</summary>
+/// <summary>A robot with headphones. It faces the player, and its origin is on the ground.</summary>
 internal static class Robot
 {
     // Scale of the texture that selects one of the four faces on it.

@@ -32,7 +32,8 @@ internal static class Touches
         [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 
     /// <summary>
-    /// Lets each tap of the song animate its own parts. A detour to a diamond needs extra taps, so the count starts again after each detour.
+    /// Lets each tap of the song animate its own parts. A detour to a diamond needs extra taps, so the count starts again after each detour. It also
+    /// starts again at each crown.
     /// </summary>
     public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)
     {

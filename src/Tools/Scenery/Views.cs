@@ -19,7 +19,10 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         foreach (var (time, angles, distance) in all.Skip(1)) course.Turn(time, angles, seconds, distance);
     }
 
-    /// <summary>Puts an object on a free position beside the path. Omits the object if it would hide the path in the view at `time`.</summary>
+    /// <summary>
+    /// Puts an object on a free position beside the path. Omits the object if there is none, or if the object would hide the path in the view at
+    /// `time`.
+    /// </summary>
     public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot && !Hides(course, spot, radius, height)) course.Put(thing, spot);

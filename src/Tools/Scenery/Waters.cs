@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Scenery on the water. Its ground is the surface of the water, which <c>course.Land</c> lays in a material of <see cref="Shaders.Water"/>.
+/// Scenery on the water. Its ground is the surface of the water.
 /// </summary>
 public static class Waters
 {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Small objects that rotate or move. The origin of each object is on the ground.</summary>
+/// <summary>Small objects, most of which rotate or move. The origin of each object is on the ground.</summary>
 public static class Whirls
 {
     /// <summary>Builds two nested rings around a die, which all rotate independently, with lights that tumble around them.</summary>
