@@ -20,8 +20,8 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     }
 
     /// <summary>
-    /// Puts an object on a free position beside the path. Omits the object if there is none, or if the object would hide the path in the view at
-    /// `time`.
+    /// Puts an object on a free position beside the path. Omits the object if there is no free position, or if the object would hide the path in the
+    /// view at `time`.
     /// </summary>
     public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {

@@ -5,9 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Scenery on the water. Its ground is the surface of the water.
-/// </summary>
+/// <summary>Scenery on the water. Its ground is the surface of the water.</summary>
 public static class Waters
 {
     private const string Deck = "-0.5,-0.32 -0.34,-0.5 0.28,-0.5 0.5,0 0.28,0.5 -0.34,0.5 -0.5,0.32";
