@@ -75,7 +75,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
         for (var i = 1; i < steps.Length; i++)
         {
-            // Each part begins below the end of the previous one, so that no gap shows.
+            // Each part overlaps the end of the previous one, so that no gap shows.
             var from = (float)steps[i - 1] * speed - (i > 1 ? 6 : 0);
             var length = (float)steps[i] * speed - from;
             var count = (int)MathF.Ceiling(length / SheetSize);
@@ -145,11 +145,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the camera looks down at `time`. Hills and fans would then hide the paper that flies below the path.
+    // Whether the sheet or the great crane flies below the path around `time`. Hills and fans would hide them.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
-    // Whether a fox runs on this side of the path at `time`.
+    // Whether a fox runs on this side of the path around `time`.
     private bool IsMeadow(double time, bool isLeft) =>
         isLeft ? time > course.Bar(15) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A warm and simple piano tune over a descending bass.</summary>
+/// <summary>A warm and simple piano tune.</summary>
 public sealed class BeginningSong
 {
     private const string Walk = "D | A/C# | G/B | A | D/F# | Em7 | G A | D";
@@ -74,7 +74,7 @@ public sealed class BeginningSong
         drums.Hits(20, 1, Drum.MidTom, "........ ..x.x.xx", 0.7);
     }
 
-    // Plays a calm tune on the piano and the bells. Violins join in its second half.
+    // Plays a calm tune on the piano, together with bells in the first half and violins in the second.
     private void Bridge()
     {
         song.Harmony.Write(song.Bar(21), "Bm7 | F#m7 | G | D/F# | Em7 | Gm6 | D/A | A7sus4 A7");
@@ -108,7 +108,7 @@ public sealed class BeginningSong
         drums.Hits(29, 1, Drum.Crash, "x...............", 0.8);
     }
 
-    // Ends with parts of both tunes.
+    // Ends with parts of the tunes of `Theme` and `Bridge`.
     private void End()
     {
         song.Harmony.Write(song.Bar(37), "G | Gm6 | D | D");

@@ -22,7 +22,8 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A closed fan on a stick that opens at `time`.</summary>
+    /// <summary>A closed fan that opens at `time`.</summary>
+    /// <param name="foot">The length of the stick below the fan in world units; 0 omits the stick.</param>
     public static SceneObject Fan(double time, float size, Material light, Material dark, float foot = 0, float seconds = 0.55f)
     {
         const int blades = 9;
@@ -58,7 +59,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A pinwheel on a stick that turns by 45 degrees with each beat from `time` on.</summary>
+    /// <summary>A pinwheel on a stick. From `time` on, it turns `times` times by 45 degrees, once with each beat.</summary>
     public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
     {
         var piece = new SceneObject("Pinwheel");
@@ -85,7 +86,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A lantern as large as a house that lights up at `time` and rises from the ground.</summary>
+    /// <summary>A large glowing lantern that appears at `time` and rises from the ground to `height`.</summary>
     public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material side, Material dark, Material glow, Color light)
     {
         var piece = new SceneObject("Sky lantern");
@@ -195,7 +196,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A five-pointed star that swells every `every` seconds.</summary>
+    /// <summary>A five-pointed star that swells `times` times from `time` on, every `every` seconds.</summary>
     public static SceneObject Star(double time, float every, int times, float size, Material material)
     {
         var piece = new SceneObject("Star");

@@ -137,7 +137,7 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A fan over the path that opens to an arch. It faces along the path.</summary>
+    /// <summary>A fan over the path that opens to an arch. Its spot can have any yaw.</summary>
     /// <param name="breadth">The width of the paper from the inner rim to the outer one, in world units.</param>
     /// <param name="foot">The distance from the piece down to the ground, in world units.</param>
     /// <param name="closes">The time at which the fan closes again and sinks into the ground, or null if the arch stays.</param>

@@ -15,7 +15,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
     private const string Shade = "-0.34,0 0.34,0 0.5,0.8 0.36,1.35 -0.36,1.35 -0.5,0.8";
     private const string Flame = "-0.2,0.1 0.2,0.1 0.26,0.6 0,0.95 -0.26,0.6";
 
-    /// <param name="notes">The notes with which groups of lanterns rise.</param>
+    /// <param name="notes">The notes with which groups of lanterns rise. The first two groups are in the sky from the start.</param>
     /// <param name="turns">The notes with which some lanterns turn into cranes.</param>
     /// <param name="moves">The time at which the whole sky moves to the next direction of the camera, while it is out of view.</param>
     /// <param name="ends">The time of the sunrise.</param>

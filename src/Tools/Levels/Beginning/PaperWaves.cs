@@ -10,7 +10,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     // Speed of the great wave towards the line, in units per second, and the seconds for which it rolls before it reaches the line.
     private const float Speed = 15, Approach = 4.6f;
 
-    // Distance between two rows of the great wave. The last row is the highest.
+    // Distance between two rows of the great wave, in world units.
     private const float Apart = 3.4f;
 
     private const float Radius = 12;

@@ -66,7 +66,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         }
 
         piece.Solid("Cube", new(0, 5.7f, 2.2f), new(15.4f, 0.9f, 6), paints.Brass);
-        // Warm light shines out of the door.
+        // A bright surface behind the door looks like warm light.
         piece.Solid("Cube", new(0, 2.6f, 4.4f), new(2 * Door + 0.4f, 5.4f, 0.4f), paints.Glass);
     }
 }

@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The room bursts when the line falls. After the line has reversed, the burst runs backwards.
+// The room bursts when the line falls for the first time. After the line has reversed, the burst runs backwards.
 internal sealed partial class ChaosCourse
 {
     private const float Burst = 1.35f;
 
-    // Returns the parent of objects that fly away from the corner at which the line reverses.
+    // Returns the parent of objects that fly away from the corner at which the line first reverses, and then come back.
     private SceneObject BurstingPart()
     {
         var middle = course.On(turn).Place;
@@ -19,7 +19,7 @@ internal sealed partial class ChaosCourse
         return part.Part("Around", -middle);
     }
 
-    // Rings on the ground contract around the corner at which the line reverses, and close with the tap.
+    // Rings on the floor contract around the corner at which the line reverses, until the tap.
     private void CloseIn(double time)
     {
         var corner = course.PartOfStorey(time).Part("Rings", course.On(time).Place + new Vector3(0, 0.05f, 0));

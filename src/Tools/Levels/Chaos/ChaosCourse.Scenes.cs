@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Stacks of cubes, clocks and furniture surround the path.
+    // Stacks of cubes, clocks, toys and furniture surround the path.
     private void PlaceThings()
     {
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
@@ -29,7 +29,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
             if (time < course.Bar(13)) Place(OnCube(furniture.Any(i)), time, i + 1, 2.2f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
-        // Where the line reverses, furniture floats in the air behind the corner.
+        // Where the line reverses, furniture drifts apart beyond the corner.
         foreach (var time in new[] { turn, secondTurn })
             foreach (var (i, (right, ahead)) in new[] { (22f, 1f), (26, 13), (26, -13) }.Index())
             {
@@ -41,7 +41,7 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(OnCube(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6)), time, i + 1, 3, 9);
-        // After the second reversal the furniture floats upside down. It lands on its feet shortly before the line arrives.
+        // After the second reversal the furniture floats upside down. It lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             // The furniture lands before the great clock comes into view.
@@ -110,7 +110,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Where the line reverses, the surfaces are pale and have edges. While the line runs back, their colours return.
+    // From the first reversal on, the surfaces are pale and have edges. While the line runs back, their colours return.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -144,7 +144,7 @@ internal sealed partial class ChaosCourse
         Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
-        // Uses the colours of the current phrase, because white streaks would hide the scene.
+        // Shows streaks in the given colours, because white ones would hide the scene.
         void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);
@@ -158,7 +158,7 @@ internal sealed partial class ChaosCourse
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
-            // The streaks are equally bright and hardly move, so that the screen does not flash.
+            // The colours are similarly bright and the streaks hardly move, so that the screen does not flash.
             var tear = tape.Add<FadedStartImageEffect>(tear =>
             {
                 tear.imageMat = look;
