@@ -72,7 +72,7 @@ public sealed class PianoSong
         drums.Hits(17, 4, Drum.Rim, "...x.o", 0.6);
     }
 
-    // The piano and the violins play a new tune, the second time with distant bells.
+    // The piano and the violins play a new tune, the second time with a celesta.
     private void Hopeful()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb | Bb/D | Fm7 | Bb7");
@@ -97,7 +97,7 @@ public sealed class PianoSong
             .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
     }
 
-    // Plays the tune with the whole orchestra.
+    // Plays the tune with nearly all instruments.
     private void Climax()
     {
         PlayAll(33, Leaving, Question);
@@ -149,7 +149,6 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        // The taps follow the long notes of the tune, and in the climax also some short ones.
         song.Tap(2, "x..x.. | x..x.. | x..o..");
         song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
         song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");

@@ -25,7 +25,7 @@ internal sealed record Soloist(Conductor Conductor)
         return piece;
     }
 
-    /// <summary>Builds the conductor with a violin under his chin, played with long strokes.</summary>
+    /// <summary>Builds the conductor with a violin under his chin. The bow makes a stroke with each beat.</summary>
     public SceneObject PlaysViolin(double from, float beat, int beats)
     {
         var piece = Conductor.Stands(from, beat, beats, tilt: -12);
@@ -61,7 +61,7 @@ internal sealed record Soloist(Conductor Conductor)
         return piece;
     }
 
-    /// <summary>Builds the conductor with two kettledrums. Each drum sounds with its own notes.</summary>
+    /// <summary>Builds the conductor with two kettledrums. He strikes each drum at its own notes.</summary>
     public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
     {
         var piece = Conductor.Stands(left[0].Time, beat, beats);

@@ -49,7 +49,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // An octopus rises out of the violet sea.
+    // An octopus is drawn in the sea and becomes real.
     private void RaiseOctopus()
     {
         var real = course.Bar(20);

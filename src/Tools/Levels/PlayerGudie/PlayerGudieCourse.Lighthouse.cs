@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// A lighthouse, whose light turns the paper into water.
+// A lighthouse, whose beam of light spreads water on the paper.
 internal sealed partial class PlayerGudieCourse
 {
     private const int Floors = 6;
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
         return lamp;
     }
 
-    // The beam of light turns once around, and the paper below it becomes water.
+    // The beam of light turns once around. Below it, water appears on the paper, one sector after another.
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;

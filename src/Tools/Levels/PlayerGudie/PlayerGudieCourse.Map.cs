@@ -67,7 +67,7 @@ internal sealed partial class PlayerGudieCourse
         const float end = 130;
         var line = Enumerable.Range(0, corners + 1).Select(i =>
         {
-            // Each band begins and ends at the same distance from the next one, so that the bands follow the coast around the capes.
+            // The outline also extends by `reach` at both ends, so that it follows the coast around the capes.
             var along = float.Lerp(-reach, length + reach, (float)i / corners);
             return new Vector2(12 + side * Math.Min(Bay(side, along, length, reach) - reach, end), along);
         });

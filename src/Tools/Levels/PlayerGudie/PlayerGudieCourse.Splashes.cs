@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Taps paint islands onto the blue paper. On some of the islands a large drawing becomes real.
+// With the taps of the song, islands appear on the blue paper. On some of the islands a large drawing becomes real.
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void SplashWithTaps()
     {
-        // A large figure is drawn only if the next tap is at least this time away, in seconds.
+        // A large figure is drawn only if the next tap is more than this many seconds away.
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
@@ -81,7 +81,7 @@ internal sealed partial class PlayerGudieCourse
             course.Put(Splash(spot.Time, size), spot);
         }
 
-        // The flower has a thick, bright stem, which stands out from the meadow.
+        // The flower has a thick stem in a darker green, which stands out from the meadow.
         SceneObject Sunflower(double time)
         {
             var flower = flora.Flower(time, 3.4f, 4.6f, paints.Sun, 9);
@@ -102,7 +102,7 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    // Spreads an island below an object on the paper. The island is `times` times as wide as the object, plus a `margin`.
+    // Spreads an island below an object on the paper. The larger the object, `times` and `margin`, the larger the island.
     private void AddIsland(SceneObject thing, double time, float times, float margin)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));

@@ -160,7 +160,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns how far the river lies ahead of its middle at the x coordinate `x`. The river is straight where the path crosses it.
+    // Returns how far the river bends forwards at the distance `x` to the right of the path. It is straight where the path crosses it.
     private static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
 
     // Adds rails to the path where it is a bridge.

@@ -19,7 +19,7 @@ internal sealed partial class PlayerGudieCourse
             // Low view over the sea.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
-            // View up to the rainbow, and a closer one for the end.
+            // Low view with the rainbow, and a closer one for the end.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];
