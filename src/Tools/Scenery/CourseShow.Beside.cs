@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // Objects beside the path that react to the run and to the game's states.
 public sealed partial class CourseShow
 {
-    // Shows components that react to the start of a run.
+    // Shows components for the start of a run.
     private void ShowStart()
     {
         var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation),

@@ -60,7 +60,7 @@ public sealed partial class CourseShow
             Cue(time + after, static () => LevelsController.INSTANCE.CurrentLevel.OrNull()?.InvokeInput(false));
     }
 
-    // Shows the two components that turn the line without a tap, each at its own corner.
+    // Shows two components that turn the line without a tap, each at its own corner.
     private void ShowCorners()
     {
         var corner = Leg(nameof(GameCharacterChangeDirectionTrigger)) + LegTime;

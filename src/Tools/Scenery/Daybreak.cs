@@ -10,7 +10,7 @@ namespace Segno.Tools;
 /// </summary>
 public static class Daybreak
 {
-    // Distance of the backdrop from the camera in world units. Fog already covers the parts of the course that the backdrop hides.
+    // Distance of the backdrop from the camera in world units.
     public const float Distance = 84;
     private const float MistHeight = -0.3f;
     private const float SunSize = 27;
@@ -65,7 +65,7 @@ public static class Daybreak
         return piece;
     }
 
-    /// <summary>Surrounds a backdrop with walls of sky at the given distance.</summary>
+    /// <summary>Adds walls of sky to a backdrop, ahead and on both sides, at the given distance from the camera.</summary>
     public static void Surround(this SceneObject backdrop, Material sky, float distance)
     {
         foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);

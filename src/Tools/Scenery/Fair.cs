@@ -216,7 +216,7 @@ public static class Fair
 
     private static int Gondolas(ReadOnlySpan<Material> colors) => Math.Max(colors.Length, 6);
 
-    /// <summary>Builds small people in rows, `width` units wide, who hop on the given notes. Three groups take turns.</summary>
+    /// <summary>Builds a crowd of small people, `width` units wide, who hop on the given notes. Three groups take turns.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Material heads, params ReadOnlySpan<Material> clothes)
     {
         Material[] worn = [.. clothes];
@@ -227,7 +227,7 @@ public static class Fair
         });
     }
 
-    /// <summary>Builds rows of figures that hop on the given notes. The caller builds the figures.</summary>
+    /// <summary>Builds a crowd of figures that hop on the given notes. The caller builds the figures.</summary>
     /// <param name="add">Adds the figure with the given number to its parent, at the given position.</param>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, float width, Action<SceneObject, Vector3, int> add)
     {

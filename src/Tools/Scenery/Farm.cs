@@ -30,7 +30,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a weathercock that points in the direction of the wind.</summary>
+    /// <summary>Builds a weathercock that turns with the wind.</summary>
     public static SceneObject Weathercock(float height, Material pole, Material bird)
     {
         var piece = new SceneObject("Weathercock");

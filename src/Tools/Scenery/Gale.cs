@@ -12,7 +12,8 @@ internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Objects begin to move in the wind this many taps before their phrase. An odd number would reverse the wind in runs that continue from a crown.
+    // Objects begin to move in the wind at most this many taps before their phrase. An odd number would reverse the wind in runs that continue from a
+    // crown.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;
 

@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Scenery that grows or flies. Place the pieces at the height of the path, with their z axis along it. Times are seconds of the song.
-/// </summary>
+/// <summary>Scenery that grows or flies. Times are seconds of the song.</summary>
 public static class Garden
 {
     /// <summary>Builds a floating rock for trees and flowers to stand on.</summary>

@@ -10,7 +10,7 @@ internal sealed class Stave(PianoPaint paint, float beat)
     private const int Lines = 5;
     private const float Apart = 1.5f;
 
-    // Points of the lowest line, from behind the line to far ahead. X points away from the path.
+    // Points of the lowest line of the stave, from behind the player to far ahead. X points away from the path.
     private static readonly Vector3[] Way = Ink.Round(new(42, 7, -30), new(24, 0.4f, -17), new(13, 1.6f, -3), new(10.5f, 0.6f, 11), new(13.5f, 3.6f, 25), new(19, 5, 39), new(24, 9.5f, 54));
 
     /// <param name="angle">The side on which the stave flows: negative for the left, positive for the right.</param>
