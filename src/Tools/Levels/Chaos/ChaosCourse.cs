@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room of cubes falls apart. Then the line reverses, and the room reassembles.</summary>
+/// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
@@ -93,12 +93,12 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // The first clock stays in pieces. Each beat returns one piece of the second clock to its place.
+        // The first clock stays in pieces. The pieces of the second one return to their places, one after another.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
-        // Each room covers a little more time than its storey, so that its cubes leave room for the path below.
+        // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
         new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9), IsOpenBelow = true }
             .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         var chaos = course.Phrase(3);
@@ -110,7 +110,7 @@ internal sealed partial class ChaosCourse
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
     }
 
-    // Each lower storey of the path begins on a large cube, onto which the line falls.
+    // Each lower storey of the path begins on a large cube.
     private void SupportTheBegins()
     {
         const float width = 8;
@@ -127,7 +127,7 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // When the line reverses, the camera turns round in two steps.
+    // Sets the views of the camera. It turns round in two steps, one shortly before the line reverses and one with the tap.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();

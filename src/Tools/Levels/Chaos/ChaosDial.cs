@@ -23,7 +23,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     public void Build()
     {
-        // The clock face disappears with its storey, because the line runs back below it later.
+        // The clock face disappears together with its storey.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
         new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
         var face = dial.Part("Face", default);
@@ -64,7 +64,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         void Run(SceneObject hand, float step) => hand.Ticks(begin, course.Beat, beats, new(0, step, 0));
     }
 
-    /// <summary>Adds a Roman numeral that lies on the ground; hour 0 is twelve.</summary>
+    /// <summary>Adds a Roman numeral that lies flat; hour 0 is twelve.</summary>
     public static void AddNumeral(SceneObject place, int hour, float size, Material ink)
     {
         const float height = 8, stroke = 1.2f, apart = 2.5f;
@@ -84,7 +84,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    /// <summary>Adds a clock hand that lies on the ground. Returns the part to rotate.</summary>
+    /// <summary>Adds a clock hand that lies flat. Returns the part to rotate.</summary>
     public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
     {
         var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
@@ -112,10 +112,10 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         }
     }
 
-    // Returns the times at which the fast hand reaches an hour.
+    // Returns the times at which an hour strikes.
     private IEnumerable<double> Strikes(int hour) => course.Beats(from + hour * course.Beat, to, every: Hours);
 
-    // Adds the number of an hour, which swells on the beat when the fast hand reaches it.
+    // Adds the number of an hour, which swells whenever the hour strikes.
     private void AddHour(SceneObject dial, int hour)
     {
         var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.1f, 0.735f * Radius));

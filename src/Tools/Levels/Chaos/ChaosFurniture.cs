@@ -5,7 +5,8 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Furniture of a few parts that can drift apart and reassemble. One unit is the height of a seat.</summary>
+/// <summary>Furniture of a few parts that can drift apart and reassemble.</summary>
+/// <param name="size">The height of a seat in world units.</param>
 internal sealed class ChaosFurniture(ChaosPaints paints, float size)
 {
     /// <summary>Returns a kind of furniture that depends on the number.</summary>

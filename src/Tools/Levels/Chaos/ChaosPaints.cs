@@ -33,26 +33,26 @@ internal sealed class ChaosPaints : Paints
 
     public Material Far { get; }
 
-    /// <summary>The colour of a cube while its note sounds.</summary>
+    /// <summary>The colour that a small cube takes for a moment at each of its notes.</summary>
     public Material Key { get; }
 
     /// <summary>The lit face of a large cube.</summary>
     public Material Lit { get; }
 
-    /// <summary>The lit face of a large cube while its hour strikes.</summary>
+    /// <summary>The colour that the lit face of a large cube takes when its hour strikes.</summary>
     public Material Struck { get; }
 
-    /// <summary>Materials of clocks: the faces (`Face`), the numerals of the broken clock (`Numeral`) and the metals (`Brass`, `Gold`).</summary>
+    /// <summary>Materials of the clocks on the ground: the faces (`Face`), the numerals on broken faces (`Numeral`) and the metals (`Brass`, `Gold`).</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
     public Material Gold { get; }
 
-    /// <summary>The wheels below the floor (`Steel`), and the light below the works of the second great clock (`Glow`).</summary>
+    /// <summary>The wheels below the path (`Steel`), and the light below the works of the clock that reassembles (`Glow`).</summary>
     public Material Steel { get; }
     public Material Glow { get; }
 
-    /// <summary>Large objects on the wall that stay in the background.</summary>
+    /// <summary>The large cogs behind the clock on the wall.</summary>
     public Material Quiet { get; }
 
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };

@@ -24,7 +24,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The share of small cubes near the path that move with the music (`Few`), and of large cubes there that fall or rise (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
 
-    // While the line runs back, a reversed tape plays the notes of the harp.
+    // The notes of the harp. In the second half of the song, the voice "tape" plays them in reverse order.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
     // The beats, counted from `begin`, for which a large cube beside the path already lights up. Each beat has at most one cube.
@@ -107,7 +107,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         // The greater the disorder, the more the cubes are out of line.
         var top = Tiers[tier].Top + disorder * (Any(key, 2) - 0.7f) * Math.Min(tier, 3) * 2;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 50);
-        // The highest cubes touch each other, because the wall of the room would shine through gaps between them.
+        // In a tidy room the higher cubes touch each other, because the wall of the room would shine through gaps between them.
         var gap = tier < HighTier ? 0.3f : -0.1f;
         if (tier >= HighTier) top += 0.7f * Any(key, 11);
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - gap - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
@@ -134,7 +134,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             ChaosFurniture.Move(block);
         }
 
-        // The hours strike in order, one on each beat, shortly before the line arrives.
+        // The hours strike on the beat, shortly before the line arrives.
         var hour = (int)((time - begin) / course.Beat);
         var strikes = !falls && away is > 5 and < 12 && struck.Add(hour);
         PlayedNote[] strike = [new(begin + Math.Max(hour - 4, 0) * course.Beat, 60, 1)];

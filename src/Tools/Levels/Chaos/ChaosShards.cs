@@ -20,10 +20,10 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     public Vector3 Place { get; } = new(course.Way.MeanX(passed, 8, 0.5),
         course.FloorAt(passed).Height - course.Depth, course.Way.At(passed).Z);
 
-    /// <summary>Whether the line is over the clock at a time.</summary>
+    /// <summary>Whether the line is over the clock, or close to it, at a time.</summary>
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
-    /// <param name="steps">The steps of the minute hand with each beat.</param>
+    /// <param name="steps">The minutes by which the minute hand moves back with each beat.</param>
     /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
     public void Build(int steps, Func<int, double>? home = null)
     {
@@ -60,20 +60,20 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening);
     }
 
-    // When the pieces have joined to a complete clock, cubes rise and fill the space around it.
+    // While the pieces of the clock return, cubes rise and fill the space around it.
     private void CloseRing(SceneObject dial, double time)
     {
         const int count = 30;
         const float away = (Reach + 1.03f * Radius) / 2, size = 8;
         for (var i = 0; i < count; i++)
         {
-            // The cubes rise in the order in which the pieces of the clock return.
+            // The cubes rise one after another anticlockwise, in the direction in which the pieces of the clock return.
             var yaw = -360f * i / count;
             var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
             var block = dial.Part("Cubes", new Vector3(sin, 0, cos) * away, new(0, yaw, 0)).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
                 .Part("Block", default);
             block.Add<StaticObjectsContainer>();
-            // Each block consists of four cubes of different heights.
+            // Each block consists of four parts, whose tops are at different heights.
             for (var part = 0; part < 4; part++)
                 block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 1.2f * Any(4 * i + part, 86), (part / 2 - 0.5f) * size / 2),
                     new(size / 2 - 0.3f, size, size / 2 - 0.3f), i % 2 == 0 ? paints.Ground : paints.Rise);

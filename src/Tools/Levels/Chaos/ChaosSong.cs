@@ -37,8 +37,8 @@ public sealed class ChaosSong
 
     private void Play()
     {
-        // Accents fall on every third note, against the bars.
         song.Harmony.Write(song.Bar(1), "Am | Am | F | E");
+        // Accents fall on every third note, against the bars.
         harp.Play(1, "a3/4 e4 a c5 | a5/4> e c e> | c5/4 a4 f5> c | b4/4 e5> b4 g#", 0.8);
 
         song.Harmony.Write(song.Bar(5), Falls);

@@ -22,7 +22,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
-        // The time in seconds from which on the camera no longer sees the first wall.
+        // A time in seconds at which the camera does not see the first wall, so that its objects can be replaced.
         var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })
@@ -34,7 +34,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
             if (yaw == 0) HangClock(Shake(Swing(wall.Part("Clock", At(0, -6)))), isBroken: true);
             else HangClock(ComeRound(wall), isBroken: false);
-            // Everything else flies off when the room begins to fall apart.
+            // All other objects on the first wall fly off at the beginning of the third phrase.
             if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
@@ -186,7 +186,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    // When the line reverses, a clock moves round to the other wall.
+    // When the line reverses for the first time, a clock moves round to the second wall.
     private SceneObject ComeRound(SceneObject wall)
     {
         const float aside = 94, near = 1.5f;
@@ -311,7 +311,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         leaf.Solid("Cylinder 12", new(-5.4f, 11.8f, -0.3f), new(1.4f, 0.1f, 1.4f), paints.Ink, new(-90, 0, 0));
     }
 
-    // Moves a part outwards until the line reverses, and back afterwards.
+    // Moves a part away from its place until the line reverses for the first time, and back afterwards.
     private SceneObject Drift(SceneObject part, int number, Vector3 by, float degrees)
     {
         var (from, seconds) = (course.Phrase(3), (float)(turn - course.Phrase(3)));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The works of the great clock, which are seen through an opening in the middle of its face.</summary>
+/// <summary>The works of a clock on the ground, which are visible through an opening in its face, and wheels below the path.</summary>
 internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, int beats)
 {
     /// <summary>The radius of the opening in the clock face for which the works are built, in world units.</summary>
@@ -16,11 +16,11 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
     // Each cogwheel consists of this many equal sectors, and each sector has a spoke.
     private const int Sectors = 6;
 
-    /// <summary>Adds a chain of wheels that follows the path on one storey, far enough below for the cubes beside the path.</summary>
+    /// <summary>Adds a chain of wheels deep below the path of one storey.</summary>
     /// <param name="storey">The parent of the wheels.</param>
     /// <param name="way">Returns a position in the middle of the path at a time in seconds.</param>
     /// <param name="from">The time in seconds at which the line passes the first wheel.</param>
-    /// <param name="to">The time in seconds at which the line passes the last wheel.</param>
+    /// <param name="to">The time in seconds at which the line passes the end of the chain.</param>
     public void BuildBelow(SceneObject storey, Func<double, Vector3> way, double from, double to)
     {
         const float below = 12.5f, aside = 9;
@@ -73,7 +73,7 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
 
     private static float RadiusOf(int teeth) => teeth * Pitch / MathF.Tau;
 
-    // Returns the outline of one sector of a cogwheel. With an even number of teeth, there is a gap at the middle of the sector.
+    // Returns the outline of one sector of a cogwheel. If the sector has an even number of teeth, there is a gap at its middle.
     private static string Sector(int teeth)
     {
         const float depth = 0.75f, rim = 2.6f;
