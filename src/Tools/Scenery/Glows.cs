@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// </summary>
 public static class Glows
 {
-    /// <summary>Builds tiles that light up one after another and stay lit until the next start.</summary>
+    /// <summary>Builds tiles that light up one after another and stay lit until the next run.</summary>
     public static SceneObject Runway(double time, float every, int tiles, float size, Material dark, Material lit)
     {
         var piece = new SceneObject("Runway");
@@ -79,7 +79,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Builds a glass heart that beats from `time` on. The posts beside it flash on the first eight beats.</summary>
+    /// <summary>Builds a glass crystal whose colour pulses from `time` on. The posts beside it flash on the first eight beats.</summary>
     public static SceneObject Heart(double time, float beat, float size, Material frame, Color calm, Color excited)
     {
         var piece = new SceneObject("Heart of glass");

@@ -142,7 +142,7 @@ public static class Ink
             });
         }
 
-        // These calls tilt the reeds to the first side. Runs that begin later skip them, because the reeds have already changed sides.
+        // These calls tilt the reeds to the first side. Runs that begin later skip them, so there the reeds are on the second side from the start.
         piece.CallsOnce(0.05, lean, nameof(lean.SetEndState));
         piece.CallsOnce(0.06, lean, nameof(lean.SetStartState));
         return piece;
@@ -198,7 +198,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a splash of ink that hits the paper at `time` and fades a second later.</summary>
+    /// <summary>Builds a splash of ink that hits the paper at `time` and begins to fade a second later.</summary>
     public static SceneObject Blot(int number, double time, float size, Color ink)
     {
         var blot = Resources.Load<Sprite>("pictures/blot")!;

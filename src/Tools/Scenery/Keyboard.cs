@@ -15,7 +15,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     public const float KeysTo = 20.5f;
     public const float KeyHeight = -2.2f;
 
-    // Outline of a vibrating string. At rest its waves are scaled down until they are invisible.
+    // Outline of a vibrating string. At rest, the string is scaled down to a fifth of its width, so that its waves are hardly visible.
     private static readonly string Waves = "Plate " + DrawWaves();
 
     /// <summary>Length of an octave in world units, the same as that of a bar.</summary>

@@ -30,7 +30,7 @@ public static class Moods
     public static ColorSet.MatColor Paint(Material material, Color color) =>
         new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
-    /// <summary>Returns the colours of a distant material with a gradient: `mist` at the bottom, `high` at the top.</summary>
+    /// <summary>Returns the entry for a distant material whose colour is a gradient from `mist` to `high`.</summary>
     public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
         Paint(material, mist) with
         {
@@ -80,7 +80,7 @@ public static class Moods
         return piece;
     }
 
-    /// <summary>Rotates the camera around the line, by angles in degrees.</summary>
+    /// <summary>Rotates the camera around the line to these angles in degrees.</summary>
     public static SceneObject View(double time, Vector3 angles, float seconds = 2)
     {
         var piece = new SceneObject("View");

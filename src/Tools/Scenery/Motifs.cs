@@ -35,7 +35,7 @@ public static class Motifs
         return note;
     }
 
-    /// <summary>Builds a leaf, a petal or a feather, with one lighter half.</summary>
+    /// <summary>Builds a leaf with one lighter half. It also serves as a petal.</summary>
     public static SceneObject Leaf(Material paint, Material light)
     {
         var leaf = Flat("Leaf", "-1,0 -0.5,-0.34 0.1,-0.38 0.6,-0.22 1,0.05 0,0.02", paint);
@@ -51,7 +51,7 @@ public static class Motifs
         return dart;
     }
 
-    /// <summary>Builds a sign for a roadside, with a rim of light.</summary>
+    /// <summary>Builds an empty road sign with a light rim.</summary>
     public static SceneObject Sign(Material paint, Material light)
     {
         var sign = Flat("Sign", "-0.9,-0.4 0.9,-0.4 0.9,0.4 -0.9,0.4", light);

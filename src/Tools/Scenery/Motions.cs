@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Moves the parts of a piece of scenery with the song. Build each part at its final position: the motion starts elsewhere and ends there, so that a
-/// course shows its final look. A part that would appear before the song begins is there from the start. Never move the piece itself, because the
+/// Moves the parts of a piece of scenery with the song. Build each part at its usual position: parts that appear end their motion there, and parts
+/// that leave start from there. A part that would appear before the song begins is there from the start. Never move the piece itself, because the
 /// course sets its position.
 /// </summary>
 public static class Motions
@@ -27,7 +27,7 @@ public static class Motions
         time <= 0 ? part : part.Act<LocalPosAnimator>(time, seconds, ease,
             move => (move.ovverideStartValue, move.StartPos) = (true, part.Transform.LocalPosition + from));
 
-    /// <summary>Moves the part at a constant speed. At `time`, the part is at the position that it has now.</summary>
+    /// <summary>Moves the part at a constant speed. At `time`, it passes the position at which it was built.</summary>
     /// <param name="speed">Velocity in units per second.</param>
     public static SceneObject Passes(this SceneObject part, double time, Vector3 speed, float before, float after) =>
         part.Act<LocalPosAnimator>(time - before, before + after, Ease.Linear, move =>
@@ -172,7 +172,7 @@ public static class Motions
     /// <summary>Moves, rotates, stretches or lights up the part for a moment at each of the given notes. `fill` sets these effects.</summary>
     public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
     {
-        // Notes at nearly the same time count as one.
+        // Notes at the very beginning of the song are ignored, and notes at nearly the same time count as one.
         var list = played.Where(static note => note.Time > 0.1).OrderBy(static note => note.Time).ToList();
         for (var i = list.Count - 1; i > 0; i--)
         {

@@ -21,7 +21,7 @@ internal static class Parts
     }
 
     /// <summary>
-    /// Adds a flat shape that stands on its position and faces the player. Its outline "x,y x,y ..." is scaled by width and height.
+    /// Adds an upright flat shape that faces the player. Its outline "x,y x,y ..." is scaled by width and height.
     /// </summary>
     public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
         piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
