@@ -307,7 +307,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a pine with flat clouds of needles. The trunk grows first, then the branches, and then the needles.</summary>
+    /// <summary>Builds a pine with flat clouds of needles.</summary>
     public static SceneObject Pine(double time, float size, Material wood, Material leaves)
     {
         const string cloud = "-1,-0.3 -0.7,-0.75 0,-0.9 0.75,-0.7 1.05,-0.1 0.8,0.6 0.1,0.85 -0.7,0.65";
