@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The great dragon, which accompanies the line and finally lies around the finish.
+// The great dragon, which appears several times near the line and finally coils around the pearl at the finish.
 internal sealed partial class ChinaCourse
 {
     private void RaiseTheGreatOne()
@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, course.Bar(36) + beat, new(15.5f, 0, 32));
         var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
-        // The great dragon winds her way along below the fireworks.
+        // The great dragon leaps out of the river below the fireworks and dives again.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
         leaps.places =
@@ -60,7 +60,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
     }
 
-    // The great dragon flies across the path, and her shadow glides over the ground.
+    // The great dragon flies across the path, and her shadow glides over path and water.
     private SerpentWay CrossThePath(SceneObject beside, double from, double to)
     {
         var shade = new SceneObject("Shadow of the great dragon", course.Root);

@@ -12,10 +12,10 @@ internal sealed partial class ChinaCourse
     private const string Eaves = "-0.62,0.3 -0.46,0.2 -0.28,0.46 -0.12,1 0.12,1 0.28,0.46 0.46,0.2 0.62,0.3 0.5,0 -0.5,0";
 
     // The length of each plot along the street, the depth of the houses, and the distance from the outermost corners of the path to the middle of the
-    // houses, in world units.
+    // houses on the left, in world units.
     private const float Plot = 6.6f, HouseDepth = 5, StreetRoom = 6.3f;
 
-    // The height of the ropes above the water.
+    // The height of both ends of a rope above the water, in world units.
     private const float RopeHeight = 9.6f;
 
     // The camera stands on the right, so the houses there keep farther away from the path.
@@ -48,7 +48,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Adds a house with a landing stage. `inwards` is the direction of the path: 1 or -1.
+    // Adds a house with a landing stage. `inwards` is the side on which the path lies: 1 for the right, -1 for the left.
     private void AddTownHouse(SceneObject row, Vector3 place, int inwards, int floors)
     {
         const float floor = 2.9f, length = 0.92f * Plot;

@@ -70,7 +70,7 @@ internal sealed partial class ChinaCourse
     // Returns the average x position of the path around this time.
     private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.1);
 
-    // Returns an x position beside the path, outside all nearby corners.
+    // Returns an x position beside the path, about `room` units outside the nearby corners.
     private float BesideAll(double time, bool isLeft, float room = 7.2f)
     {
         return Enumerable.Range(-6, 13).Average(i => Edge(time + 0.2 * i));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The burning pearl at the finish, and the lights on the water.
+// The burning pearl at the finish, the light that follows the line, and large lotus flowers.
 internal sealed partial class ChinaCourse
 {
     private const float PearlRadius = 5.3f, PearlAhead = 13, PearlHeight = 4.4f;
@@ -18,7 +18,7 @@ internal sealed partial class ChinaCourse
         var (end, rises) = (course.Song.End, PearlRises);
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
-        // The pearl flares up when the line runs into it.
+        // The pearl grows slightly when the line reaches the finish.
         var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack).Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
         // The wreaths of flames swing in opposite directions.
         foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
@@ -35,7 +35,7 @@ internal sealed partial class ChinaCourse
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
-        // Open water surrounds the pearl and the great dragon.
+        // Reserves the water around the pearl and the great dragon, so that no houses are placed there.
         foreach (var (nearer, radius) in new[] { (-12, 26), (16, 15) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
         // A wide plate in the colour of the water hides the path behind the pearl.
         pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 75), new(9, 0.2f, 134), paints.Ground);

@@ -39,7 +39,7 @@ internal sealed partial class ChinaCourse
 
     private void HangTheMoon(SceneObject sky)
     {
-        // The moon sets as the pearl begins to rise.
+        // The moon sets shortly before the pearl rises.
         sky.ComesAlong(Views.Select(static view => (view.Time, MoonAngle(view.Angles.Y) - MoonAngle(0))), ViewTurn)
             .Part("Sets", default).Floats(PearlRises - 2.4, 3.4f, 1, new(0, -32, 0), Ease.InOutSine)
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The terrace on which the path ends, and the towers of the town.
+// The terrace on which the path ends, the last flowers and fireworks, and the towers of the town.
 internal sealed partial class ChinaCourse
 {
     private const float TerraceWidth = 13, TerraceLength = 20;
@@ -38,7 +38,7 @@ internal sealed partial class ChinaCourse
             }
     }
 
-    // Large flowers open in pairs along the last stretch of the path, and fireworks stay in the sky behind the terrace.
+    // Large flowers open in pairs along the last stretch of the path, and fireworks fade slowly in the sky behind the terrace.
     private void OpenLastFlowers()
     {
         var end = course.Song.End;

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The scenery along the river.
 internal sealed partial class ChinaCourse
 {
-    // Some objects beside the path start to move this many seconds before the line arrives.
+    // The signs beside the path start to light up about this many seconds before the line arrives.
     private const double Ahead = 2;
 
     private Color Soft => ChinaPaints.Warm with { A = 0.32f };
@@ -101,7 +101,7 @@ internal sealed partial class ChinaCourse
         course.Put(gate, spot);
     }
 
-    /// <param name="leftGap">How much farther the houses on the left stand from the path, in world units.</param>
+    /// <param name="leftGap">The additional minimum distance of the houses on the left from the path, in world units.</param>
     private void AddHouses(double from, double to, double every, int floors, float leftGap = 0)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())

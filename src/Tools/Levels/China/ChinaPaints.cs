@@ -75,11 +75,11 @@ internal sealed class ChinaPaints : Paints
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
     public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
-    /// <summary>The eyes and teeth of animals, and the oars of boats.</summary>
+    /// <summary>The eyes and teeth of animals, and the blades of oars.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>Fireworks and sparks.</summary>
+    /// <summary>The sparks of rockets, firecrackers and the great dragon.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The great dragon, the mother of the dragon that leads the line.</summary>
+/// <summary>The great dragon, which is much larger than the dragon that leads the line.</summary>
 internal static class GreatDragon
 {
     private const int Length = 38;
@@ -31,7 +31,7 @@ internal static class GreatDragon
         foreach (var roar in roars) dragon.CallsOnce(roar, sparks, nameof(sparks.Play));
         for (var i = 1; i <= Length; i++)
         {
-            // The body is slim behind the head and becomes thinner towards the tail.
+            // The body is slim behind the head, then thick, and becomes thinner towards the tail.
             var share = (float)i / Length;
             var size = Size * MathF.Min(0.7f + 2.4f * share, 1.26f * MathF.Sqrt(1.02f - share));
             var piece = dragon.Part("Scale", default);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A lotus as large as a house, which floats closed on the water and opens.</summary>
+/// <summary>A lotus as large as a house, which floats on the water and opens.</summary>
 internal static class GreatLotus
 {
     private const string Petal = "0,0 0.3,0.25 0.36,0.6 0.2,0.88 0,1.06 -0.2,0.88 -0.36,0.6 -0.3,0.25";

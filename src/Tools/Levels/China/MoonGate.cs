@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A round gate as tall as a house, with a roof and lanterns. It stands in the water.</summary>
+/// <summary>A tall round gate with a roof and lanterns. It stands in the water.</summary>
 internal static class MoonGate
 {
     /// <summary>About half the width of the gate, in world units.</summary>
