@@ -42,7 +42,7 @@ internal sealed class PlayerGudiePaints : Paints
             .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
-    /// <summary>The chalk outline of the path.</summary>
+    /// <summary>The chalk outlines of the path, and of the star at the finish.</summary>
     public Material Chalk { get; }
 
     /// <summary>The thin outlines of most drawings that are not yet real.</summary>
@@ -54,7 +54,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The squares that are printed on the paper.</summary>
     public Material Grid { get; }
 
-    /// <summary>The small drawings on the empty paper.</summary>
+    /// <summary>The outlines of the small drawings on the empty paper.</summary>
     public Material Doodle { get; }
 
     public Material Wall { get; }
@@ -96,7 +96,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The eyes and mouths of the sun and the moon.</summary>
     public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
 
-    /// <summary>The colours of the morning, in the first half of phrase 2.</summary>
+    /// <summary>The colours of the morning, at the beginning of phrase 2.</summary>
     public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
 
     /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>

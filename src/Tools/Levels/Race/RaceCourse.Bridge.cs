@@ -74,7 +74,7 @@ internal sealed partial class RaceCourse
     private static void Beam(SceneObject piece, Vector3 from, Vector3 to, float thick, Material paint) =>
         piece.Solid("Cube", (from + to) / 2, new(thick, thick, Vector3.Distance(from, to)), paint).Transform.LocalRotation = Maths.LookRotation(to - from);
 
-    // Hangs one side of the deck on cables. Each cable becomes thicker while its notes sound.
+    // Hangs one side of the deck on cables. Each cable becomes thicker for a moment at each of its notes.
     private void StringHarp(SceneObject portal, int side, PlayedNote[] tune)
     {
         const int strings = 6;
@@ -174,7 +174,7 @@ internal sealed partial class RaceCourse
         foreach (var x in new[] { -11, -6, -1, 4 }) ship.Solid("Plane", new(x, 0.05f, 0), new(1.4f, 0.001f, 17), paints.Mark);
     }
 
-    // Adds the glitter of moonlight on the waves below the bridge.
+    // Adds the glitter of moonlight on the sea, on both sides of the bridge.
     private void Glitter()
     {
         const int waves = 150;

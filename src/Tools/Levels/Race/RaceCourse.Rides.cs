@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
     // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The positions of the road signs (`roadworks`), and when and where the line has left a car (`left`).
+    // The positions of the road signs (`roadworks`), and for each car the time at which the line leaves it and its approximate position then (`left`).
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
@@ -66,7 +66,7 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The car is yellow only while it carries the line.
+        // The car is yellow only from the moment at which the line leaps to it until the line leaves it.
         var bright = body.Part("Bright", default);
         foreach (var beam in new[] { -1, 1 })
             bright.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
@@ -149,7 +149,7 @@ internal sealed partial class RaceCourse
             .Part("Lies down", default).Swells(folds, 0.15f, 1, new(1, 0.01f, 1), Ease.InQuad).Part("Opens", default).Grows(opens, 0.3f);
     }
 
-    // Whether the cars of the ride keep a safe distance from a vehicle that drives straight ahead and is at `place` at `time`.
+    // Whether a vehicle that drives straight ahead and is at `place` at `time` keeps a safe distance from the cars of the ride and from the road signs.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
         const float room = 2.7f, berth = 1.6f, view = 26;

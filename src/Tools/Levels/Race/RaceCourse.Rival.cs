@@ -12,7 +12,7 @@ internal sealed partial class RaceCourse
     // X coordinates that are reserved for the rival and for police cars, with their times in seconds.
     private readonly List<(double Time, float X)> rivals = [];
 
-    // The rival overtakes the ride, as close to it as the traffic allows.
+    // The rival overtakes the cars of the ride, as close to them as is safe.
     private void PassTheRide()
     {
         const float speed = 24;

@@ -10,7 +10,7 @@ internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
-    // Whether the rivers of light, which are two busy motorways, lie beside the path at this time.
+    // Whether the rivers of light, which are two busy motorways, lie beside the path at this time. Their tapered ends do not count.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()
@@ -197,7 +197,7 @@ internal sealed partial class RaceCourse
         foreach (var angle in new[] { 0, 90 }) rotor.Solid("Cube", default, new(11, 0.1f, 0.5f), paints.Windows[1], new(0, angle, 0));
     }
 
-    // Outline of a ring. It has a tiny gap, because a closed ring would have no outline.
+    // Outline of a ring. It has a tiny gap, because a closed ring would have two outlines.
     private static string Circle(float radius, float width) => Arc(radius, width, 0.1f);
 
     // Outline of an arc that is open at the bottom, by `open` degrees to each side.

@@ -31,7 +31,7 @@ internal sealed partial class RaceCourse
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
                 var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
-                // In the last chorus the houses in front of the sun stretch with the notes of the tune.
+                // From the last chorus on, the houses straight ahead stretch with the notes of the tune.
                 if (angle == 0)
                     house.Answers(tune.Where(note => note.Pitch % 5 == i % 5), static dance => (dance.stretch, dance.attack) = (new(1, 1.5f, 1), 0.06f));
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
@@ -65,7 +65,7 @@ internal sealed partial class RaceCourse
         CountDown(nearer);
         WaveTheFlag(sky, course.Bar(45));
 
-        // Adds a striped disc and its reflection in the wet ground.
+        // Adds a striped disc, and its reflection below the horizon.
         SceneObject Rise(string name, double time, float seconds, float radius, float elevation, float widest, Material paint, Material below,
             SceneObject? parent = null, float yaw = 0, double sets = 0)
         {

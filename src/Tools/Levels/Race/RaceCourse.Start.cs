@@ -79,7 +79,7 @@ internal sealed partial class RaceCourse
         ]);
     }
 
-    // Builds the starting gate over the path, which flies up at the green light.
+    // Builds the starting gate over the path, which flies up shortly after the light has turned green.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;

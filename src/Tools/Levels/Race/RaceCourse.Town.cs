@@ -20,7 +20,7 @@ internal sealed partial class RaceCourse
             {
                 // No lamps or houses stand near the finish.
                 if (time > course.Song.End - 6 && time < course.Song.End + 6) continue;
-                // No lamps or houses stand on the right while the moon is visible there.
+                // No lamps or houses stand on the right near the two ends of the bridge.
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));

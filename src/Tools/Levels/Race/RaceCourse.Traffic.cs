@@ -59,7 +59,7 @@ internal sealed partial class RaceCourse
             var isMet = time > boards - 2 && time < alights + 2;
             // Beside the rivers of light there is no normal traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
-            // A car drives from `reach` units behind the place where the line overtakes it to `reach` units ahead of that place.
+            // The time in seconds that the line needs for half the distance of a car.
             var reach = way / 2 / CourseWay.Ahead(1);
             var isOnBridge = time + reach > Sea.From && time - reach < Sea.To;
             var isTruck = isMet && i % 3 == 0;
