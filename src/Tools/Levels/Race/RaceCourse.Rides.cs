@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
     // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The positions of the road signs (`roadworks`), and for each car the time at which the line leaves it and its approximate position then (`left`).
+    // The positions of the road signs (`roadworks`), and for each car the time at which the line leaves it and its approximate position afterwards (`left`).
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
