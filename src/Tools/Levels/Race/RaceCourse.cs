@@ -59,6 +59,7 @@ internal sealed partial class RaceCourse
         PourTheLights();
         TakeTheRide();
         DigTunnel();
+        HangSigns();
         RushBy();
         SendPolice();
         Drive();

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// Neon signs that hang over the road during the ride.
+internal sealed partial class RaceCourse
+{
+    private const string Star = "0,2.4 0.7,0.8 2.4,0.7 1.1,-0.4 1.5,-2.1 0,-1.2 -1.5,-2.1 -1.1,-0.4 -2.4,0.7 -0.7,0.8 0,2.4";
+    private const string Bolt = "0.5,2.5 -1.6,-0.3 0,-0.3 -0.6,-2.5 1.7,0.6 0.2,0.6 0.5,2.5";
+    private const string Note = "-1.6,-1.7 -0.7,-1.7 -0.7,1.9 1.7,2.4 1.7,-1.2 0.8,-1.2 0.8,-0.4 1.7,-0.4";
+    private const string Heart = "0,-2.3 -2.3,0.3 -2.1,1.6 -1.1,2.1 0,1.2 1.1,2.1 2.1,1.6 2.3,0.3 0,-2.3";
+
+    // The signs hang on wires between two posts beside the road.
+    private void HangSigns()
+    {
+        const float height = 17, high = 3, half = 5.6f;
+        var middle = (Edge + RightEdge) / 2;
+        string[] pictures = [Note, Heart, Star, Bolt];
+        foreach (var (i, time) in course.Beats(Tunnel.To + 2 * course.Beat, alights, every: 5).Index())
+        {
+            var (frame, lamps) = (paints.Tubes[i % 2], paints.Tubes[2 - i % 2 * 2]);
+            var wire = new SceneObject("Neon sign");
+            foreach (var side in new[] { -1, 1 }) wire.Solid("Cube", new(side * (RightEdge - Edge + 4) / 2, height / 2, 0), new(0.5f, height, 0.5f), paints.Steel);
+            wire.Solid("Cube", new(0, height, 0), new(RightEdge - Edge + 4, 0.12f, 0.12f), paints.Steel);
+            // The second sign hangs farther to the right, because the path continues on the left there.
+            var sign = wire.Part("Sign", new(course.Way.At(time).X - middle + 3 * i, height - high - 0.3f, 0));
+            sign.Solid("Cube", default, new(2 * half, 2 * high, 0.2f), paints.Vault);
+            sign.Neon(FormattableString.Invariant($"{-half},{-high} {half},{-high} {half},{high} {-half},{high} {-half},{-high}"), new(0, 0, -0.2f), 0.26f, frame);
+            sign.Neon(pictures[i % pictures.Length], new(0, 0, -0.2f), 0.34f, lamps);
+            foreach (var side in new[] { -1, 1 })
+                for (var row = 0; row < 3; row++)
+                    sign.Neon(FormattableString.Invariant($"{3.1f * side},{1.3f - 1.3f * row} {(4.7f - 0.4f * row) * side},{1.3f - 1.3f * row}"), new(0, 0, -0.2f), 0.2f, frame);
+            Stand(wire, new(middle, -Depth, CourseWay.Ahead(time)));
+        }
+    }
+}
