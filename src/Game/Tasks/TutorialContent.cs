@@ -93,7 +93,7 @@ public sealed partial class TutorialContent : UiAnimation, IDrag, IEndDrag
 
     void IEndDrag.EndDrag(PointerEvent e)
     {
-        var way = rectTrans.ToLocal(new(e.Position, 0)).X - rectTrans.ToLocal(new(e.PressPosition, 0)).X;
+        var way = rectTrans.FromScreen(e.Position).X - rectTrans.FromScreen(e.PressPosition).X;
         if (way < -SwipeLength) ShowTutorialNextPage();
         else if (way > SwipeLength) ShowTutorialPreviousPage();
     }

@@ -20,6 +20,21 @@ public class TutorialTests : StoryTest
         Host.RunFor(1);
         Assert.Equal((1, 1, true), (Current(), Running(), preview.IsPlaying));
 
+        // A short drag leaves the page open, a long one turns it.
+        foreach (var (share, page) in new[] { (0.05f, 1), (0.4f, 0) })
+        {
+            Host.Press(new(0.3f * Screen.Width, 0.5f * Screen.Height));
+            for (var step = 1; step <= 5; step++)
+            {
+                Host.MoveTo(new((0.3f + share * step / 5) * Screen.Width, 0.5f * Screen.Height));
+                Host.Step();
+            }
+
+            Host.Release();
+            Host.RunFor(1);
+            Assert.Equal(page, Current());
+        }
+
         tutorial.ShowTutorialPage(9);
         Assert.Equal((pages.Count - 1, false), (Current(), tutorial.ShowTutorialNextPage()));
 

@@ -349,9 +349,10 @@ internal sealed partial class DespacitoCourse
         // Sinks at the end, because the tail would otherwise stand in the sea floor during the dive.
         leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
         course.Put(leap, place).Transform.LocalScale = new(size);
+        var ahead = MathF.Abs(place.Yaw) < 90 ? 1 : -1;
         foreach (var side in new[] { -1, 1 })
         {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
+            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(ahead * side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
             splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
             (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
             (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);

@@ -126,15 +126,14 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // Builds a stand with rows of heads that jump on 17 beats from `time` on. The stand rises at the time `comes`, or is there from the start if that
-    // is 0.
-    private void BuildStand(int side, float x, float z, double time, double comes = 0)
+    // Builds a stand with rows of heads that jump on 17 beats from `time` on.
+    private void BuildStand(int side, float x, float z, double time)
     {
         const int rows = 6, heads = 26;
         const float length = 48, step = 1.5f;
         var place = new SceneObject("Place of a stand", course.Root);
         place.Transform.LocalPosition = new(x, -Depth, z);
-        var stand = place.Part("Stand", default).Grows(comes, 0.6f, Ease.OutCubic);
+        var stand = place.Part("Stand", default);
         stand.Solid("Cube", new(side * rows * step * 0.6f, 1.1f * rows * step, 0), new(0.4f, 2.2f * rows * step, length), paints.Walls);
         stand.Solid("Cube", new(side * rows * step * 0.35f, 2.2f * rows * step, 0), new(rows * step * 0.8f, 0.3f, length), paints.Steel);
         var crowd = string.Join(' ', Enumerable.Range(0, heads).Select(static i =>
