@@ -14,7 +14,7 @@ internal sealed partial class DesertCourse
     private void SetUpTheClocks()
     {
         SetUp(0.01, 0, 0, 1);
-        SetUp(course.Song.End, 12, course.Phrase(8), 1.5f);
+        SetUp(course.Song.End, 12, course.Phrase(8), 2.1f);
 
         void SetUp(double time, float ahead, double from, float size)
         {
@@ -37,8 +37,8 @@ internal sealed partial class DesertCourse
             for (var hour = 1; hour <= 12 && time > 1; hour++)
             {
                 var ray = dial.Part("Ray", default, new(0, 30 * hour, 0)).Flows(time - 2 * beat * (12 - hour), 0.3f, ease: Ease.OutBack);
-                AddRay(ray, 0.26f, 0.36f * DialSize);
-                AddRay(ray.Part("Half hour", default, new(0, 15, 0)), 0.24f, 0.2f * DialSize);
+                AddRay(ray, 0.26f, 0.24f * DialSize * size);
+                AddRay(ray.Part("Half hour", default, new(0, 15, 0)), 0.24f, 0.14f * DialSize * size);
             }
 
             // The hand of the sundial turns with the song.
@@ -49,8 +49,8 @@ internal sealed partial class DesertCourse
             void AddRay(SceneObject part, float width, float length)
             {
                 var foot = 0.53f * DialSize * size;
-                part.Solid(FormattableString.Invariant($"Plate {-width},0 {width},0 0,1"), new(0, 0.03f, foot), new(length, 0.01f, length), paints.Accent);
-                part.Solid(FormattableString.Invariant($"Plate {0.75f * width},0.06 {-0.75f * width},0.06 0,0.82"), new(0, 0.05f, foot), new(length, 0.01f, length), paints.Pale);
+                part.Solid(FormattableString.Invariant($"Plate {-width},0 {width},0 0,1"), new(0, 0.06f, foot), new(length, 0.01f, length), paints.Accent);
+                part.Solid(FormattableString.Invariant($"Plate {0.75f * width},0.06 {-0.75f * width},0.06 0,0.82"), new(0, 0.08f, foot), new(length, 0.01f, length), paints.Pale);
             }
         }
     }
@@ -104,12 +104,12 @@ internal sealed partial class DesertCourse
                 if (i % 2 == 0 && time < course.Bar(48.9)) Guard(time, edge, side);
             }
 
-        // Adds a king of stone before the wall. He lifts his arms before the line passes, and then sinks.
+        // Adds a king of stone before the wall. He lifts his arms before the line passes, and then moves into the rock.
         void Guard(double time, float edge, int side)
         {
             const float size = 15;
             var king = new SceneObject("Guard");
-            king.Part("Sinks", default).Leaves(time + 0.3, new(0, -3 * size, 0), 0.9f)
+            king.Part("Moves into the rock", default).Leaves(time - 0.1, new(12 * side, -8, 0), 0.4f)
                 .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, isWatching: false));
             var spot = course.On(time).Straight.Up(-course.Depth);
             course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });

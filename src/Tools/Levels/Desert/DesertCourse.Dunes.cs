@@ -25,7 +25,7 @@ internal sealed partial class DesertCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
             // No dunes near the finish.
-            if (Math.Abs(time - course.Song.End) < 3) continue;
+            if (time > course.Song.End - 5.5 && time < course.Song.End + 3) continue;
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));

@@ -31,9 +31,9 @@ internal sealed partial class DesertCourse
         // Kings guard the finish and lift their arms as the line arrives.
         foreach (var side in new[] { -1, 1 })
         {
-            var spot = course.On(course.Song.End).Straight.Moved(8.2f * side, 8).Up(-course.Depth);
+            var spot = course.On(course.Song.End).Straight.Moved(9.5f * side, 10).Up(-course.Depth);
             course.TryTake(spot.Place, 2.5f, 0);
-            course.Put(DesertGiants.King(8.5f, paints.Giant, paints.Accent, course.Song.End - 2 * beat, isWatching: false), spot);
+            course.Put(DesertGiants.King(11, paints.Giant, paints.Accent, course.Song.End - 2 * beat, isWatching: false), spot);
         }
     }
 
@@ -47,7 +47,7 @@ internal sealed partial class DesertCourse
         course.Put(DesertGiants.Colossus(time - 3, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
         // The shadow of the colossus lies over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
-        shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Dusk));
+        shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));
         course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }

@@ -68,11 +68,11 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // Camels rest around a fire where the night begins.
-    private void LightTheFire()
+    // Camels rest around a fire to the right of the path.
+    private void LightTheFire(double time)
     {
         const float size = 2.8f, away = 5;
-        if (course.FindRoom(course.Phrase(4) - 0.6, false, away + 0.5f * size, 1.6f * size, 0.5f, 30) is not { } middle) return;
+        if (course.FindRoom(time, false, away + 0.5f * size, 1.6f * size, 1.2f, 30) is not { } middle) return;
         var camp = new SceneObject("Camels around a fire");
         foreach (var yaw in new[] { -100, 10, 100 })
             camp.Part("Place", default, new(0, yaw, 0)).Part("Camel", new(0, 0, away), new(0, 110, 0)).Take(DesertCaravan.Rest(size, paints.Layers, paints.Accent, paints.Dark));
@@ -86,7 +86,7 @@ internal sealed partial class DesertCourse
 
     private void MakeCamp()
     {
-        LightTheFire();
+        foreach (var late in new[] { -1, 2.8, 6.2 }) LightTheFire(course.Phrase(4) + late);
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
             var isLeft = i % 2 == 0;

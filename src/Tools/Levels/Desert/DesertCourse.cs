@@ -31,6 +31,7 @@ internal sealed partial class DesertCourse
 
     private void Cross()
     {
+        course.HasGoldenGate = false;
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
@@ -181,7 +182,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Each turn sends a ring through the sand and leaves a small drift.
+    // Each turn sends a ring through the sand, and a round stone rises out of the path at the corner.
     private void StirTheSand()
     {
         const int rings = 4;
@@ -191,17 +192,17 @@ internal sealed partial class DesertCourse
         foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
             spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
         var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
-        sway.Tracks.Add(new("", "LocalScale.X", new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1.1f))));
+        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
+            sway.Tracks.Add(new("", member, new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1))));
         Dictionary<(int Number, float Height), Animator> ripples = [];
         sand.Add<TurnAnims>(turns =>
         {
             turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.On(tap).Place.Y))];
             turns.snowAnim = [.. course.Song.Taps.Select(tap =>
             {
-                var corner = course.Beyond(tap, -0.4f);
-                var drift = sand.Part("Drift", corner.Place, new(0, corner.Yaw, 0)).Part("Mound", default);
-                drift.Solid("Crystal 8", default, new(1.9f, 0.26f, 0.5f), paints.Rise);
-                return Animate(drift, sway);
+                var stone = sand.Part("Corner", course.Beyond(tap, -0.52f).Place).Part("Stone", default);
+                stone.Solid("Cylinder 16", default, new(0.74f, 0.1f, 0.74f), paints.Path);
+                return Animate(stone, sway);
             })];
         });
 
@@ -227,7 +228,8 @@ internal sealed partial class DesertCourse
         {
             if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || IsGorge(time - 1) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
-            else course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
+            else if (time < course.Phrase(4) - 2 || time > mirage)
+                course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
     }
 
@@ -236,6 +238,7 @@ internal sealed partial class DesertCourse
     {
         var rocks = new SceneObject("Rocks", course.Root);
         rocks.Add<StaticObjectsContainer>();
+        Material[] dark = [.. Enumerable.Repeat(paints.Layers, 4)];
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 9, every: 6).Index())
         {
             if (IsBare(time) || IsGorge(time)) continue;
@@ -252,7 +255,10 @@ internal sealed partial class DesertCourse
                     var height = 5 + 0.3f * away * Any(number, 83);
                     var place = course.OnGround(time, isLeft, away).Place;
                     if (course.TryTake(place, width / 2, height, time))
-                        rocks.Part("Rock", place).Take(DesertRocks.Mesa(number, width, height, paints));
+                        // Seen from above, rocks with pale tops would look like craters.
+                        rocks.Part("Rock", place).Take(time < 8
+                            ? DesertRocks.Mesa(number, width, height, paints, dark)
+                            : DesertRocks.Mesa(number, width, height, paints));
                 }
             }
         }

@@ -57,9 +57,10 @@ internal static class DesertSky
         AddKings(piece, course, paints.Far);
         AddCranes(piece, course, paints.Far);
 
-        // The king who lifts the sun stands up behind the dunes.
+        // The king who lifts the sun stands up behind the dunes. He comes nearer as the line runs to the finish.
         StandsUp(dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before), course)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
+            .Part("Nearer", default).Swells(course.Phrase(8), 4.5f, 1, new(1.75f))
             .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
         return sky;
     }
@@ -72,7 +73,8 @@ internal static class DesertSky
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
             (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
         var face = StandsUp(sun, course).Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
-            .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Face", default);
+            .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Nearer", default)
+            .Swells(course.Phrase(8), 4.5f, 1, new(1.25f, 1.25f, 1)).Part("Face", default);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
