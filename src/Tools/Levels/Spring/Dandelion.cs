@@ -22,7 +22,7 @@ internal static class Dandelion
         head.Solid("Sphere 8", default, new(0.26f * size), heart);
         var gusts = Enumerable.Range(0, Gusts).Select(gust => head.Part("Gust", default)
             .Leaves(blows + gust * beat, new Vector3(side * (21 + 5 * gust), 12, 14 - 3 * gust), 7 * beat, Ease.InSine)
-            .Part("Spreads", default).Swells(blows + gust * beat, 7 * beat, 1, new(1.7f), Ease.OutSine)).ToList();
+            .Part("Shrinks", default).Swells(blows + gust * beat, 5 * beat, 1, new(0.25f), Ease.InOutSine)).ToList();
         for (var i = 0; i < count; i++)
         {
             // Distributes the seeds evenly over a sphere.

@@ -51,7 +51,10 @@ internal sealed class SpringColors
     public Material Rim { get; } = new(Shaders.Scenery, "Rim") { Color = Read("#A6E27A") };
     public Material Reed { get; } = new(Shaders.Scenery, "Reed") { Color = Read("#8A4A2C") };
 
-    /// <summary>The giant flower: the two halves of its inner petals, the shadow of the path on them, and its seeds.</summary>
+    /// <summary>
+    /// The giant flower: the two halves of its inner petals (`Blush`, `DimBlush`), the shadow of the path on it, and its seeds. The flower below the
+    /// maypole has the same petals, and some trees have blossoms in `Blush`.
+    /// </summary>
     public Material Blush { get; } = new(Shaders.Scenery, "Blush") { Color = Read("#FFB4D2") };
     public Material DimBlush { get; } = new(Shaders.Scenery, "Dim blush") { Color = Read("#FF96BF") };
     public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
@@ -80,6 +83,8 @@ internal sealed class SpringColors
     public Turtle Turtle => new(Leaf, Skin, Stripe, Cheeks, White, Ink);
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
+
+    public Maypole Maypole => new(White, Cheeks, Stripe, Ink, WingLight, [.. BandColors.Select((color, i) => Plain($"Ribbon {i + 1}", color))]);
 
     private Material WingEdge { get; } = new(Shaders.Scenery, "Wing edge") { Color = Read("#1B2468") };
     private Material Wing { get; } = new(Shaders.Scenery, "Wing") { Color = Read("#2F7BFF") };
@@ -119,7 +124,8 @@ internal sealed class SpringColors
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),
         Set(mist: "#A6E4C4", high: "#4CB4D8", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
-            leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0"),
+            leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0",
+            row: "#F7A8C8", other: "#FFC4DA"),
     ];
 
     /// <summary>The colours of the first warm light.</summary>

@@ -74,6 +74,23 @@ internal sealed partial class SpringCourse
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
+    // Bees dance around a maypole, which stands on a flat flower behind two round flower beds.
+    private void RaiseMaypole()
+    {
+        const float size = 14, aside = 10.3f;
+        var (grows, passes) = (course.Phrase(7) + beat, course.Bar(45) + beat / 2);
+        foreach (var bar in new[] { 42.5, 43.7 })
+            course.PutFree(flora.Bed(grows, 3.4f, colors.Heart, colors.Pale, colors.Petal), course.Bar(bar), true, 3.4f, 2.4f, nearest: 1);
+        var spot = course.On(passes).Straight.Up(-course.Depth);
+        spot = spot with { Place = spot.Place with { X = MiddleAt(passes) - aside } };
+        // Trees in front would hide the maypole.
+        for (var near = 0; near < 6; near++) course.KeepFree(spot.Place + new Vector3(0.6f * near, 0, -5 * near), Maypole.Radius + 1, passes);
+        var piece = new SceneObject("Maypole");
+        OpenFlat(piece.Part("Ground", new(0, 0.043f, 0)), grows, size, colors.Blush, colors.DimBlush);
+        colors.Maypole.Draw(piece, grows, grows + 3 * beat, beat, 24);
+        course.Put(piece, spot);
+    }
+
     // A bumblebee leads the line through the fields.
     private void LeadBumblebee()
     {
@@ -89,7 +106,9 @@ internal sealed partial class SpringCourse
             var middle = course.Way.MeanX(from + later + 2, 12, 0.1) - start.Place.X;
             // The bumblebee comes from the upper right and leaves to the upper left.
             var (comes, leaves) = ((float)Math.Max(1 - later / 1.2, 0), (float)Math.Max((later - seconds) / 1.4 + 1, 0));
-            way[i] = (new(middle + 8 * MathF.Cos((float)bars * MathF.PI) + 34 * comes * comes - 34 * leaves * leaves,
+            // The bumblebee stays beside the path and crosses it quickly once in each bar.
+            var side = MathF.Sin(Math.Clamp(1.8f * MathF.Cos((float)bars * MathF.PI), -1, 1) * MathF.PI / 2);
+            way[i] = (new(middle + 9 * side + 34 * comes * comes - 34 * leaves * leaves,
                 height + 12 * comes * comes + 16 * leaves * leaves, CourseWay.Ahead(later) + ahead), new(0, 0, 1));
         }
 

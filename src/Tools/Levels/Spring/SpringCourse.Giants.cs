@@ -148,6 +148,7 @@ internal sealed partial class SpringCourse
         {
             var size = 7 + 5 * Any(i, 31);
             if (course.FindRoom(time, i % 2 == 0, size / 2, 0.6f, 1 + 22 * Any(i, 32), 44) is not { } spot) continue;
+            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var raft = new SceneObject("Raft");
             var pad = raft.Part("Grows", default).Grows(Math.Max(time - 4, course.Phrase(4) - 0.3 + 0.1 * i), 0.7f)
                 .Part("Floats", new(0, 0.1f, 0), new(0, 360 * Any(i, 33), 0)).Floats(course.Phrase(4), 2 * beat, 16, new(0, 0.14f, 0));
@@ -167,11 +168,11 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // A giant flower opens under the path, petal by petal from the line onwards. Its seeds appear when the line reaches its heart.
+    // A giant flower opens under the path: first every second petal, then those between them. Its seeds appear when the line reaches its heart.
     private void OpenGiant()
     {
         const int petals = 14, seeds = 70;
-        const float heart = 7.5f, length = 25, layer = 0.007f;
+        const float heart = 7.5f, length = 25, layer = 0.02f;
         var reaches = course.Bar(47) + 2 * beat;
         var middle = new Vector3(MiddleAt(reaches), course.FloorAt(reaches).Height - course.Depth, CourseWay.Ahead(reaches));
         course.KeepFree(middle, length, reaches);
@@ -181,12 +182,12 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < petals; i++)
         {
             var turn = (i + 0.5f) * 360 / petals;
-            AddPetal(bottom, turn, OpensAt(turn), length, 5.6f, i % 2 * layer / 2, colors.Row, colors.OtherRow);
-            AddPetal(bottom, turn + 180f / petals, reaches + beat, 0.6f * length, 3.4f, layer, colors.Blush, colors.DimBlush);
+            AddPetal(bottom, turn, OpensAt(i), length, 5.6f, i % 2 * layer / 2, colors.Row, colors.OtherRow);
+            AddPetal(bottom, turn + 180f / petals, reaches + beat, 0.6f * length, 3.4f, (1 + i % 2 / 2f) * layer, colors.Blush, colors.DimBlush);
         }
 
         AddShadows();
-        bottom.Part("Heart", new(0, 3 * layer, 0)).Grows(OpensAt(180) - beat, 0.8f)
+        bottom.Part("Heart", new(0, 3 * layer, 0)).Grows(OpensAt(0) - beat, 0.8f)
             .Solid("Cylinder 40", default, new(2 * heart, 0.004f, 2 * heart), colors.Heart);
         for (var i = 1; i < seeds; i++)
         {
@@ -199,8 +200,8 @@ internal sealed partial class SpringCourse
 
         course.Put(flower, new(reaches, middle, 0));
 
-        // Returns the time at which the petal in this direction opens. The first petals, at 180 degrees, point towards the line.
-        double OpensAt(float turn) => reaches - beat * (8 - MathF.Floor(MathF.Abs(180 - turn) * petals / 360));
+        // Returns the time at which a petal opens.
+        double OpensAt(int petal) => reaches - (petal % 2 == 0 ? 7 : 5) * beat;
 
         // Lays the shadow of the path on the petals, one strip for each straight part.
         void AddShadows()
@@ -213,7 +214,7 @@ internal sealed partial class SpringCourse
                 if (shaded.Count < 10) continue;
                 var (place, way) = ((shaded[0] + shaded[^1]) / 2, shaded[^1] - shaded[0]);
                 var width = course.FloorAt(from).Width;
-                bottom.Part("Shadow", place with { Y = 2 * layer }, new(0, YawOf(way), 0)).Grows(OpensAt((YawOf(place) + 360) % 360) + 0.3, 0.3f)
+                bottom.Part("Shadow", place with { Y = 2 * layer }, new(0, YawOf(way), 0)).Grows(OpensAt(1) + 0.3, 0.3f)
                     .Solid("Plane", default, new(width, 0.001f, way.Length() + width), colors.PetalShade);
             }
         }

@@ -48,11 +48,11 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
-        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 2, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
         {
             // On each side of the path, every second tree is tall.
             var height = i / 2 % 2 == 0 ? 9 : 6;
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Pale : colors.Petal),
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Blush : colors.Petal),
                 time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
         }
 
@@ -252,11 +252,8 @@ internal sealed partial class SpringCourse
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
         course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 14), course.On(from).Straight);
-        foreach (var late in new[] { 2, 6 })
-            course.PutFree(flora.Bed(from + late * course.Song.BarLength, 3.4f, colors.Heart, colors.Pale, colors.Petal),
-                from + late * course.Song.BarLength + 1.4, true, 3.4f, 2.4f, nearest: 1.5f);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 5).Index())
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Pale : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, nearest: 2, farthest: 16);
+            course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Blush : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, nearest: 2, farthest: 16);
 
         foreach (var (i, time) in course.Beats(to, course.Song.End - 2, every: 6).Index())
             course.PutFree(fauna.Butterfly(time - 1, 5, 1.6f, 3, 1.4f, i % 2 == 0 ? colors.Petal : colors.Pale), time + 2, i % 2 == 1, 1.6f, 3.5f, nearest: 2);
@@ -266,10 +263,10 @@ internal sealed partial class SpringCourse
     // Large sunflowers turn like wheels.
     private void Fields()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 2, every: 3).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Bar(53) - 1, every: 3).Index())
         {
             var size = 7 + 2 * Any(i, 71);
-            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 1, 16) is not { } spot) continue;
+            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 6, 22) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
             // The flower sinks before the camera turns, because it would then hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)
@@ -278,21 +275,22 @@ internal sealed partial class SpringCourse
             course.Put(flower, spot);
         }
 
-        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Phrase(9) - 1).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Bar(53) - 2.2).Index())
             course.PutFree(flora.Sunflower(OnBeat(time - 2 * beat), 12, 3, 1.6f + Any(i, 4), i % 3 == 0 ? colors.Petal : colors.Pale),
                 time + 1.6, i % 2 == 0, 1.5f, 2.6f);
     }
 
-    // Cherry trees burst into blossom on both sides of the path.
+    // Two rows of equal cherry trees burst into blossom outside the lane of flat flowers.
     private void Avenue()
     {
+        const float height = 8, left = -19, right = 26;
         var from = course.Bar(53);
-        foreach (var (i, time) in course.Beats(from, course.Phrase(9) - 1.5, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(from, course.Phrase(9) + 1, every: 2).Index())
         {
-            // The camera is on the right, where large trees would fill the corner of the screen.
-            var height = (i % 2 == 0 ? 6.8f : 4.4f) + 1.4f * Any(i, 91);
-            course.PutFree(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, i % 4 == 2 ? colors.Pale : colors.Cheeks),
-                time + 1.4, i % 2 == 0, 0.42f * height, height, nearest: 2, farthest: 15);
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? left : right) } };
+            if (!course.TryTake(spot.Place, 0.4f * height, height, time)) continue;
+            course.Put(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, colors.Cheeks).Casts(0.5f * height, 0.7f * height, colors.Shade), spot);
         }
     }
 
@@ -347,12 +345,18 @@ internal sealed partial class SpringCourse
             var phrase = course.PhraseAt(time);
             // The huge mushrooms in the rain need room around them.
             if (phrase == 5 && i % 3 == 2) continue;
+            // From above, a tree at the shore would look like a rock in the lake.
+            if (phrase == 3 && time > course.Phrase(4) - 1.5) continue;
+            // The step in the ground would cut a leaf in half.
+            if (phrase == 4 && course.Steps.Any(step => Math.Abs(step.From - time) < 0.8)) continue;
+            // The lane of flat flowers needs calm ground around it.
+            if (phrase == 8 && time > course.Bar(53) && i % 3 > 0) continue;
             var wakes = OnBeat(time - 3);
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
                 (5, not 0) => Toadstool.Small(wakes, beat, 16, size * 1.3f, size, colors.Pale, colors.Petal, colors.Pale),
-                (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Pale),
+                (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Blush),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
                 (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
                 _ => flora.Bush(wakes, 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),

@@ -37,7 +37,8 @@ internal sealed partial class SpringCourse
         // There is little fog in the views from above.
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.6, course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The fog hides the far edge of the land while the camera turns down.
-        foreach (var time in new[] { course.Phrase(4) - 0.6, course.Bar(45) - 0.6 }) SetFog(time, 36, 72);
+        SetFog(course.Phrase(4) - 0.6, 36, 72);
+        SetFog(course.Bar(45) - 0.6, 46, 88);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Bar(25) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
             SetFog(time - 0.1, 34, 73);

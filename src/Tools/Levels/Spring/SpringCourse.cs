@@ -44,7 +44,7 @@ internal sealed partial class SpringCourse
         SpreadMeadow();
         PaintGround(course.Bar(9) + 2.4, course.Phrase(3));
         PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
-        PaintGround(course.Bar(53), course.Phrase(9) - 1);
+        LayLane();
         LayNightLeaves();
         UnrollLeaf();
         FeedCaterpillar();
@@ -53,6 +53,7 @@ internal sealed partial class SpringCourse
         RearCaterpillar();
         BlowDandelions();
         Hatch();
+        RaiseMaypole();
         LeadBumblebee();
         OpenOnTaps();
         ClearLeaf();
@@ -136,14 +137,46 @@ internal sealed partial class SpringCourse
             var opens = OnBeat(Math.Max(time - 2.5, from));
             var flower = new SceneObject("Field");
             // Flowers on the same side may overlap, so their heights differ.
-            var ground = flower.Part("Closes", new(0, i % 4 < 2 ? 0.045f : 0.0515f, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f));
-            const int petals = 8;
-            for (var petal = 0; petal < petals; petal++)
-                AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, 0, colors.Row, colors.OtherRow);
-            ground.Part("Heart", new(0, 0.006f, 0)).Grows(opens, 0.9f)
-                .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
+            OpenFlat(flower.Part("Closes", new(0, i % 4 < 2 ? 0.043f : 0.0515f, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f)), opens, size, colors.Row, colors.OtherRow);
             course.Put(flower, spot);
         }
+    }
+
+    // A lane of equal flat flowers opens along the path, one after another towards the horizon. The last one lies around the end of the path.
+    private void LayLane()
+    {
+        const float size = 14, aside = 10.5f, last = 34;
+        var opens = course.Bar(53);
+        foreach (var (i, time) in course.Beats(opens - 2 * beat, course.Song.End - 2, every: 2).Index())
+        {
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
+            Lay(spot, opens + Math.Max(i / 2f, i - 4) * beat, size, 0.0515f, true);
+        }
+
+        // The flower that rises there at the end would cover only a part of the heart.
+        Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, 0.043f, false);
+
+        void Lay(Spot spot, double time, float size, float height, bool hasHeart)
+        {
+            course.KeepFree(spot.Place, 0.45f * size, spot.Time);
+            var flower = new SceneObject("Lane");
+            OpenFlat(flower.Part("Ground", new(0, height, 0)), time, size, colors.Row, colors.OtherRow, hasHeart);
+            course.Put(flower, spot);
+        }
+    }
+
+    // Adds the petals of a flat flower, which open one after another, and its heart if `hasHeart` is true.
+    private void OpenFlat(SceneObject ground, double opens, float size, Material lit, Material dim, bool hasHeart = true)
+    {
+        // The petals overlap, so every second one lies higher.
+        const int petals = 8;
+        const float layer = 0.0035f;
+        for (var petal = 0; petal < petals; petal++)
+            AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim);
+        if (!hasHeart) return;
+        ground.Part("Heart", new(0, 2 * layer, 0)).Grows(opens, 0.9f)
+            .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
     }
 
     // Flowers open at the corners as the line gets there. In the rain, mushrooms stand there instead.
