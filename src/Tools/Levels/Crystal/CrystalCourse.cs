@@ -81,7 +81,7 @@ internal sealed class CrystalCourse
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Bar(6), new(-18, 6, 0), 1.9f),
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(4), new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
+        (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
         // The awake cat, its paws from above, the first daylight, and the view out of the cave.
         (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
@@ -150,14 +150,14 @@ internal sealed class CrystalCourse
             var size = 10 + 4 * Any(i, 91);
             var giant = new SceneObject("Giant");
             giant.Part("Rise", default).Comes(time, new(0, -1.2f * size, 0), 0.5f).Take(Cluster(i + 90, size));
-            course.PutFree(giant, time + 2.4, i % 2 == 0, 0.4f * size, 0.9f * size, 3, 24);
+            course.PutFree(giant, time + 2.4, isLeft: true, 0.4f * size, 0.9f * size, 3, 24);
         }
     }
 
-    // Crystals stand at the turns of the line and beside the path.
+    // Crystals stand at the turns of the line and beside the path, but not in the lake.
     private void GrowCrystals()
     {
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsLake(tap)).Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsWater(tap)).Index())
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
             var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
@@ -167,7 +167,7 @@ internal sealed class CrystalCourse
         new CrystalYoung(course, paints).Settle();
         foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 4, every: 0.9).Index())
         {
-            if (IsLake(time + 1)) continue;
+            if (IsWater(time + 1)) continue;
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
             course.PutFree(Lit(Cluster(i, size), size, time + 1), time + 1, i % 2 == 0, size * 0.5f, size, 0.8f, 20);
         }
@@ -188,8 +188,11 @@ internal sealed class CrystalCourse
         SceneObject Lit(SceneObject cluster, float size, double time) =>
             time > course.Bar(30) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Bar(30) + 0.8), size, course.Beat, paints) : cluster;
 
+        // Whether the line is anywhere in the lake, and not only on the sleeping cat.
+        bool IsWater(double time) => time > course.Phrase(4) && time < course.Phrase(5);
+
         // Low crystals leave the great cat visible.
-        float Height(double time) => time > course.Phrase(5) - 1 && time < course.Phrase(6) || time > course.Phrase(3) - 1 && time < course.Bar(12) ? 0.5f : 1;
+        float Height(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(6) ? 0.5f : 1;
     }
 
     // Whether the line runs over the sleeping cat in the lake.
@@ -291,7 +294,6 @@ internal sealed class CrystalCourse
             course.Put(rays, course.OnGround(time, i % 2 == 0, 13).Up(4.5f));
         }
 
-        CrystalShoal.Rise(course, paints);
         CrystalShoal.Follow(course, paints);
         CrystalShoal.Circle(course, paints, course.Bar(15.2), course.Bar(18.9));
         var ice = new SceneObject("Ice");

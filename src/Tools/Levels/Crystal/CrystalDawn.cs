@@ -30,8 +30,8 @@ internal static class CrystalDawn
             var rock = (side == 0 ? wall.Part("Mouth", At(0, foot)).Bursts(outside - 0.7, 4, 1.1f) : wall.Part("Wall", At(0, foot)))
                 .Part("Rock", default).Comes(comes + 0.2 * Math.Abs(side), new(0, 50, 0), 1.2f, Ease.OutCubic);
             var (width, height) = side == 0 ? (25, 19.5f) : (24, 14);
-            AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge);
-            if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge);
+            AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge, comes + 1.9);
+            if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge, comes + 1.9);
             else rock.Face(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, paints.Walls[2]);
             // A threshold of rock hides the end of the floor.
             var threshold = side == 0 ? wall.Part("Threshold", At(0, foot)).Leaves(outside, default, 0.02f)
@@ -61,10 +61,12 @@ internal static class CrystalDawn
             $"Sheet {side * near * inner:0.##},{near} {side * length * inner:0.##},{length} {side * length * outer:0.##},{length} {side * near * outer:0.##},{near}");
     }
 
-    private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge)
+    // The bright edge comes out from behind the rock at `lit`, when the rock stands out from the air.
+    private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge, double lit)
     {
         rock.Face(Arch(width, height, number), new(0, 0, behind), 1, 1, paint);
-        rock.Face(Arch(width - 0.4f, height - 0.4f, number), new(0, 0, behind + 0.6f), 1, 1, edge);
+        rock.Part("Edge", new(0, 0, behind + 0.6f)).Comes(lit, new(0, 1, 0), 0.5f, Ease.OutSine)
+            .Face(Arch(width - 0.4f, height - 0.4f, number), default, 1, 1, edge);
     }
 
     // Returns the outline of a wall with an arch in it, from which stalactites hang.

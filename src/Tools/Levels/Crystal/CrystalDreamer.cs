@@ -26,7 +26,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         var piece = new SceneObject("Dreamer");
         piece.Transform.LocalScale = new(unit, 1, unit);
         // The piece begins at the tail of the cat, so the middle of the body lies farther ahead.
-        Build(piece.Part("Surfaces", default).Comes(from - 0.8, new(0, -0.8f, 0), 0.8f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
+        Build(piece.Part("Surfaces", default).Comes(from - 0.5, new(0, -0.8f, 0), 0.5f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
         course.Put(piece, middle);
     }
 

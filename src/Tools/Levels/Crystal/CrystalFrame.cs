@@ -42,7 +42,7 @@ internal static class CrystalFrame
         var rock = piece.Part("Rock", from > 0 ? away : default);
         if (from > 0) rock.Floats(from, seconds, 1, -away);
         rock = rock.Part("Goes", default).Floats(to, seconds, 1, away);
-        var size = new Vector2(0.85f + 0.4f * Any(number, 121), (corner.Y > 0 ? 0.42f : 0.5f) + 0.2f * Any(number, 122));
+        var size = new Vector2(0.85f + 0.4f * Any(number, 121), (corner.Y > 0 ? 0.28f : 0.5f) + (corner.Y > 0 ? 0.1f : 0.2f) * Any(number, 122));
         rock.Transform.LocalScale = new(-corner.X * size.X, corner.Y * size.Y, 1);
         rock.Board(Rock, default, 1, 1, 0.02f, paints.Deep);
         rock.Board(Rock, new(0.05f, -0.05f, 0.06f), 1, 1, 0.02f, paints.Edge);

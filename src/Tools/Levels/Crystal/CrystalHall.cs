@@ -77,10 +77,11 @@ internal static class CrystalHall
         // In phrase 6, the cat is out of view while the camera looks down from above. Outside the cave, another cat takes its place.
         var jump = new Vector3(0, 60, 0);
         const float falls = 0.6f;
-        // The cat sinks at once when the camera rises above the lake, and comes up again for the view along the lake.
+        // The cat sinks at once when the camera rises above the lake, and comes up again in the middle of the view along the lake.
         var dive = new Vector3(0, -60, 0);
-        var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 0.4, 0.5f, 1, dive, Ease.InQuad)
-            .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic);
+        var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 1.2, 0.5f, 1, dive, Ease.InQuad)
+            .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic)
+            .ComesAlong([(course.Phrase(4) + 1, CrystalCourse.LakeView.Y), (course.Phrase(5) - 0.4, 0)], 2.5f);
         var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f)
             .Part("Jumps", default).Floats(course.Phrase(6) - 0.5, 0.7f, 1, jump, Ease.InQuad)
             .Part("Lands", default).Floats(course.Bar(30) + 3 * course.Beat - falls, falls, 1, -jump, Ease.InQuad);

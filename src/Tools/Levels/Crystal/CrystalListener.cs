@@ -152,6 +152,8 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             // The sleeping cat sometimes opens one eye.
             Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
             Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
+            Peep(head, -1, course.Bar(20), course.Bar(22));
+            Peep(head, 1, course.Bar(21), course.Bar(22));
             BlowBubble(head);
             SendAMoth(head);
         }

@@ -26,8 +26,8 @@ internal sealed class CrystalPaints : Paints
         {
             material.Shader = Shaders.ColorPoint;
             material.SetFloat("_Darkness", 0.66f);
-            material.SetColor("_CausticColor", new(0.08f, 0.42f, 0.4f));
-            material.SetFloat("_CausticScale", 0.28f);
+            material.SetColor("_CausticColor", new(0.05f, 0.22f, 0.24f));
+            material.SetFloat("_CausticScale", 0.16f);
         }
 
         Vein = Own("Vein", static look => look.Ground * 1.35f);

@@ -21,11 +21,12 @@ internal static class CrystalPlay
             var side = spot.Place.X > course.On(tap).Place.X ? 1 : -1;
             var piece = new SceneObject("Paw");
             // The offset from which the paw comes, and to which it draws back.
-            var away = new Vector3(3 * side, 7, Arm);
+            var away = new Vector3(0, 7, Arm);
             Build(piece.Part("Goes", default).Leaves(tap + 0.6, away, 0.6f).Part("Comes", default).Comes(tap - 0.4, away, 0.42f, Ease.InQuad), paints);
             var ring = piece.Solid("Ripple 48", new(0, 0.08f, 0), new(22, 1, 22), paints.Ring(course.PhraseAt(tap)));
             ring.Grows(tap, 0.9f, Ease.OutQuad).Lights(tap + 0.3, Color.Black, 0.7f);
-            course.Put(piece, spot);
+            // The arm reaches in from the side, away from the path.
+            course.Put(piece, spot.Turned(90 * side));
         }
     }
 

@@ -15,41 +15,33 @@ internal static class CrystalShoal
     private static readonly string Thread = Ink.Stroke(Ink.Round(new(0, 0, 0.1f), new(0.12f, -0.5f, 0.09f), new(-0.1f, -1.1f, 0.07f), new(0.1f, -1.7f, 0.05f),
         new(-0.04f, -2.2f, 0.01f)));
 
-    /// <summary>Adds jellyfish that rise beside the path.</summary>
-    public static void Rise(CourseBuilder course, CrystalPaints paints)
-    {
-        foreach (var (i, time) in course.Beats(course.Bar(19), course.Phrase(5) + 1, every: 3).Index())
-        {
-            var size = 1.5f + 0.9f * Any(i, 80);
-            var one = new SceneObject("Jellyfish");
-            one.Part("Rise", new(0, 3.4f * size, 0)).Comes(time - 3 + Any(i, 81), new(0, -5 * size, 0), 2.6f, Ease.OutSine).Take(Build(course, paints, size));
-            course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 4.6f, 3 + 4 * Any(i, 82), 26);
-        }
-    }
-
-    /// <summary>Adds fish that swim along with the line.</summary>
+    /// <summary>Adds fish that swim along with the line. A young cat rides on the largest one.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
-        // The path turns aside at the end, so a second shoal swims there.
-        const double change = 1.8;
-        Swim(course, paints, course.Bar(19) + 0.6, course.Phrase(5) - 0.8, 0, [(8, -13, 5.4f), (1, -20, 2.6f), (15, -19, 3), (16, -5, 2.2f)]);
-        var (from, to) = (course.Phrase(5) - change, course.Phrase(5));
-        Swim(course, paints, from, to, (course.Way.At(to).X - course.Way.At(from).X) / (float)change, [(9, -11, 4.6f), (3, -17, 2.4f), (16, -13, 2.8f)]);
-    }
-
-    /// <param name="aside">The speed of the fish to the right, in world units per second.</param>
-    /// <param name="shoal">The positions of the fish relative to the line, and their sizes.</param>
-    private static void Swim(CourseBuilder course, CrystalPaints paints, double comes, double goes, float aside, (float Right, float Ahead, float Size)[] shoal)
-    {
-        var (middle, half) = ((comes + goes) / 2, (float)(goes - comes) / 2 + 0.5f);
-        foreach (var (i, (x, z, size)) in shoal.Index())
+        // The path turns aside at the end, and the fish turn with it.
+        const float turn = 2;
+        var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.3);
+        var (turns, middle) = (goes - turn, (comes + goes - turn) / 2);
+        var aside = (X(turns) - X(comes)) / (float)(turns - comes);
+        var place = course.On(middle).Straight.Up(0.1f - course.Depth);
+        place = place with { Place = place.Place with { X = (X(turns) + X(comes)) / 2 } };
+        foreach (var (i, (x, z, size)) in new[] { (10f, -17f, 5.4f), (0, -20, 2.6f), (17, -19, 3), (17, -6, 2.2f) }.Index())
         {
-            var fish = new SceneObject("Fish");
+            var piece = new SceneObject("Fish");
             // The fish swim a little faster than the line.
-            Build(fish.Part("Swim", default).Passes(middle, new(aside + 0.3f * (i % 2), 0, CourseWay.Ahead(1) + 0.5f + 0.3f * i), half, half)
-                .Part("Dives", default).Leaves(goes, new(0, -0.5f * size, 0), 0.5f).Part("Comes", default).Grows(comes + 0.2 * i, 0.6f), paints, size, course.Beat);
-            course.Put(fish, course.On(middle).Straight.Moved(x, z).Up(0.1f - course.Depth));
+            var fish = piece.Part("Swim", default)
+                .Passes(middle, new(aside, 0, CourseWay.Ahead(1) + 0.5f + 0.1f * i), (float)(middle - comes) + 0.5f, (float)(goes - middle) + 0.5f)
+                .Part("Turns aside", default).Floats(turns, turn, 1, new(X(goes) - X(turns) - aside * turn, 0, 0), Ease.InOutSine)
+                .Part("Dives", default).Leaves(goes, new(0, -1.6f * size, 0), 0.5f)
+                .Part("Turns", default).Ticks(turns + 0.1 * i, 0.8f, 1, new(0, 36, 0), Ease.InOutSine).Part("Comes", default).Grows(comes + 0.2 * i, 0.6f);
+            Build(fish, paints, size, course.Beat, hasRider: i == 0);
+            if (i == 0)
+                fish.Part("Back", new Vector3(0, 0.3f, 0.1f) * size, new(0, CrystalCourse.LakeView.Y, 0))
+                    .Take(new CrystalYoung(course, paints).Rider(0.3f * size, comes));
+            course.Put(piece, place.Moved(x, z));
         }
+
+        float X(double time) => course.Way.MeanX(time, 2, 0.4);
     }
 
     /// <summary>Adds fish that swim around the cat in the lake. The line reaches the cat at `from` and leaves it at `to`.</summary>
@@ -73,11 +65,12 @@ internal static class CrystalShoal
         }
     }
 
-    private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat)
+    private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat, bool hasRider = false)
     {
         fish.Solid("Sphere 28", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
-        // The dorsal fin.
-        fish.Solid("Sphere 16", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
+        // The dorsal fin, which would go through a rider.
+        if (!hasRider)
+            fish.Solid("Sphere 16", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
         var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -96,13 +89,15 @@ internal static class CrystalShoal
     {
         var shoal = new SceneObject("Shoal");
         var silence = course.Phrase(5);
-        foreach (var (i, (x, height, size)) in new[] { (0.5f, 14f, 3.6f), (-13, 15, 2.6f), (13.5f, 12, 2.4f), (-34, 13, 4.6f), (34, 12, 5) }.Index())
-            shoal.Part("Gone", new(x, height, -0.4f * i)).Leaves(silence - 1.4, new(0, 46, 0), 1.6f)
-                .Part("Rise", default).Comes(course.Bar(18) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size));
+        // The first jellyfish hangs in front of the great cat, and its light falls on the cat's face.
+        foreach (var (i, (x, height, near, size)) in new[] { (0.5f, 15f, 9f, 2.8f), (-15, 17, 0, 2.6f), (13.5f, 17, 0.4f, 2.4f), (-34, 13, 1, 4.6f), (34, 12, 1.4f, 5) }.Index())
+            shoal.Part("Gone", new(x, height, -near)).Leaves(silence - 1.4, new(0, 46, 0), 1.6f)
+                .Part("Rise", default).Comes(course.Bar(18) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size, isLamp: i == 0));
         return shoal;
     }
 
-    private static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size)
+    // Builds a jellyfish. If `isLamp` is true, a soft light surrounds its threads.
+    private static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size, bool isLamp)
     {
         var piece = new SceneObject("Jellyfish");
         var strokes = course.Song.Played("choir").Where(note => note.Time > course.Bar(18) && note.Time < course.Phrase(5)).ToArray();
@@ -110,6 +105,7 @@ internal static class CrystalShoal
         var bell = body.Part("Bell", default).Answers(strokes, static bell => (bell.stretch, bell.release) = (new(0.8f, 1.16f, 1), 0.8f));
         bell.Face(Bell, default, size, size, paints.Bell);
         bell.Face(Bell, new(0, 0.16f * size, -0.1f), 0.62f * size, 0.66f * size, paints.Bell);
+        if (isLamp) bell.Glow(new(0, -1.4f * size, 0.3f), 8 * size, paints.Bell, tilt: 0);
         foreach (var i in new[] { -1, 0, 1 })
             body.Part("Thread", new(0.5f * i * size, 0, 0.1f), new(0, 0, 5 * i)).Sways(course.Bar(18) + 0.3 * i, 1.4f, 12, new(0, 0, 7))
                 .Face(Thread, default, size, size * (i == 0 ? 1.2f : 0.9f), paints.Thread);

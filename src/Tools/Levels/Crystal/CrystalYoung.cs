@@ -17,7 +17,6 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
         Gather(1, every: 3, nearest: 2, farthest: 7);
         Gather(2, every: 3, nearest: 2, farthest: 7);
         Gather(3, every: 4, nearest: 2, farthest: 7, "stones");
-        Gather(4, every: 3.5, nearest: 2, farthest: 9, "choir");
         Gather(5, every: 2.4, nearest: 2.5f, farthest: 22);
         Gather(6, every: 3.5, nearest: 2, farthest: 9, "boulders");
         Gather(7, every: 2, nearest: 2, farthest: 7, "vibraphone");
@@ -39,6 +38,9 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 2.8f, nearest + (farthest - nearest) * Parts.Any(i, 60) * 0.6f, farthest);
         }
     }
+
+    /// <summary>Builds a sitting cat that comes up at `comes` and then hops with the choir for 8.5 seconds.</summary>
+    public SceneObject Rider(float size, double comes) => Build(size, comes, comes + Before, course.Song.Played("choir"), hasWool: false);
 
     // Builds a sleeping cat.
     private SceneObject Curl(float size, double comes)
