@@ -113,8 +113,8 @@ internal sealed partial class TheWarCourse
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                // Near the cyclone the feet appear only when the pieces rise.
-                if (((place - Eye) with { Y = 0 }).Length() < Whirl + Square) foot.Grows(grows);
+                // The cyclone leaves this part of the board empty, so the feet appear only when the pieces rise.
+                if (time < storm + 5.5) foot.Grows(grows);
                 else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }
 

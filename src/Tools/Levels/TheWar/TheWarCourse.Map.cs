@@ -93,38 +93,33 @@ internal sealed partial class TheWarCourse
         army.Part("Line", first + new Vector3(0, 0, 0.5f * Square)).Leaves(seized + 0.6, default, 0.01f)
             .Part("Ends", default).Swells(seized, 0.6f, 1, new(1, 1, 0.02f)).Solid("Plate " + FrontLine(), default, new(1, 0.02f, 1), paints.Ivory);
         for (var i = -half; i <= half; i++)
-            foreach (var ahead in new[] { 0, 1, 2, 3, 4 })
+            foreach (var ahead in new[] { 2, 3, 4 })
             {
-                if (!IsThere(i, ahead)) continue;
-                var isKing = IsKing(i, ahead);
-                Add(i, ahead, ahead == 0 ? paints.Ivory : isKing ? paints.Accent : paints.Slate, ahead == 0 ? paints.Slate : paints.Ivory,
-                    isKing ? "King" : Kind(i, 80 + ahead));
+                // The pieces stand on squares of one colour.
+                if ((i + ahead) % 2 != 0) continue;
+                var isKing = (i, ahead) == (-2, 4);
+                Add(i, ahead, isKing ? paints.Accent : paints.Slate, isKing ? "King" : Kind(i, 80 + ahead));
             }
 
         course.Put(front, course.On(storm).Straight with { Place = eye with { Y = 0.055f - course.Depth } });
-
-        // The squares beside and behind the king are free. The nearer to the weather front, the fewer pieces are left.
-        static bool IsKing(int right, int ahead) => (right, ahead) == (-1, 3);
-        static bool IsThere(int right, int ahead) =>
-            IsKing(right, ahead) || Any(right, 70 + ahead) < 0.3f + 0.1f * ahead && (Math.Abs(right + 1) > 1 || ahead < 3);
 
         static string Kind(int number, int row) => (int)(Any(number, row) * 8) switch { 0 => "Rook", 1 => "Bishop", 2 or 3 => "Knight", _ => "Pawn" };
 
         double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
 
         // Adds a piece that is drawn into the cyclone.
-        void Add(int right, int ahead, Material side, Material mark, string kind)
+        void Add(int right, int ahead, Material side, string kind)
         {
             // Each piece lies at another height, because the pieces overlap in the cyclone.
             var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
-            var (time, seconds) = (seized + 1.6 * away, (float)(storm - seized) - 1.7f * away);
+            var (time, seconds) = (seized + 0.5 + 1.9 * away, 2.3f);
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
-                .Part("Round", default).Ticks(time, seconds, 1, new(0, -560 + 260 * away, 0), Ease.InQuad)
+                .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
                 // The piece itself shrinks less than its distance from the eye.
-                .Part("Counter", place).Swells(time, seconds, 1, new(2.8f, 1, 2.8f), Ease.InSine).Part("Size", default);
-            AddCounter(piece, true, side, mark, kind);
+                .Part("Counter", place).Swells(time, seconds, 1, new(3.6f, 1, 3.6f), Ease.InSine).Part("Size", default);
+            AddCounter(piece, side, kind);
         }
 
         // Adds pieces that stay behind when the others move on.
@@ -153,27 +148,22 @@ internal sealed partial class TheWarCourse
             }
         }
 
-        // Whether the sun or the north wind passes over a position.
+        // Whether the sun passes over a position, or the north wind rests there.
         bool IsUnderFace(Vector3 place)
         {
-            const float breadth = 15;
-            var (time, comes, changes, goes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, course.Bar(14.3), course.Bar(17));
-            return (time < changes + 1.7 && IsNear(comes, changes, 9.5f)) || (time > changes - 1.4 && time < goes + 1.5 && IsNear(changes, goes, -7.5f));
-
-            bool IsNear(double from, double to, float aside) => MathF.Abs(place.X - course.On((from + to) / 2).Place.X - aside) < breadth;
+            const float breadth = 15, room = 12;
+            var (time, comes, changes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, course.Bar(14.3));
+            return (time < changes + 1.7 && MathF.Abs(place.X - course.On((comes + changes) / 2).Place.X - 9.5f) < breadth)
+                || Rests.Any(rest => ((place - rest) with { Y = 0 }).Length() < room);
         }
 
-        void AddCounter(SceneObject piece, bool isInSun, Material side, Material mark, string kind)
+        void AddCounter(SceneObject piece, Material side, string kind)
         {
             var size = Broad * kind switch { "King" => 1.5f, "Pawn" => 0.84f, _ => 1.1f };
-            if (isInSun)
-            {
-                var shadow = CastShadow(piece, kind, 0.94f * size);
-                shadow.Transform.LocalScale = new(1, 1, none);
-                shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none));
-            }
-
-            piece.Take(BoardPieces.Foot(size, side, mark)).Take(BoardPieces.Mark(kind, size, mark));
+            var shadow = CastShadow(piece, kind, 0.94f * size);
+            shadow.Transform.LocalScale = new(1, 1, none);
+            shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none));
+            piece.Take(BoardPieces.Foot(size, side, paints.Ivory)).Take(BoardPieces.Mark(kind, size, paints.Ivory));
         }
 
         // Adds a shadow in the shape of the piece as seen from the side. The shadow disappears at dusk.
@@ -203,48 +193,34 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The shadows of clouds slide over the map.
-    private void GatherTheClouds()
-    {
-        const int corners = 60;
-        foreach (var (i, bar) in new[] { 15.4, 16.1, 16.9, 17.7 }.Index())
-        {
-            var (time, side, size) = (course.Bar(bar), i % 2 == 0 ? 1 : -1, 13 + 3 * i);
-            var cloud = new SceneObject("Cloud");
-            var outline = Ink.Shape(Enumerable.Range(0, corners).Select(corner =>
-            {
-                var around = MathF.Tau * corner / corners;
-                var billow = 1 + 0.16f * MathF.Abs(MathF.Sin(3.5f * around + i));
-                return billow * new Vector2(1.7f * MathF.Cos(around), MathF.Sin(around));
-            }));
-            cloud.Part("Slides", default).Passes(time, new(side * 7, 0, -5), 4.5f, 4.5f)
-                .Solid("Plate " + outline, default, new(size, 0.004f, size), paints.Overcast);
-            course.Put(cloud, course.On(time + 0.6).Straight.Up(0.3f + 0.02f * i - course.Depth).Moved(side * 6, 0));
-        }
-    }
+    // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it flies on.
+    private (double Comes, double Goes) Windy => (course.Bar(14.3), course.Bar(17.3));
+    private PlayedNote[] Puffs =>
+        [.. course.Beats(Windy.Comes, Windy.Goes - 0.8, every: 3).Select(OnPulse).Where(time => time < FliesOn || time > FliesOn + Flight)
+            .Select(static time => new PlayedNote(time, 60, 1))];
 
-    // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`).
-    private (double Comes, double Goes) Windy => (course.Bar(14.3), course.Bar(17));
-    private PlayedNote[] Puffs => [.. course.Beats(Windy.Comes, Windy.Goes, every: 3).Select(beat => new PlayedNote(OnPulse(beat), 60, 1))];
+    // The time at which the north wind leaves its first position, and the seconds until it reaches the second one.
+    private double FliesOn => course.Bar(16);
+    private const float Flight = 1.3f;
 
-    // The north wind flies along beside the line and blows.
+    // The two positions on the left of the path at which the north wind rests.
+    private static readonly Vector3[] Rests = [new(27, 0, 310), new(25, 0, 357)];
+
+    // The north wind blows beside the path, first at one position, then at another farther ahead.
     private void BlowTheWind()
     {
-        const float size = 1.05f, aside = -10, outside = -95;
+        const float size = 0.82f, outside = -95;
         var ((comes, goes), pulse) = (Windy, 1.5 * course.Beat);
-        var middle = (comes + goes) / 2;
         var wind = new SceneObject("Wind");
-        var flies = wind.Part("Flies", new(0, 0, 4)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 1)
-            .Part("Comes", default).Rises(comes - 0.8, new(outside, 0, 0), 1.4f, Ease.OutCubic)
-            .Part("Nearer", default).Rises(comes + 1.8, new(5, 0, 0), 1.4f, Ease.InOutSine)
+        var flies = wind.Part("Flies", default).Rises(FliesOn, Rests[0] - Rests[1], Flight, Ease.InOutSine)
+            // The wind flies around the path.
+            .Part("Around", default).Floats(FliesOn, Flight / 2, 2, new(-16, 0, 0))
+            .Part("Comes", default).Rises(comes - 1.2, new(outside, 0, 0), 1.4f, Ease.OutCubic)
             .Part("Goes", default).Floats(goes - 0.6, 1.4f, 1, new(outside, 0, 0), Ease.InCubic)
-            // The wind comes and goes above the standing pieces.
-            .Part("Lands", default).Rises(comes - 0.2, new(0, Clear, 0), 0.8f, Ease.InOutSine)
-            .Part("Lifts", default).Floats(goes - 0.6, 0.7f, 1, new(0, Clear, 0), Ease.OutCubic)
             .Part("Nods", default).Sways(comes, (float)pulse, 12, new(0, 5, 0));
         flies.Transform.LocalScale = new(size, 1, size);
         flies.Take(NorthWind.Build(Puffs, paints.Plan, paints.Ivory, paints.Skin, paints.Slate, paints.Ivory));
-        course.Put(wind, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
+        course.Put(wind, course.On(FliesOn).Straight with { Place = Rests[1] with { Y = 0.36f - course.Depth } });
     }
 
     // The sun smiles beside the line until the north wind blows it off the map.
@@ -265,64 +241,22 @@ internal sealed partial class TheWarCourse
         course.Put(shine, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
     }
 
-    // Draws lines of equal pressure around the cyclone.
-    private void DrawIsobars()
-    {
-        const int lines = 11, steps = 90;
-        const float apart = 15, first = 26, side = 120;
-        var isobars = new SceneObject("Isobars");
-        for (var line = 0; line < lines; line++)
-        {
-            var away = first + apart * line;
-            var spine = Enumerable.Range(0, steps + 1).Select(step =>
-            {
-                var around = MathF.Tau * step / steps;
-                var distance = away + 5 * MathF.Sin(3 * around + 0.4f * line) + 3 * MathF.Sin(7 * around);
-                return new Vector3(distance * MathF.Sin(around), distance * MathF.Cos(around), 0.7f);
-            }).Where(place => place.Y + Eye.Z > Front + 1 && place.Y < 30 && MathF.Abs(place.X) < side).ToArray();
-            // A line that would leave the board consists of two parts.
-            var isWhole = Eye.Z - away > Front + 10;
-            foreach (var part in isWhole ? [spine] : new[] { spine.Where(static place => place.X >= 0), spine.Where(static place => place.X < 0) })
-                if (part.ToArray() is { Length: > 2 } stroke) isobars.Sheet(Ink.Stroke(stroke), default, 1, 0.004f, paints.Dusk);
-        }
-
-        course.Put(isobars, course.On(course.Phrase(3)).Straight with { Place = Eye with { Y = 0.058f - course.Depth } });
-    }
-
-    // Prints a rain cloud on the map.
-    private void PrintTheWeather()
-    {
-        var time = course.Bar(17);
-        var sign = new SceneObject("Weather");
-        var large = sign.Part("Large", default);
-        large.Transform.LocalScale = new(1.7f, 1, 1.7f);
-        PrintCloud(large.Part("Drifts", default).Floats(time - 4, 7, 1, new(-6, 0, 0), Ease.Linear), 1);
-        course.Put(sign, course.On(time).Straight.Up(0.06f - course.Depth).Moved(17, 3));
-    }
-
-    private void PrintCloud(SceneObject sign, int number)
-    {
-        foreach (var (x, y, size) in new[] { (-3.8f, 0f, 4.6f), (-0.8f, 1.7f, 6.8f), (3.3f, 0.3f, 5.2f) })
-            sign.Solid("Cylinder 32", new(x, 0, y), new(size, 0.02f, size), paints.Plan);
-        sign.Solid("Cube", new(-0.3f, 0, -1.1f), new(7, 0.02f, 2.4f), paints.Plan);
-        for (var i = 0; i < 3; i++)
-            sign.Solid(number > 1 && i == 1 ? "Plate 0.5,1.6 -0.9,-0.4 -0.1,-0.3 -0.7,-2.6 1,0.2 0.2,0.2" : "Plate 0.35,1 -0.05,1 -0.4,-0.6 0,-0.6",
-                new(2.6f * (i - 1) - 0.4f, 0, -4.4f), new(1.2f, 0.02f, 1.2f), i == 1 ? paints.Accent : paints.Plan);
-    }
-
-    // The height above the board at which the sun and the wind fly over standing pieces, in world units.
+    // The height above the board at which the sun flies over standing pieces, in world units.
     private const float Clear = 11;
-    private const float Whirl = 18;
 
-    // The centre of the cyclone, which the path reaches when the storm begins.
-    private Vector3 Eye => course.Way.At(storm) with { X = Enumerable.Range(0, 8).Average(step => course.Way.At(storm - 0.5 * step).X) };
+    // The radius of the cyclone.
+    private const float Whirl = 11;
+
+    // The centre of the cyclone, on the left of the path where the storm begins.
+    private Vector3 Eye => course.Way.At(storm) + new Vector3(-17, 0, 8.5f);
 
     private void TurnTheCyclone()
     {
         const int arms = 3;
         var cyclone = new SceneObject("Cyclone");
         var wheel = cyclone.Part("Ends", default).Swells(storm, 0.4f, 1, new(0.01f, 1, 0.01f))
-            .Part("Turns", default).Ticks(course.Bar(16), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear);
+            .Part("Turns", default).Ticks(course.Bar(16), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
+            .Part("Throbs", default).Beats(course.Bar(17), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
         for (var i = 0; i < arms; i++)
             wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Plan);
         course.Put(cyclone, course.On(storm).Straight with { Place = Eye with { Y = 0.045f - course.Depth } });
@@ -334,8 +268,8 @@ internal sealed partial class TheWarCourse
             for (var i = 0; i <= pieces; i++)
             {
                 var share = (float)i / pieces;
-                var (around, away) = (share * 4.4f, 3.5f + Whirl * share * share);
-                var width = 6 * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
+                var (around, away) = (share * 4.4f, Whirl * (0.16f + 0.84f * share * share));
+                var width = 0.3f * Whirl * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
                 var way = new Vector2(MathF.Cos(around), MathF.Sin(around));
                 outer.Add(way * (away + width / 2 + 0.05f));
                 inner.Add(way * (away - width / 2));

@@ -45,16 +45,13 @@ internal sealed partial class TheWarCourse
         CrackTheBoard();
         course.CrossCorners(ThrownPiece, storm + 1, last);
         CrownTheGoal();
-        LeapOver();
+        LeapToThePath();
         ThrowPawns();
         BreakTheKing();
         SetTowersOnFire();
         PlacePieces();
         ReachOver();
-        DrawIsobars();
-        PrintTheWeather();
         ShineOnTheMap();
-        GatherTheClouds();
         BlowTheWind();
         DriveThemBack();
         TurnTheCyclone();
@@ -179,12 +176,15 @@ internal sealed partial class TheWarCourse
 
     private void RollOutTheCarpet()
     {
-        const float begins = 6, half = 4, square = 3.2f, length = 130;
+        const float begins = 6, half = 4, length = 130;
         var carpet = new SceneObject("Carpet");
         foreach (var side in new[] { -1, 1 })
+        {
             carpet.Solid("Cube", new(side * (half - 0.35f), 0.02f, begins + length / 2), new(0.7f, 0.06f, length), CourseBuilder.Material("Crown"));
-        for (var row = 0; row < 18; row++)
-            carpet.Solid("Cube", new((row % 2 == 0 ? -1 : 1) * square / 2, 0.02f, begins + 1.8f + (row + 0.5f) * square), new(square, 0.04f, square), paints.Slate);
+            // Dark borders let the lane look as narrow as the path before it.
+            carpet.Solid("Cube", new(side * (half + 0.7f) / 2, 0.02f, begins + length / 2), new(half - 2.1f, 0.04f, length), paints.Slate);
+        }
+
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
@@ -192,10 +192,10 @@ internal sealed partial class TheWarCourse
     private void CrownTheGoal()
     {
         const int sides = 8;
-        const float radius = 7.4f, height = 9;
+        const float radius = 7.4f;
         var (lands, gold) = (last, CourseBuilder.Material("Crown"));
         var spot = course.On(course.Song.End).Straight.Moved(0, 7 + radius).Up(-course.Depth);
-        course.TryTake(spot.Place, radius + 1, height);
+        course.KeepFree(spot.Place, radius + 2, course.Song.End);
         var crown = new SceneObject("Crown of the king");
         var falls = crown.Part("Falls", default).Comes(lands - 1.2, new(9, 46, 20), 1.2f, Ease.InQuad)
             .Part("Tumbles", default).Unfolds(lands - 1.2, new(50, 0, -60), 1.2f, Ease.InQuad);
@@ -215,20 +215,23 @@ internal sealed partial class TheWarCourse
         course.Put(Moods.Quake(lands, 0.7f, 0.5f), course.On(lands));
     }
 
-    // Knights leap over the path just before the line arrives.
-    private void LeapOver()
+    // Knights leap towards the path and land beside it, just before the line arrives.
+    private void LeapToThePath()
     {
-        const float size = 2.6f, height = 9;
+        const float size = 2.6f, height = 6;
         foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(31) - 4, every: 3).Index())
         {
             var (middle, side) = (course.On(time + 1.3).Straight.Up(-course.Depth), i % 2 == 0 ? 1 : -1);
             for (var away = 7f; away < 15; away += 0.7f)
             {
                 if (!course.TryTake(middle.Moved(side * away, 0).Place, size, 5)) continue;
+                // The length of the leap. 0 if no position to leap from is free; the knight then leaps on the spot.
+                var leap = Enumerable.Range(6, 9).FirstOrDefault(leap => course.TryTake(middle.Moved(side * (away + leap), 0).Place, size, 5));
                 var knight = new SceneObject("Leaping knight");
-                knight.Part("Over", default).Rises(time, new(-2 * side * away, 0, 0), 0.7f, Ease.Linear)
+                var (army, mark) = i % 4 < 2 ? (paints.Slate, paints.Ivory) : (paints.Ivory, paints.Slate);
+                knight.Part("Leaps", default).Rises(time, new(side * leap, 0, 0), 0.7f, Ease.Linear).Take(BoardPieces.Foot(Broad, army, mark))
                     .Part("Up", default).Floats(time, 0.35f, 2, new(0, height, 0), Ease.OutQuad).Part("Turn", default, new(0, side > 0 ? 180 : 0, 0))
-                    .Take(BoardPieces.Knight(size, i % 4 < 2 ? paints.Slate : paints.Ivory, i % 4 < 2 ? paints.Ivory : paints.Slate));
+                    .Take(BoardPieces.Knight(size, army, mark));
                 course.Put(knight, middle.Moved(side * away, 0));
                 break;
             }

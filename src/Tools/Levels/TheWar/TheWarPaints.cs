@@ -55,11 +55,8 @@ internal sealed class TheWarPaints : Paints
     /// <summary>Shadows on the table, for example of counters, a cup or a hand.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.08f, 0.06f, 0.16f, 0.42f) };
 
-    /// <summary>The long shadows at sunset, and the isobars.</summary>
+    /// <summary>The long shadows at sunset.</summary>
     public Material Dusk { get; } = new(Shaders.Particle, "Dusk") { Color = new(0.34f, 0.1f, 0.2f, 0.3f) };
-
-    /// <summary>The shadows of clouds.</summary>
-    public Material Overcast { get; } = new(Shaders.Particle, "Overcast") { Color = new(0.24f, 0.08f, 0.36f, 0.2f) };
 
     /// <summary>The moon (`Moon`) with its rays (`Ray`), and the whirlwind (`Funnel`, `Dust`).</summary>
     public Material Moon { get; }

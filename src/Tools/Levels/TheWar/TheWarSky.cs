@@ -171,8 +171,8 @@ internal sealed class TheWarSky
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
-        Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, 0, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 84), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
+        Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, -5, 0), Ease.InQuad)
+            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
     }
 
     // Adds a king that stamps with the song.
