@@ -13,7 +13,7 @@ internal sealed class Lettering
 
     public ReadOnlySpan<LetterQuad> Quads => quads.AsSpan(0, count);
 
-    /// <summary>The size in units of a text that was passed as a string.</summary>
+    /// <summary>The size in units of the text that was last passed to `Show` as a string.</summary>
     public Vector2 Size => ownLayout.Size;
 
     /// <summary>Places the anchor of the text at (0, 0), without wrapping. `lineHeight` is in units.</summary>

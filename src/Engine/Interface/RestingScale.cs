@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The scale at which a graphic is shown while it rests. Graphics redraw their textures for this scale, so that they are sharp even if a parent is
-/// scaled. The value stays unchanged while the scale changes.
+/// The scale for which graphics redraw their textures, so that they are sharp even if a parent is scaled. The value stays the same while the scale changes
+/// by 0.001 or more a frame.
 /// </summary>
 internal struct RestingScale()
 {

@@ -56,7 +56,8 @@ internal sealed class Touches
     public void BeginWay() => piece = 0;
 
     /// <summary>
-    /// Records all contacts that begin or end during a straight movement `way` of the body. `place` is the offset of its start from the colliders.
+    /// Records contacts that begin or end while the body moves straight by `way`. The movement starts `place` away from the stored positions of the body's
+    /// colliders.
     /// </summary>
     public void Cross(Body body, List<Part> parts, Vector3 place, Vector3 way)
     {

@@ -13,18 +13,18 @@ public sealed partial class VideoAdManager
 
     public void ShowNoConnectionMessage(Action onOk) => MessageBox.Instance.Show(Translator.GetString(NoConnection), onOk);
 
-    /// <summary>Adds a callback for the beginning of a video. It always receives the text "AdMob".</summary>
+    /// <summary>Adds a callback for the beginning of a video of <see cref="PlayRewardedVideo"/>. The callback always receives the text "AdMob".</summary>
     public void AddStringResultHandler(Action<string> handler) => shownHandlers += handler;
 
-    /// <summary>Adds a callback that receives 1 when a video was watched.</summary>
+    /// <summary>Adds a callback that receives 1 when a video of <see cref="PlayRewardedVideo"/> was watched. Other videos do not call it.</summary>
     public void AddIntResultHandler(Action<int> handler) => watchedHandlers += handler;
 
-    /// <summary>Adds a callback for a video that the player has left early.</summary>
+    /// <summary>Adds a callback for a video of <see cref="PlayRewardedVideo"/> that the player has left early. Other videos do not call it.</summary>
     public void AddActionHandler(Action handler) => leftHandlers += handler;
 
     public void AddVideoUnavailableHandler(Action handler) => unavailableHandlers += handler;
 
-    /// <summary>Plays a video and reports only to the added callbacks; both numbers are ignored.</summary>
+    /// <summary>Plays a video and reports only to the added callbacks. Both numbers are ignored.</summary>
     public void PlayRewardedVideo(int purpose, int placement)
     {
         if (!IsRewardVideoAvailable())

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Opens a web video of a complete run after several runs that did not complete the level. It stays hidden, because these videos are switched off.
-/// </summary>
+/// <summary>Opens a web video that shows a whole run of the level. The button is always hidden, because these videos are switched off.</summary>
 public sealed class VideoButton : Component
 {
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel;

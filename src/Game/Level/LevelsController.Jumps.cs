@@ -48,7 +48,9 @@ public sealed partial class LevelsController
         ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
         : null;
 
-    /// <summary>Makes the next return to the menu start the focused level. Works only once for each `level`.</summary>
+    /// <summary>
+    /// Makes the next return to the menu start the focused level. Does nothing if it was already called with the same `level`, even in an earlier session.
+    /// </summary>
     internal void JumpOnce(LevelInAppName level)
     {
         var key = "JumpTo" + level;

@@ -32,7 +32,7 @@ public sealed class RotaryUIItem : Component
         ShowSlots(kind => kind == RotaryUIGroupEnum.TaskToday && currentGroup.Contains(kind));
     }
 
-    /// <summary>Shows the next offers without the link to other games. Also called if these games could not be loaded.</summary>
+    /// <summary>Shows the next offers without the link to other games.</summary>
     public void ShowLate()
     {
         HideThie();

@@ -46,7 +46,7 @@ public static class SongRules
             if (IsBelow(Gaps(after).Min(), 0.5)) yield return $"the first three taps after the crown at {crown:0.00} s must be at least 0.5 s apart";
         }
 
-        // The detour to a gem leaves the path and joins it again after the next tap, so the tap after that must come late enough.
+        // The detour to a gem joins the path again only after the next tap. The tap that follows must therefore leave enough time.
         foreach (var gem in gems)
         {
             var next = Array.FindIndex(taps, tap => tap > gem);

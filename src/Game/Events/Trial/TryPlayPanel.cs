@@ -3,7 +3,8 @@ using static Segno.Game.EventsDataNames;
 namespace Segno.Game;
 
 /// <summary>
-/// A popup for the song event, which the game does not open. Its button opens the event's page, or starts a trial of the event's level after a video.
+/// A popup that advertises the song event. The game never opens this popup. Its button opens the event's page, or starts a trial of the event's level
+/// after a video.
 /// </summary>
 public sealed class TryPlayPanel : UiAnimation
 {

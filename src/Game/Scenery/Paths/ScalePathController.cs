@@ -30,7 +30,7 @@ public sealed class ScalePathController : Component
     protected override void Update()
     {
         if (LevelsController.INSTANCE.CurrentLevel == null) return;
-        // Run only once: resets then restore the small size until the time of each piece.
+        // This must run only once, because it makes the pieces small. Afterwards, each reset restores the small size.
         IsEnabled = false;
         foreach (var piece in Pieces)
         {

@@ -37,7 +37,7 @@ internal sealed class CrystalCourse
         course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
-        // More ground lies below each step of the ground.
+        // The ground steps down just after each crown. A second piece of ground lies under each of these steps.
         foreach (var crown in course.Song.Crowns)
             course.Solid("Plane", course.On(crown + 0.31).Straight.Up(-course.Depth - 0.1f), new(400, 0.001f, 8), paints.Ground);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })

@@ -29,7 +29,7 @@ internal static class BoardPieces
         return foot;
     }
 
-    /// <summary>Builds the mark on a foot for a piece such as "Rook".</summary>
+    /// <summary>Builds the flat symbol on the base of a chess piece. `piece` is the name of the piece, such as "Rook".</summary>
     public static SceneObject Mark(string piece, float size, Material ink)
     {
         var outline = piece switch { "Rook" => RookMark, "Bishop" => BishopMark, "Knight" => KnightMark, _ => PawnMark };

@@ -44,7 +44,7 @@ internal sealed class TheWarSky
         (this.course, this.paints) = (course, paints);
         // In the high views of the battle the land ends lower, relative to the camera.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
-        // The upper edge of the screen would cut off the moon and the kings there, so they sink below the horizon.
+        // In the high views of the battle, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
         court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
             .ComesAlong(turns, seconds);
     }

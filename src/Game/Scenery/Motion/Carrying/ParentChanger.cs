@@ -19,13 +19,16 @@ public sealed class ParentChanger : Component
 
     [Authored] public int parentChangerID;
 
-    /// <summary>Whether to wait for an announced carrier.</summary>
+    /// <summary>
+    /// Whether to wait until a <see cref="RegisterParentChanger"/> with the same number announces the carrier. If false, `OnStartTransformParent` is the
+    /// carrier.
+    /// </summary>
     [Authored] public bool useRegisteredParentChanger;
 
     /// <summary>The object to which this one is attached at the start. `ChangeParent` replaces it.</summary>
     [Authored] public Transform? OnStartTransformParent;
 
-    /// <summary>Whether the object only follows the carrier's position. It then keeps its rotation and its parent.</summary>
+    /// <summary>Whether the object moves with the carrier but keeps its own parent and rotation. Its offset turns and scales with the carrier.</summary>
     [Authored] public bool TrackParentPosition;
 
     [SceneCallable] public bool TrackParentPositionValue { get => TrackParentPosition; set => TrackParentPosition = value; }
