@@ -79,8 +79,8 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // The members are looked up again, because child objects may have changed. The lookup takes the current values as the rest pose, so they must
-        // return to it first.
+        // The members are looked up again, because child objects may have changed. The lookup takes the current values as the rest pose, so all members
+        // must first return to their old rest pose.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -116,7 +116,7 @@ public sealed class Animator : Component
         var seconds = (IsRealTime ? Clock.RealFrameTime : Clock.FrameTime) * (double)Speed;
         if (seconds == 0 || present is null) return;
 
-        // A state that started in this frame must not advance before the next one.
+        // A state that started in this frame must not advance before the next frame.
         if (placedIn == Clock.FrameCount) seconds = 0;
         var entry = entries;
         time = Moved(present, time, seconds);

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>How much the player owns of everything that coins can buy. Each purchase changes at least one number.</summary>
+/// <summary>How much the player owns of the goods that coins can buy. Each purchase must change at least one value.</summary>
 internal readonly record struct Goods(
     int Songs, int Skins, int Notes, int Drops, int Tickets, int Boxes, int Hearts, int Cubes, double FreeMinutes, int Revives, bool HasPath)
 {
@@ -26,7 +26,9 @@ internal readonly record struct Goods(
             help.IsHintPaidHere);
     }
 
-    /// <summary>Whether any number is higher than before. The number of boxes returns to 0 after the last box, so any change of it counts.</summary>
+    /// <summary>
+    /// Whether any value is higher than before. `Boxes` counts opened boxes and returns to 0 after every tenth box, so any change of it counts.
+    /// </summary>
     public bool HasMoreThan(Goods before) =>
         Songs > before.Songs
         || Skins > before.Skins

@@ -11,7 +11,7 @@ internal sealed partial class RandomGame
 {
     private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
 
-    // Screens that belong to a run and cannot be opened from the menu.
+    // Screens that belong to a run, so they are not opened from the menu.
     private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE, GameState.END_SCOREMODE_PANEL];
 
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
@@ -87,7 +87,7 @@ internal sealed partial class RandomGame
         hands.Press(key, frames);
     }
 
-    // Sometimes presses Escape, Enter or the middle of the screen several times within a second, because this often reveals faults.
+    // Sometimes presses Escape, Enter or the middle of the screen several times within a second.
     private void Mash()
     {
         if (random.Next(4) > 0) return;

@@ -16,12 +16,11 @@ internal sealed partial class RandomGame
     private Goods goods;
     private bool isTradeKnown;
 
-    // Visits one shop after another with many presses and short pauses, because faults often appear right after a sale.
+    // Visits one shop after another, with many presses and short pauses.
     private void GoShopping()
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;
         CoinsController.Instance.IncreaseCoins(random.Next(5000), ProduceSources.None, true);
-        // Each shopping trip begins with another number of drops in the bar of the drops event.
         DropsWaterGameController.Instance.Increase(random.Next(80));
         for (var shops = random.Next(1, 8); shops > 0 && !IsRunning; shops--) Visit(Shops[random.Next(Shops.Length)]);
     }
@@ -33,7 +32,7 @@ internal sealed partial class RandomGame
         Pass(1);
         for (var presses = random.Next(60); presses > 0 && State != GameState.MENU && !IsRunning; presses--)
         {
-            // Excludes buttons that leave the shop.
+            // Back buttons would leave the shop.
             var offers = FindControls().FindAll(static control => control.Get<BackButton>() == null);
             if (offers.Count == 0) PressControl(1);
             else Press(offers[random.Next(offers.Count)], random.Next(12));

@@ -11,7 +11,7 @@ internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
-    // The number of frames that still run before a power cut, because the game stores gains a frame or two after the player earns them.
+    // The number of frames that run before a power cut, so that the game can store what the player has just earned.
     private const int FramesToStore = 4;
 
     private readonly string folder = Directory.CreateTempSubdirectory("segno-random").FullName;
@@ -138,7 +138,7 @@ internal sealed partial class RandomGame : IDisposable
 
     private void Step()
     {
-        // The player's next input waits until the window is in front again.
+        // Planned input waits until the window is in front again.
         if (!App.IsPaused) hands.Step();
         if (graphics is not null) graphics.IsWatched = false;
         host.Step();

@@ -7,10 +7,10 @@ internal sealed class StuckCheck(string trouble, double patience, Func<bool> las
 
     public string Trouble => trouble;
 
-    /// <summary>Whether an input of the player can end the condition. If so, all inputs are tried before a fault is reported.</summary>
+    /// <summary>Whether input can end the condition. If so, the random player tries to end it before a fault is reported.</summary>
     public bool MayWait { get; init; }
 
-    /// <summary>The player's inputs before the condition began.</summary>
+    /// <summary>The latest inputs and events when the condition was first noticed.</summary>
     public IReadOnlyList<string> Cause { get; private set; } = [];
 
     public bool Lasts => lasts();

@@ -98,12 +98,15 @@ public abstract class LineVehicle : Component
 
     public virtual void InputReceived(float time) { }
 
-    /// <summary>Called when an instant revival has saved the line. Moves the vehicle back to its correct position on the path.</summary>
+    /// <summary>
+    /// Called when an instant revival has saved the line. Moves the vehicle to a position and direction on the line's path. Vehicles that only follow
+    /// their own path ignore this call.
+    /// </summary>
     internal virtual void ReturnTo(Vector3 place, Vector3 heading) => Follow(place, heading);
 
     /// <summary>
-    /// Called while the player does not steer. Moves the vehicle to a position and direction on the line's path. Vehicles that only follow their own
-    /// path ignore this call.
+    /// Called in each frame in which the line steers itself after an instant revival. Steers the vehicle towards a position and direction on the line's
+    /// path. Vehicles that only follow their own path ignore this call.
     /// </summary>
     internal virtual void Follow(Vector3 place, Vector3 heading) { }
 
@@ -113,7 +116,7 @@ public abstract class LineVehicle : Component
         heroDied = true;
         Stop();
         ReleaseHero();
-        // A killed line stays where it was hit.
+        // A line that has hit an obstacle stays where it is.
         if (GameCharacter.Instance is { } line && line.HeroObject.KilledBy != null) line.ResetHeroRigidBody();
     }
 

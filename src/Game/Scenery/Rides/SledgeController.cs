@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A sledge that carries the line along a path. At some points the player must tap. A missing tap, or a wrong one after the first correct tap, throws
-/// the sledge and the line off the slope.
+/// A sledge that carries the line along a path. At some points the player must tap. The second missing tap, or a wrong tap after the first correct one,
+/// throws the sledge and the line off the slope.
 /// </summary>
 public sealed class SledgeController : LineVehicle
 {
@@ -24,7 +24,7 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath killPathRight = null!;
     [Authored] public Transform killPathContainer = null!;
 
-    /// <summary>Tolerance in seconds: how early or late a tap may be, and how long a missing tap is forgiven.</summary>
+    /// <summary>How early or late a tap may be, in seconds.</summary>
     [Authored] public float TapTimeOffset = 0.15f;
 
     /// <summary>
