@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal on the wall: grey and marked by a lock at first, coloured and shining once the player has won it.</summary>
+/// <summary>A medal on the wall: grey and marked by a lock at first, coloured and shining once the player has taken its reward.</summary>
 public sealed class AchievementIcon : Component
 {
     /// <summary>The size of a medal's place on the wall, in units.</summary>

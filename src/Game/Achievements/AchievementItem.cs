@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A row for a medal that is not won yet: its progress, its reward and a button that opens the next song or the reward.</summary>
+/// <summary>
+/// A row for a medal whose reward the player has not taken yet: its progress, its reward and a button that opens the next song or the reward.
+/// </summary>
 public sealed partial class AchievementItem : Component
 {
     private const float FadeSeconds = 1;

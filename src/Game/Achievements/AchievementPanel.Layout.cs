@@ -22,7 +22,7 @@ public sealed partial class AchievementPanel
     private const float ShelfHeight = 36;
     private const float ShelfGap = 22;
 
-    // The distance from the upper edge to the heading in a wide window.
+    // The distance from the upper edge of the page to the heading in a wide window.
     private const float WideHeadingTop = 52;
 
     // The upper part of the page, from the edge of the window to the last shelf.
@@ -89,7 +89,7 @@ public sealed partial class AchievementPanel
         });
     }
 
-    // Adds a board that is one unit long and continues to both sides of the window once it is stretched.
+    // Adds a board that is one unit long. `Arrange` stretches it beyond both sides of the window.
     private static SceneObject AddShelf(SceneObject body)
     {
         var shelf = body.AddNode("Shelf").RectTransform.At(UiKit.Top).SceneObject;

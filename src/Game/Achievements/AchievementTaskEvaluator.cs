@@ -67,7 +67,10 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
         if (conditions.ContainsKey(HaveLevel)) Store(HaveLevel, value);
     }
 
-    /// <summary>Counts an event of a run for the condition `type`. Each of the flags allows new tries to start once all are used up.</summary>
+    /// <summary>
+    /// Counts an event of a run for the condition `type`. If all tries are used up, `allowStartReset` restarts the counters before the event, and
+    /// `exitCheck` restarts the unmet ones after the event.
+    /// </summary>
     public void Evaluate(AchievementType type, int amount, bool allowStartReset, bool exitCheck)
     {
         if (GetState() != AchievementState.Unfinished)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The kinds of conditions in achievements of levels; they are part of stored keys.</summary>
+/// <summary>The kinds of conditions in achievements of levels. Their numbers are part of stored keys.</summary>
 public enum AchievementType
 {
     None = 0,

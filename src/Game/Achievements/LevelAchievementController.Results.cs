@@ -26,7 +26,7 @@ public sealed partial class LevelAchievementController
 
     public bool IsLevelUnlockedPermanently(LevelInAppName level) => LevelUnlockController.Instance.IsUnlockedPermanently(level);
 
-    /// <summary>Returns the roads through the fair (the level `Park`) that the player has taken, as bits. The lowest bit is road 1.</summary>
+    /// <summary>Returns the recorded roads through the fair (the level `Park`) as bits. The lowest bit is road 1.</summary>
     public int GetClownMask() => Store.GetBits(ClownKey);
 
     public void SetClownNumber(int number, bool on)
