@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // Jumps to the side, after which the path continues in another landscape.
 public sealed partial class CourseBuilder
 {
-    // The distance of a jump in world units, beyond the range of sight.
+    // The distance of a jump in world units.
     private const float JumpLength = 100;
 
     /// <summary>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Shapes near the camera. They make speed and depth visible in the lower part of the screen.
+// Shapes on the ground and close to the camera. They make speed and depth visible.
 public sealed partial class CourseBuilder
 {
     // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
@@ -49,7 +49,7 @@ public sealed partial class CourseBuilder
     /// Makes a small shape fly through a lower corner of the screen, close to the camera, every `every` beats. While both corners show the path, the
     /// shape waits for some beats and is then left out.
     /// </summary>
-    /// <param name="shape">Builds a shape about two and a half units wide, which shows its front. The parameter counts the shapes.</param>
+    /// <param name="shape">Builds a shape that is about two and a half units wide and faces the camera. The parameter counts the shapes.</param>
     public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 16) => crossings.Add(() =>
     {
         foreach (var (i, time) in Beats(from, to, every).Index())
@@ -64,7 +64,7 @@ public sealed partial class CourseBuilder
         var sign = side ? 1 : -1;
         var corner = new SceneObject("Corner");
         corner.Add<Foreground>(near => near.Corner = new(-sign, -1, NearDistance));
-        // The shape comes and goes by its size, because a shape that the edge of the screen cuts off looks like a mistake.
+        // The shape grows into view and shrinks again, because a shape that the edge of the screen cuts off looks like a mistake.
         var toSide = new Vector3(sign, 1, 1);
         var crosses = corner.Part("Crosses", toSide * NearPlace).Passes(time, toSide * NearSpeed, NearTime, NearTime);
         const float hidden = 0.01f;

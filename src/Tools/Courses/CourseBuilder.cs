@@ -14,7 +14,7 @@ namespace Segno.Tools;
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
 /// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
 /// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free position, on the left if possible
-/// course.Put("Scenery/Lamp", course.Left(course.Bar(12), 6).Up(1));                // a template, 6 units out
+/// course.Put(lamp, course.Left(course.Bar(12), 6).Up(1));                          // any object, 6 units beside the path and 1 unit above it
 /// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a single shape, to which components can be added
 /// gate.Comes(time - 1, from: new(0, 9, 0));                                        // comes from above, a second before the line
 /// course.Obstacle("Prism 6", course.Right(time, 1), new(1, 2, 1), material);       // a deadly shape
@@ -62,7 +62,7 @@ public sealed partial class CourseBuilder
     /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
     public Vector3 View { get; set; } = FirstView;
 
-    /// <summary>Whether a golden gate stands behind the finish. Levels with their own gate there leave it out.</summary>
+    /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
     /// <summary>Descriptions of the rules that this course violates.</summary>

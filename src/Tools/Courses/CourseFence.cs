@@ -10,7 +10,7 @@ namespace Segno.Tools;
 /// </summary>
 internal static class CourseFence
 {
-    // The distance in world units from the edge of the path to the point where the head has left the path.
+    // The distance in world units from the edge of the path to the triggers.
     private const float Margin = 1;
 
     private const float Thickness = 0.4f;
