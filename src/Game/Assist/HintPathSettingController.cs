@@ -17,7 +17,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>If false, hint paths are free while advertisements are switched off.</summary>
+    /// <summary>If false, <see cref="IsShowAdsByOpenHint"/> is false while advertisements are switched off.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
     /// <summary>The levels without a hint path.</summary>
@@ -27,8 +27,8 @@ public sealed class HintPathSettingController : Component
     [Authored] public HintPathSetting[] settings = [];
 
     /// <summary>
-    /// Defaults for levels without an entry in `hintPathInAdvanceTimes`, in seconds. A mark appears this long before its tap; marks up to
-    /// `hintPathDefaultShowTimeOnLevelStart` are visible from the start.
+    /// Defaults for levels without an entry in `hintPathInAdvanceTimes`, in seconds. A mark appears `hintPathDefaultShowTime` before its tap. Marks
+    /// with a tap in the first `hintPathDefaultShowTimeOnLevelStart` seconds of the level are visible from the start.
     /// </summary>
     [Authored] public float hintPathDefaultShowTime = 5;
     [Authored] public float hintPathDefaultShowTimeOnLevelStart = 5;
@@ -38,7 +38,7 @@ public sealed class HintPathSettingController : Component
     public Signal<HintPathSetting> OnHintPathSettingChanged = new();
     public Signal<bool> OnHintPathVisibilityChanged = new();
 
-    /// <summary>Raised after <see cref="SetHint"/> has switched the path for a level. The value is true if the path is now on.</summary>
+    /// <summary>Raised after <see cref="SetHint"/> has set whether the path is on. The value is true if the path is on.</summary>
     public Signal<bool> OnHintSet = new();
 
     public static HintPathSettingController? Instance => SceneSingleton<HintPathSettingController>.Instance;
@@ -59,7 +59,9 @@ public sealed class HintPathSettingController : Component
     /// <summary>Whether <see cref="OpenHintPathFree"/> was called.</summary>
     public bool isFreeOpenHintPath { get; private set; }
 
-    /// <summary>The levels with a free hint path: the first ones in the level list that have a hint path, without the guided level.</summary>
+    /// <summary>
+    /// The levels whose hint path is always free: the first ones in the level list that have a hint path, without the guided level.
+    /// </summary>
     public IReadOnlyList<LevelInAppName> HaveHintDefaultLevel
     {
         get
@@ -83,7 +85,8 @@ public sealed class HintPathSettingController : Component
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>
-    /// Whether the hint path of the focused level is not free. Also true if the level has no hint path, but false in the guided level.
+    /// False for the guided level and for levels in <see cref="HaveHintDefaultLevel"/>. True for levels without a hint path. For other levels, false
+    /// only if `isShowHintPathDefalut` is false and advertisements are switched off.
     /// </summary>
     public bool IsShowAdsByOpenHint
     {
@@ -117,12 +120,15 @@ public sealed class HintPathSettingController : Component
             ? hintLightTimeDevList.Find(row => row.levelInAppName == level)?.fdevtime ?? DefaultTimeDev
             : DefaultTimeDev;
 
-    /// <summary>Returns whether the path is sold, which happens only in the edition "cn" while no interstitial is available.</summary>
+    /// <summary>
+    /// Returns whether a <see cref="HintPathsToggle"/> without an `onLevelStartSelect` sells the path. This happens only in the edition "cn", in
+    /// levels whose path is not always free, while no interstitial is available.
+    /// </summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
     /// <summary>
-    /// Switches the hint path on if it is free or paid for, otherwise off. In the guided level, it is always off. Does nothing while
-    /// <see cref="OnHintSet"/> has no listeners.
+    /// Switches the hint path on if <see cref="IsShowAdsByOpenHint"/> is false or the path is paid for in the focused level, otherwise off. In the
+    /// guided level, the path is always switched off. Does nothing while <see cref="OnHintSet"/> has no listeners.
     /// </summary>
     public void SetHint()
     {
@@ -145,10 +151,10 @@ public sealed class HintPathSettingController : Component
         UseHintsPaths = true;
     }
 
-    /// <summary>Sets what happens after a purchase; called by the screen that opens the offer.</summary>
+    /// <summary>Sets the callback that switches the path on when the player buys it in a <see cref="HintPathBuyPanel"/>.</summary>
     public void ShowBuyHintPanel(Action onSuccess) => OnBuySuceHintPath_CN = onSuccess;
 
-    /// <summary>Runs the action after a purchase. Returns false if no screen has opened the offer.</summary>
+    /// <summary>Runs the callback of <see cref="ShowBuyHintPanel"/> once. Returns false if there is none.</summary>
     public bool OnBuyHintPathSuceReturn()
     {
         var bought = OnBuySuceHintPath_CN;
@@ -163,7 +169,7 @@ public sealed class HintPathSettingController : Component
         MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."),
             null, yesText: Translator.GetValidatedString("OK"));
 
-    /// <summary>Restores the appearance that was used last.</summary>
+    /// <summary>Applies the stored appearance, or the first one if none is stored.</summary>
     public void Load()
     {
         ApplySetting(PlayerDataStore.Instance.GetString(SettingKey, ""));

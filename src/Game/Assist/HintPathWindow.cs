@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Sells the hint path for coins before a run, while no advertisement is available.</summary>
+/// <summary>Sells the hint path for coins before a run. Opens if no advertisement is ready.</summary>
 public sealed class HintPathWindow : CoinOffer
 {
     internal override int Price => LevelStartHintRescueModel.Instance.HintPrice;
@@ -10,7 +10,9 @@ public sealed class HintPathWindow : CoinOffer
     private protected override bool Buy() => LevelStartHintRescueModel.Instance.BuyHint();
 }
 
-/// <summary>Sells the hint path in the edition "cn" while no advertisement is available. The current screens do not contain this panel.</summary>
+/// <summary>
+/// Sells the hint path for coins in the edition "cn" while no interstitial is available. The current screens do not contain this panel.
+/// </summary>
 public sealed class HintPathBuyPanel : CoinOffer
 {
     /// <summary>The price in coins.</summary>

@@ -11,7 +11,7 @@ public sealed class HintPathsToggle : Component
     private Tween? tweener;
     private float currentPercent;
 
-    /// <summary>The visible part of the switch.</summary>
+    /// <summary>The part of the switch that is hidden in levels without a hint path.</summary>
     [Authored] public SceneObject content = null!;
 
     /// <summary>The knob that slides from side to side; null if there is none.</summary>
@@ -19,10 +19,10 @@ public sealed class HintPathsToggle : Component
     [Authored] public CanvasGroup panelON = null!;
     [Authored] public CanvasGroup panelOFF = null!;
 
-    /// <summary>The offer that sells the path in the edition "cn" while no advertisement is available.</summary>
+    /// <summary>The offer that sells the path in the edition "cn" while no interstitial is available.</summary>
     [Authored] public SceneObject? hintPathBuyPanel;
 
-    /// <summary>The view that handles a press of the switch. If null, the switch handles it itself.</summary>
+    /// <summary>The view that handles a press of the switch. If null, the switch handles the press.</summary>
     [Authored] public OnLevelStartSelect? onLevelStartSelect;
 
     private Button mButton

@@ -12,7 +12,7 @@ public sealed class ImmortalityBar : UiAnimation
 
     public void ShowFillAnim() => ShowFillAnim(InstantRevivalController.Instance.InstantRevivalAutoPlayDuration);
 
-    /// <summary>Shows the bar, which then runs out. `duration` includes the time in which the bar appears, in seconds.</summary>
+    /// <summary>Shows the bar, which then runs out. `duration` is in seconds and includes the time in which the bar appears.</summary>
     public void ShowFillAnim(float duration)
     {
         if (!InstantRevivalController.Instance.IsUsedInstantRevive) return;

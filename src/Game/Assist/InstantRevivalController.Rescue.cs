@@ -4,11 +4,11 @@ namespace Segno.Game;
 // seconds.
 public sealed partial class InstantRevivalController
 {
-    // The distance below its path, in world units, at which the line counts as fallen.
+    // The line counts as fallen if it is this far below the lower end of the current part of its path, in world units.
     private const float FallDepth = 1;
 
-    // `GroundReach` is the distance below the path in which the line finds ground. `HeadHeight` is the height of the line's head above the ground.
-    // Both are in world units.
+    // When the line returns to its path, it is placed on ground that lies up to `GroundReach` below the path. `HeadHeight` is the height of the
+    // line's head above the ground. Both are in world units.
     private const float GroundReach = 12;
     private const float HeadHeight = 0.5f;
 
@@ -32,7 +32,10 @@ public sealed partial class InstantRevivalController
 
     private static LevelBase? Level => LevelsController.INSTANCE.CurrentLevel.OrNull();
 
-    /// <summary>Saves the run if a shield is raised. Returns false if nothing can save it.</summary>
+    /// <summary>
+    /// Tries to save the line after a crash. A raised shield can save the line once. A line that steers itself is always saved. Returns whether the
+    /// line was saved.
+    /// </summary>
     internal static bool TrySave() => SceneSingleton<InstantRevivalController>.Instance is { } shields && shields.Save();
 
     /// <summary>Gives control back to the player.</summary>

@@ -41,12 +41,15 @@ public sealed partial class InstantRevivalController : Component
     /// <summary>The number of shields that the player gets for watching a video.</summary>
     public int InstantRevivalForVideo { get; private set; } = 1;
 
-    /// <summary>The shortest time in seconds for which the line steers itself after a shield has saved it.</summary>
+    /// <summary>
+    /// The seconds after which the player gets control back when a shield has saved the line. If a tap is due at that time, the line steers itself a
+    /// little longer.
+    /// </summary>
     public float InstantRevivalAutoPlayDuration { get; private set; } = 3;
 
     /// <summary>
-    /// Raises the shield, or lowers it and returns it to the stock. If the player has no shield, returns false and opens the page that offers a
-    /// shield.
+    /// Raises a shield, or lowers the raised one and returns it to the stock. If the player has no shield, returns false and opens the page that
+    /// offers one.
     /// </summary>
     public bool UseInstantRevive()
     {

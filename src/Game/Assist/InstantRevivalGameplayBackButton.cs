@@ -27,7 +27,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
         base.OnStarted();
     }
 
-    // Runs after all other updates, so that nothing steers the line after this tap has ended the run.
+    // Runs after the level has read this tap, because the level ignores taps while the line steers itself.
     protected override void LateUpdate()
     {
         if (!isClickable || !Input.PointerDown || worldCamera == null || GameCharacter.Instance is not { } line) return;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Applies the stored colours and fog when a run starts from a checkpoint. They come from the end of the trial if the run has reached it, otherwise
-/// from the last reached checkpoint.
+/// Applies the colours and fog of a checkpoint when a run starts from it. If the run has reached the end of a trial, applies those of the trial's end
+/// instead.
 /// </summary>
 [ForLevels]
 public sealed class LevelSavePostionSet : Component

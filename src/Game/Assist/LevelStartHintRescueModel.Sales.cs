@@ -9,7 +9,7 @@ public sealed partial class LevelStartHintRescueModel
     public int RescuePrice => 150;
     public int EndHintPrice => 200;
 
-    /// <summary>Buys the hint path. A path that was already paid for in this level is switched on without a second payment.</summary>
+    /// <summary>Buys the hint path for the focused level. Takes no coins if the path is already paid for there.</summary>
     internal bool BuyHint() => CoinsController.Instance.TryBuy(HintPrice, ConsumeSources.BuyHint, () =>
     {
         if (!IsHintPaidHere) return true;
@@ -17,7 +17,7 @@ public sealed partial class LevelStartHintRescueModel
         return false;
     });
 
-    /// <summary>Buys free revives. Does nothing without a level in focus, or if the level has all its revives.</summary>
+    /// <summary>Buys free revives for the focused level. Takes no coins if no level is in focus or if the level has all its revives.</summary>
     internal bool BuyRescues() => CoinsController.Instance.TryBuy(RescuePrice, ConsumeSources.BuyRescue,
         () => LevelsButtonsController.FocusedLevelName is { } level && LevelRescues(level) < GetLevelStartRescueCount());
 

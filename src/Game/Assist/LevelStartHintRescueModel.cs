@@ -18,9 +18,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>
-    /// The number of hearts that the player gets together with the path that is offered after a run; one less if the revive screen is next.
-    /// </summary>
+    /// <summary>The number of hearts that the player gets together with the hint path that is offered after a run.</summary>
     public int EndHintHearts => 2;
 
     /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
@@ -46,7 +44,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     // Whether the level in focus has a hint path that is not free by default.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
 
-    /// <summary>Returns the remaining free revives of a level; they end when the level is unloaded.</summary>
+    /// <summary>Returns the number of free revives that are left for a level. Unloading the level removes them.</summary>
     public int LevelRescues(LevelInAppName level) => Store.GetInt(RescuesKey + level, 0, localOnly: true);
 
     public void SetLevelRescues(LevelInAppName level, int count) => Store.SetInt(RescuesKey + level, count, localOnly: true);

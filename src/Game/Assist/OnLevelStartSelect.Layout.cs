@@ -65,7 +65,7 @@ public sealed partial class OnLevelStartSelect
     /// <summary>Builds a card that sells something. The caller adds it to a screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
-        // The background must be larger than any screen.
+        // The dark background of the card must cover every screen.
         const float margin = 2000;
         var window = SceneObject.Rect(typeof(T).Name);
         window.RectTransform.Stretch();

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>The help before a run: the hint path and free revives. If they are not free, they cost an advertisement or coins.</summary>
+/// <summary>
+/// The buttons for help before a run: the hint path and free revives. The player gets help for an advertisement or coins. Some hint paths are free.
+/// </summary>
 public sealed partial class OnLevelStartSelect : Component
 {
     private const float timeInterval = 1;
@@ -33,14 +35,14 @@ public sealed partial class OnLevelStartSelect : Component
     [Authored] public Button GetRescueButton = null!;
 
     /// <summary>
-    /// The icons for the state of an item: `AddSprite` if it must be bought, `OpenSprite` if it is on. `OffSprite` is null, so an item that is off
-    /// has no icon.
+    /// The icons for the state of an item: `OpenSprite` if the item is on, `AddSprite` if it must be bought with coins, otherwise `OffSprite`.
+    /// `OffSprite` is null, so no icon appears then.
     /// </summary>
     [Authored] public Sprite? AddSprite;
     [Authored] public Sprite? OpenSprite;
     [Authored] public Sprite? OffSprite;
 
-    /// <summary>A start button that belongs to this view; null if the view has only the <see cref="PlayButton"/>.</summary>
+    /// <summary>The view's own start button; null if the player starts the run only with the <see cref="PlayButton"/>.</summary>
     [Authored] public Button? OnClickStart;
 
     private static LevelStartHintRescueModel Model => LevelStartHintRescueModel.Instance;

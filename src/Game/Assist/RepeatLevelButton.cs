@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Starts the last played level again.</summary>
+/// <summary>Shows the last played level again, so that the player can start another run.</summary>
 public sealed class RepeatLevelButton : Component
 {
-    /// <summary>The state from which the new run starts.</summary>
+    /// <summary>The game state that opens together with the level.</summary>
     [Authored] public GameState returnState = GameState.LEVEL_PICK;
 
     [SceneCallable]
