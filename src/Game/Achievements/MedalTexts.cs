@@ -19,7 +19,7 @@ internal static class MedalTexts
     public static IEnumerable<LevelBase> Levels(MedalType medal) =>
         (Medals.GetMedalLevels(medal) ?? []).Select(static id => LevelsController.INSTANCE.Level(id)).OfType<LevelBase>();
 
-    /// <summary>Adds an image for a medal; it stays empty for `NONE`.</summary>
+    /// <summary>Adds the image of a medal. For `NONE`, adds a white square whose picture is set later.</summary>
     public static Image AddMedal(this SceneObject parent, float size, MedalType medal = MedalType.NONE)
     {
         var image = parent.AddBox("Medal", Color.White).Sized(size, size);

@@ -45,7 +45,7 @@ public sealed class GiftBox : Component
         // A bright area inside the box, visible when the lid is open.
         turned.Solid("Cube", new(0, 0.72f, 0), new(0.88f, 0.02f, 0.88f), new(Shaders.Unlit) { Color = Palette.Read("#FFF3C9") });
 
-        // The pivot is at the far edge, so that the lid opens like a hinge.
+        // The pivot is at the far edge of the box, so that the lid turns like on a hinge.
         var lid = turned.Part("Lid", new(0, 0.72f, 0.54f));
         var top = lid.Part("Top", new(0, 0, -0.54f));
         if (isChest) Bind(turned, top, paper, ribbon);
@@ -69,7 +69,7 @@ public sealed class GiftBox : Component
     public void Wrap(Color paperColor, Color ribbonColor) =>
         (paper.Color, ribbon.Color, fold.Color) = (Diorama.Lit(paperColor), Diorama.Lit(ribbonColor), Shaded(Diorama.Lit(ribbonColor)));
 
-    /// <summary>Lets the closed box fall in from above.</summary>
+    /// <summary>Closes the box and lets it fall in from above.</summary>
     public void Drop()
     {
         Rest();
@@ -175,7 +175,7 @@ public sealed class GiftBox : Component
 
     private void Play(Tween motion) => motions.Add(motion.SetRealTime());
 
-    // Stops all animations and puts the box upright at its initial position.
+    // Stops the movements of the box and puts it upright at its initial position.
     private void Rest()
     {
         foreach (var motion in motions) motion.OnComplete(null).Kill();

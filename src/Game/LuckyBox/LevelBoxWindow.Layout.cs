@@ -16,13 +16,13 @@ public sealed partial class LevelBoxWindow
     private static readonly Vector2[] WidePlaces = [new(-404, -130), new(0, -130), new(404, -130)];
     private static readonly Vector2[] UprightPlaces = [new(-224, -30), new(0, -330), new(224, -30)];
 
-    // The colours of the boxes when the player chooses. Before, all boxes look the same.
+    // The colours of the boxes when the player chooses. Before that, all boxes look the same.
     private static readonly (Color Paper, Color Ribbon)[] Papers =
     [
         (GiftBox.Paper, GiftBox.Gold), (Palette.Read("#22B8E6"), GiftBox.Gold), (GiftBox.Gold, GiftBox.Paper),
     ];
 
-    // The current position of each box.
+    // The current position of each box, as an index of `WidePlaces` or `UprightPlaces`.
     private readonly int[] places = [0, 1, 2];
     private RectTransform[] pedestals = [];
     private RectTransform[] boxes = [];
@@ -85,7 +85,7 @@ public sealed partial class LevelBoxWindow
             pedestals[i].AnchoredPosition = PlaceOf(i);
             boxes[i].AnchoredPosition = PlaceOf(places[i]);
             prizes[i].AnchoredPosition = boxes[i].AnchoredPosition + PrizeRise;
-            // The touch areas lie side by side, so that a tap opens the box below it.
+            // The touch areas must not overlap, so that a tap opens the box under the finger.
             boxes[i].SceneObject.Child("Touch")!.RectTransform.Size = new(isWide ? 300 : 224, 480);
         }
     }
@@ -104,7 +104,8 @@ public sealed partial class LevelBoxWindow
         var box = GiftBox.Add(game, BoxSize).SceneObject;
         Wrap(box.RectTransform, slot);
         var touch = box.AddBox("Touch", Color.Clear).At(UiKit.Middle, 0, 116);
-        // Every box needs `AsFirstChoice`. If only one had it, Enter would press the close button while another box covers that one.
+        // The boxes cover each other while they are shuffled. If only one box had `AsFirstChoice`, Enter would press the close button while that box
+        // is covered.
         touch.SceneObject.Add<Button>(button => button.Clicked += () => OnButtonBox(slot)).AsFirstChoice();
         return box.RectTransform;
     }

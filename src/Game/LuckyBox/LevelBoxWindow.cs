@@ -18,7 +18,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
 
     private static LevelPassRewardController Items => LevelPassRewardController.Instance;
 
-    /// <summary>Prepares new boxes with random prizes.</summary>
+    /// <summary>Fills the boxes with random prizes, shows the prizes and shuffles the boxes.</summary>
     public void init()
     {
         ResetBoxes();

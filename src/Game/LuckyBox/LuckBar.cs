@@ -16,7 +16,7 @@ public sealed class LuckBar : Component
 
     [Authored] public Text LuckyText = null!;
 
-    /// <summary>The text with the reward of the tenth box.</summary>
+    /// <summary>The text with the duration that the tenth box gives.</summary>
     [Authored] public Text GetTenTime = null!;
 
     private static LuckyBoxController.RewardTen Tenth => LuckyBoxController.Instance.TenthReward;

@@ -5,7 +5,7 @@ public sealed partial class LuckyBoxAnimNew
     private const float BoxSize = 440;
     private static readonly Vector2 BoxPlace = new(0, -330);
 
-    // The colours of gifts from events, so that the player can tell them apart.
+    // The colours of gifts from events, which differ from the colours of other gifts.
     private static readonly Color EventPaper = Palette.Read("#3C8FD6");
     private static readonly Color EventRibbon = Palette.Read("#E9F7FF");
 

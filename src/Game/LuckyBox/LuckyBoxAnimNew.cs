@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The gift window. For each reward, a box drops in, the player opens it, and the reward rises on a card. A taken reward flies to its counter. The
-/// player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for a tap.
+/// The gift window. For each reward, a box drops in, the player opens it, and the reward rises on a card. Taken coins, hearts and cubes fly to their
+/// counters. The player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for a tap.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {
@@ -70,7 +70,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     protected override void OnDestroyed()
     {
-        // For rewards that were not shown, only the counters are updated.
+        // Rewards that the player has not taken are added to their counters without a flight.
         foreach (var (_, flyer) in rewardsStack.Append(currentReward)) flyer?.Drop();
         if (areCountersHidden) CountersController.Instance?.ShowSavedCounetrs(true);
         AdsIconShowController.SetGameStateInit(false);
@@ -99,7 +99,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         GoOnAfter(DropSeconds, () =>
         {
             currentLuckBoxState = LuckBoxState.WaitToInupt1;
-            // Hide the counter, because the previous reward has already reached it.
+            // Hide the counter of the previous reward.
             ShowCounter(null);
             ShowTapHint();
             NewbieGuideController.Report(ReportedMoment.GuideGiftReady);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The button that opens the lucky box. Reports the screen from which the player comes.</summary>
+/// <summary>The button that opens the lucky box. Reports from which screen the player has opened it.</summary>
 public sealed class LuckyBoxButton : Component
 {
     [SceneCallable]
@@ -10,12 +10,12 @@ public sealed class LuckyBoxButton : Component
         Report();
     }
 
-    /// <summary>Reports the screen from which the player came.</summary>
+    /// <summary>Reports from which screen the player has opened the lucky box.</summary>
     internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
     /// <summary>
-    /// Adds the button to a card about a missing resource. Does nothing after a level was chosen, because the player must be able to return to the
-    /// level.
+    /// Adds the button to a card about a missing resource. Does nothing after a level was chosen, because the page of the lucky box has no button
+    /// that leads back to the level.
     /// </summary>
     internal static void AddTo(Card card)
     {

@@ -64,7 +64,9 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     public RewardTen? GetRewardByType(Reward type, int amount) =>
         GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
 
-    /// <summary>Computes the chances. If there is no locked level or skin left, its chance goes to <see cref="FallbackReward"/>.</summary>
+    /// <summary>
+    /// Computes the chances. If the player can win no more levels, their chance goes to <see cref="FallbackReward"/>; the chance of skins likewise.
+    /// </summary>
     internal void setItemPercent()
     {
         foreach (var reward in GetRewardTens()) reward.WeightTemp = reward.Weight;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The entrance to the lucky box at the bottom of the menu. Sometimes a bubble shows a tip about it. Closing the bubble hides tips until the next
-/// visit to the menu, or for the whole session if its check box is ticked.
+/// The entrance to the lucky box at the bottom of the menu. Sometimes a bubble shows a tip about the box. Closing the bubble hides tips until the
+/// next visit to the menu, or for the whole session if its check box is ticked.
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {

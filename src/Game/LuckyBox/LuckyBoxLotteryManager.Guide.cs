@@ -18,14 +18,14 @@ public sealed partial class LuckyBoxLotteryManager
     public void Initialize()
     {
         queuedGuideLevels = LoadLevelList(GuideQueueKey);
-        // Levels and skins are only available after the platform is ready.
+        // Wait for the platform, because queued skins need the list of skins.
         PluginManager.WhenReady(() => queuedRewards = LoadRewardList(QueuedRewardsKey));
-        // Older versions showed only one level, and stored this flag for it.
+        // The flag without the name of a level stands for `PianoRemix`.
         if (Store.GetBool(GuideShownName, false)) MarkShown(LevelInAppName.PianoRemix);
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
-    /// <summary>Shows the levels that the player can still win. Returns false if there is no such level.</summary>
+    /// <summary>Shows levels that the player can still win. Returns false if there is no level to show.</summary>
     public bool TryShowGuideAnim()
     {
         if (!HasGuideLevel()) return false;
@@ -106,8 +106,8 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Returns whether there is a level to present: a queued level, or the first hidden level that the player does not own. After that level was
-    // shown, the other hidden levels wait until the player owns it.
+    // Returns whether there is a level to present: a queued level, or the first hidden level that the player does not own, unless this level was
+    // already shown.
     private bool HasGuideLevel()
     {
         if (queuedGuideLevels.Count > 0)
