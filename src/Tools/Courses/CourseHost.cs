@@ -3,13 +3,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A host that builds and plays levels without any stored data.</summary>
+/// <summary>Runs hosts that build and play levels without any stored data.</summary>
 internal static class CourseHost
 {
     public const int Width = 720;
     public const int Height = 1280;
 
-    /// <summary>Only one of this many frames is drawn. Objects that wait until they are visible need a drawn frame this often.</summary>
+    /// <summary>Only one of this many frames is drawn. Objects that wait until they are visible need a frame to be drawn this often.</summary>
     public const int FramesPerPicture = 6;
 
     public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture, (int Width, int Height)? size = null)

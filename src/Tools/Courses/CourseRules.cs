@@ -17,7 +17,7 @@ internal static class CourseRules
     // The minimum contrast in brightness alone, for colour-blind players and for screens in sunlight.
     private const float MinContrast = 2;
 
-    // The time in seconds on the ground that the line needs before the next tap.
+    // The time in seconds that the line needs on the ground between a jump or a fall and a tap.
     private const double Landing = 0.15;
 
     /// <summary>Returns one line for each violation of a rule.</summary>
@@ -126,7 +126,7 @@ internal static class CourseRules
         }
     }
 
-    // Returns an error if the object blocks the path. Deadly objects must also be out of reach of a late tap.
+    // Returns an error if the object blocks the path. Deadly objects must also be out of reach of a tap that is a little early or late.
     private static IEnumerable<string> InTheWay(CourseBuilder course, SceneObject thing)
     {
         foreach (var renderer in thing.FindAll<MeshRenderer>(includeInactive: true))

@@ -69,7 +69,7 @@ public static class CourseTrial
             shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
-                // Before a jump aside, the path seems to continue at its present position.
+                // Until the path jumps to the side, the player sees the turns behind the jump as if the path continued without the jump.
                 var place = turns[i].position;
                 foreach (var (moment, aside) in jumps)
                     if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;

@@ -80,7 +80,7 @@ public sealed class CourseWay
     /// <summary>Returns the index of the straight part at a time. At a corner, that is the part that begins there.</summary>
     public int LegAt(double time)
     {
-        // A binary search, because a linear one took most of the time of a check.
+        // A binary search, because the checks call this method very often.
         var (low, high) = (0, times.Length);
         while (low < high)
         {

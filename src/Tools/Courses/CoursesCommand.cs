@@ -101,7 +101,7 @@ public static class CoursesCommand
         }
     }
 
-    // Writes the files of a level and returns the rules that its course violates. Without a score, only the menu model is written.
+    // Writes the files of a level and returns descriptions of the rules that its course violates. Without a score, writes only the menu model.
     private static IReadOnlyList<string> Write(LevelSheet sheet)
     {
         if (sheet.Model is not null) Save("model.json", MenuModel.Write(sheet));

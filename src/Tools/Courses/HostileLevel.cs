@@ -37,7 +37,9 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
             .Where(static type => !type.IsAssignableTo(typeof(Transform)) && TypeTable.Of(type).IsForLevels),
     ];
 
-    /// <summary>Adds one object of each type to a course, together with the objects that they refer to.</summary>
+    /// <summary>
+    /// Adds one object of each type to a course, together with the objects that they refer to. Returns the text of the new scene file.
+    /// </summary>
     public string Write(string course, IReadOnlyList<Type> types)
     {
         cast.Clear();
@@ -77,7 +79,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         foreach (var member in members)
         {
             if (member.IsSignal || !Value(member.Type, owner, depth, out var value)) continue;
-            // Limit the number of particles. A file with a higher number is rejected as a whole, and none of its other values would be tested.
+            // Limit the number of particles. Too many particles make the reader reject the whole file, and none of its other values would be tested.
             json[member.Name] = member.Name == nameof(ParticleSystem.MaxParticles) ? Math.Min(whole, MaxParticles) : value;
         }
 

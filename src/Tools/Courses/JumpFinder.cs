@@ -6,8 +6,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds objects that appear or disappear within one frame at a time without a beat. A part of the screen then changes suddenly, and hardly changes
-/// in the frames before and after.
+/// Finds sudden changes of the image without a beat, for example when an object appears within one frame. A part of the screen then changes strongly,
+/// but hardly changes in the frames before and after.
 /// </summary>
 internal static class JumpFinder
 {

@@ -45,7 +45,7 @@ public static class LevelTour
         }
     }
 
-    /// <summary>Starts a run with only the level, the line, the camera and the scripted player.</summary>
+    /// <summary>Starts a run without the menu, with the scripted player.</summary>
     public static LevelBase Begin(string name, Action step, Action<ScriptedPlayer> fill)
     {
         LevelRows.Use(name);

@@ -11,11 +11,11 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class LightTrial
 {
-    // The number of cells in the wide image.
+    // The numbers of columns and rows of cells in the wide image.
     private const int Columns = 16, Rows = 9;
     private const int PixelsOfCell = 6;
 
-    // The level of detail. Objects smaller than one or two pixels would cost time without changing the result.
+    // The level of detail for watched frames. Drawing very small objects would cost time without changing the result.
     private const float MinDetail = 0.1f;
 
     private const float MaxFlashes = 3;

@@ -13,14 +13,14 @@ namespace Segno.Tools;
 /// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only hidden lines are found.</param>
 internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)
 {
-    // Minimum share of the frame that must change, in an upright or in a wide window.
+    // A change counts only if it covers at least this share of an upright or a wide frame.
     private const float MinShare = 0.02f;
     private const float Aspect = 16f / 9;
 
     // The distance in world units within which an object does not count as hiding a position.
     private const float Nearness = 1;
 
-    // The time in seconds at the start of a run in which changes are ignored, because all objects then move into place.
+    // Changes in this time in seconds at the start of a run are ignored.
     private const float Start = 0.2f;
 
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;
