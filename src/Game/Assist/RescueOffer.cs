@@ -27,7 +27,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     public int GetCoinsPrice() => PriceAtCrown(coinsPrices);
 
-    /// <summary>Returns the first offer. Coins are offered later, if a video fails or brings too few hearts.</summary>
+    /// <summary>Returns what the revive screen offers first. Coins are offered later, if a video fails or brings too few hearts.</summary>
     internal RescueType Choose()
     {
         if (!Hearts.IsHeartsMode) return RescueType.NONE;
@@ -35,7 +35,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
-    /// <summary>Pays with hearts, or with free revives if the player has any. Returns false if the player has too few of both.</summary>
+    /// <summary>Pays with free revives, or else with hearts. Returns false if the player has too few of both.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
     /// <summary>Pays with coins. Stores the price in hearts as a refund, in case the program ends before the run continues.</summary>
@@ -70,8 +70,8 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
     });
 
-    // Reads the prices for the three crowns. A missing price gets the default value. If a price is invalid or there are more than three prices, all
-    // three get the default value.
+    // Reads the prices for the three crowns. If fewer prices are set, the last crowns get the default value. If a price is invalid or there are more than
+    // three prices, all crowns get the default value.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];

@@ -7,7 +7,7 @@ public sealed partial class RescuePanel
     private const float TimerSize = 164;
     private const int MessageSize = 46;
 
-    // The distance in units from the lower edge of the page to the lowest button.
+    // The distance in units from the lower edge of the page to the column of buttons.
     private const float Foot = 78;
 
     [Template("Panel/RescuePanel")]
@@ -30,7 +30,7 @@ public sealed partial class RescuePanel
         return panel.SceneObject;
     }
 
-    // Adds the rewards along the progress bar, at the positions where a run reaches them.
+    // Adds three slots for rewards along the progress bar. `PassItem.init` fills and places them.
     private static PassItem AddPassItem(SceneObject progress)
     {
         var strip = progress.AddNode("PassItem").Add<PassItem>();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The message on the revive screen: how little was missing to a new best result, the next checkpoint or the end.
+// The points of score mode, and the message on the revive screen. If the run ended shortly before a goal, the message says how little was missing.
 public sealed partial class RescuePanel
 {
     private const int Near = 20;

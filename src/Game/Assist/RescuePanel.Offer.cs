@@ -12,7 +12,7 @@ public sealed partial class RescuePanel
     // Seconds for which the player sees the hearts earned with a video, before they are spent.
     private const float VideoHeartsDelay = 1;
 
-    /// <summary>Raised when a video was watched to continue, with the objects between which its reward flies.</summary>
+    /// <summary>Raised when the player has watched a video to continue.</summary>
     public static Signal<WatchVedioComplete> OnWatchVedioComplete = new();
 
     private float timerBound = StandardTimerBound;
@@ -70,7 +70,9 @@ public sealed partial class RescuePanel
         buttonHeartBuy.IsActive = true;
     }
 
-    /// <summary>Pays with hearts, or with a video if the player has too few hearts, and continues the run.</summary>
+    /// <summary>
+    /// Tries to continue the run. Unless revives are free, the player pays with hearts, or with a video if there are too few hearts.
+    /// </summary>
     public void StartFromLastCheckpoint()
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
@@ -187,7 +189,7 @@ public sealed partial class RescuePanel
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
     }
 
-    // Returns whether there is a checkpoint to restart from. If not, ends the run, so that the player pays nothing.
+    // Returns whether there is a checkpoint to restart from. If not, opens the result, so that the player pays nothing.
     private static bool HasRestartPoint()
     {
         if (CurrentLevel.OrNull()?.SavePoints.OrNull()?.rescuePoint != null) return true;
@@ -277,5 +279,5 @@ public sealed partial class RescuePanel
     }
 }
 
-/// <summary>The objects between which the reward of a video flies.</summary>
+/// <summary>A watched video. Its reward can fly from `addiStartPos` to `addiEndPos`; if one of them is null, nothing flies.</summary>
 public readonly record struct WatchVedioComplete(SceneObject? addiStartPos, SceneObject? addiEndPos, bool IsAddiReward, bool IsOpenAnim);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers to continue from the last checkpoint after a failed run, until a countdown ends.</summary>
+/// <summary>The screen that offers to continue a failed run from the last checkpoint.</summary>
 public sealed partial class RescuePanel : UiAnimation
 {
     private const float CloseButtonDelay = 2;
@@ -47,7 +47,7 @@ public sealed partial class RescuePanel : UiAnimation
 
     public void ShowCanceButton() => CancelButton.IsActive = !NewbieGuideController.IsInGuideLevel;
 
-    /// <summary>Leaves the screen. If the player would lose special items, the first call only shows them.</summary>
+    /// <summary>Leaves the screen. If the player would lose rewards by leaving, the first call only shows these rewards.</summary>
     public void Cancel()
     {
         StopCounting();

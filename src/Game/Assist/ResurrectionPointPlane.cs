@@ -12,7 +12,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
     public static bool IsEndShow;
     public static bool IsInStarPoint;
 
-    // The storage keys of the start points in the level that was shown last.
+    // The keys that store whether the start points are unlocked, for the level that was shown last.
     public static string VZResurrePoint_1_Key { get; private set; } = "VZ_ResurrePoint_1_";
     public static string VZResurrePoint_2_Key { get; private set; } = "VZ_ResurrePoint_2_";
     public static string VZResurrePoint_3_Key { get; private set; } = "VZ_ResurrePoint_3_";

@@ -52,7 +52,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
         if (UnlockKey(GetCurrentPointId()) is { } key) Store.SetInt(key, 1);
     }
 
-    /// <summary>Returns a value other than 0 if start points cost a video.</summary>
+    /// <summary>Returns a value other than 0 if <see cref="StartPointScreen.OnClickedResurrePoint"/> asks for a video.</summary>
     public int IsVideoUnlock() => QVXSDKBindings.getCloudIntValue(CloudStringKey.resurrepointSession, CloudStringKey.ResurrePointIsVedioBuyTag, 1);
 
     public int MaxUseTipShows() => 2;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A small offer over the result of a failed run: another try. Without energy, it costs a video.</summary>
+/// <summary>Offers another run after a failed one. Without energy, this run costs a video.</summary>
 public sealed partial class RetryPlayGamePanel : UiAnimation
 {
     private const string Page = "RetryPlayGame";
@@ -9,7 +9,7 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
     [Authored] public Signal retryEvent { get; set; } = new();
     [Authored] public CurrentPercentProgress currentPercentProgress { get; set; } = null!;
 
-    // The parts that are shown only if the run costs a video.
+    // `adsImage` and `buyBtn` are visible only if the run costs a video.
     [Authored] public SceneObject adsImage { get; set; } = null!;
     [Authored] public SceneObject buyBtn { get; set; } = null!;
     [Authored] public WatchVideoBtn watchVideo { get; set; } = null!;

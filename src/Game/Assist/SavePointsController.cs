@@ -102,7 +102,7 @@ public sealed class SavePointsController : Component
     {
         if (level != null)
         {
-            // Remove the listeners of the previous start, or they would also run at this start.
+            // Remove the listeners that still wait for another start, or they would also run at this start.
             level.OnStart.Clear();
             Listen(level.OnStart, OnLevelStart);
             trialPoint = null;

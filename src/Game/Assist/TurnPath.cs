@@ -5,8 +5,8 @@ namespace Segno.Game;
 /// <summary>The path of the line over a course: its position and direction at any time of the level, calculated from the recorded turns.</summary>
 internal sealed class TurnPath
 {
-    // The largest normal difference between the length of a leg and the distance that the line runs in its time, in world units. A larger difference
-    // means that a `TeleportPlayer` moves the line sideways on this leg.
+    // A leg is the way from one turn to the next. Its length may differ by this many units from the distance that the line runs in its time. A larger
+    // difference means that the line jumps sideways on this leg.
     private const float Tolerance = 1;
 
     // The seconds before and after a turn in which its tap may come.
@@ -49,8 +49,8 @@ internal sealed class TurnPath
     public float LowestOf(int leg) => Math.Min(corners[leg].position.Y, corners[Math.Min(leg + 1, corners.Length - 1)].position.Y);
 
     /// <summary>
-    /// Returns the position of the head at a time of the level, at the height of the last corner. If a `TeleportPlayer` moves the line sideways on
-    /// this leg, the position closer to `near` is returned.
+    /// Returns the position of the head at a time of the level, at the height of the last corner. If the line jumps sideways on this leg, the position can
+    /// lie before or behind the jump: the one closer to `near` is returned.
     /// </summary>
     public Vector3 PlaceAt(float time, Vector3 near)
     {
@@ -70,7 +70,7 @@ internal sealed class TurnPath
         var way = (corners[leg + 1].position - corners[leg].position) with { Y = 0 };
         var length = Hero.SPEED * (corners[leg + 1].time - corners[leg].time);
         if (MathF.Abs(way.Length() - length) <= Tolerance) return Vector3.Normalize(way);
-        // `TeleportPlayer` changes only the x coordinate, so the direction is calculated from the distance along z.
+        // A sideways jump changes only the x coordinate, so the direction is calculated from the distance along z.
         var depth = Math.Clamp(way.Z / length, -1, 1);
         var isRight = leg > 0 ? HeadingOf(leg - 1).X < 0 : way.X > 0;
         return new(MathF.Sqrt(1 - depth * depth) * (isRight ? 1 : -1), 0, depth);

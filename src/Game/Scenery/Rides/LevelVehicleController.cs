@@ -8,10 +8,10 @@ public sealed class LevelVehicleController : SteeredVehicle
     /// <summary>Not used by the game.</summary>
     [Authored] public Transform? vehicleHillContainer;
 
-    /// <summary>Whether taps are ignored.</summary>
+    /// <summary>Whether the car ignores taps.</summary>
     [Authored] public bool DisableInput;
 
-    /// <summary>Direction to the left while the player steers. The ride begins to the right, in the direction <see cref="RightVec"/>.</summary>
+    /// <summary>One of the two directions between which taps switch the car. The ride begins in the other one, <see cref="RightVec"/>.</summary>
     [Authored] public Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
     [Authored] public Vector3 RightVec = Vector3.Normalize(new(1, 0, 1));
 
