@@ -16,7 +16,7 @@ internal sealed class ContactSheet : PictureSheet
 
     public static ContactSheet For((int Width, int Height) size, double end)
     {
-        // A wide frame takes the space of two upright ones, so there are fewer frames.
+        // A wide frame needs more space than an upright one, so there are fewer frames.
         var (columns, step) = size.Width > size.Height ? (4, 7) : (9, 3.5);
         return new(size, [.. Enumerable.Range(0, (int)(end / step) + 1).Select(i => i * step)], columns);
     }

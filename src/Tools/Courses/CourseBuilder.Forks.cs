@@ -55,7 +55,7 @@ public sealed partial class CourseBuilder
         trigger.Event.Wire(choice, nameof(LevelPathSelecte.OnTrigger));
     }
 
-    // Returns the parts of the fork that the main path omits. A fork looks like a ladder with two rails; each part is a rung, or a piece of a rail.
+    // Returns the parts of all forks that the main path omits. A fork looks like a ladder with two rails; each part is a rung, or a piece of a rail.
     private IEnumerable<(Spot From, Spot To, bool IsRung)> Branches() =>
         from fork in forks
         from road in Enumerable.Range(1, fork.Roads - 1)

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The parts that all levels share, regardless of their scripts.
+// The parts that levels have in common, such as start, crowns and finish.
 public sealed partial class CourseBuilder
 {
     internal const float GemPathWidth = 1.8f;
@@ -71,8 +71,8 @@ public sealed partial class CourseBuilder
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
-    // A reset does not show hidden objects again if they contain an animation that hides a part until its start. Here, the reset shows them in that
-    // case, too. `LevelBase.Reset` then hides the parts whose animation is still to come.
+    // Some objects are hidden after their animation. A reset does not show such an object again if a part of it waits hidden for an animation of its own.
+    // Here, the reset shows the whole object. `LevelBase.Reset` then hides the waiting parts again.
     private void ShowAgainInTheNextRun()
     {
         foreach (var animator in Root.FindAll<AnimatorBase>(includeInactive: true).FindAll(static animator => animator.DisableRendAftAnim))
@@ -218,7 +218,7 @@ public sealed partial class CourseBuilder
     /// Adds the point where a trial run ends, in this stage of the level's event. A player who unlocks the level there continues from this point,
     /// with its own colours and fog.
     /// </summary>
-    /// <param name="wall">The object that blocks the path while the trial lasts.</param>
+    /// <param name="wall">The object that stands across the path during the trial.</param>
     public void AddTrialPoint(double time, int stage, ColorSet look, (float From, float To) fog, SceneObject wall)
     {
         trials.Add(time);

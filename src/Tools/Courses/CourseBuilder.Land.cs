@@ -42,7 +42,7 @@ public sealed partial class CourseBuilder
 
     /// <summary>
     /// Lays the ground, which follows the height of the path. If `shadow` is not null, the path casts shadows of this material, and so do the objects
-    /// of <see cref="PutFree"/> that are more than one unit high.
+    /// of <see cref="PutFree"/> that are more than one unit high, except on water.
     /// </summary>
     public void Land(Material ground, Material? shadow = null)
     {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The colours and camera views of the level, which change with the phrases of the song.
+// The colours and the camera views of the level.
 public sealed partial class CourseBuilder
 {
     // The minimum contrast in brightness. Below it the path cannot be distinguished from the ground.
@@ -15,7 +15,7 @@ public sealed partial class CourseBuilder
     private const float Change = 0.25f;
     private const float SlowChange = 1.2f;
 
-    // The first view comes from the side to which the line starts, so that the first turn is visible before the start.
+    // The first view is turned to the side to which the line starts, so that the first turn is visible before the start.
     private static readonly Vector3 FirstView = new(0, 14, 0);
 
     private readonly List<(double Time, Vector3 To, float Seconds)> turns = [];
@@ -37,8 +37,8 @@ public sealed partial class CourseBuilder
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
     /// <summary>
-    /// Rotates the camera around the line by angles in degrees, from `time` on. The first call ends the view of the start. Throws an exception after
-    /// the first search for a free position, because that search can depend on the view.
+    /// Rotates the camera around the line, from `time` on, until it has the angles of `view`, in degrees. The first call ends the view of the start. Throws
+    /// an exception after the first search for a free position, because that search can depend on the view.
     /// </summary>
     /// <param name="distance">The distance of the camera, as a multiple of its default; null leaves it unchanged.</param>
     public void Turn(double time, Vector3 view, float seconds = 2.5f, float? distance = null)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A jelly on cream that wobbles and leaves sprinkles on the ground.</summary>
+/// <summary>A jelly on cream that wobbles and leaves sprinkles behind.</summary>
 internal static class JellyLook
 {
     private const string Berry = "FF3E8E";

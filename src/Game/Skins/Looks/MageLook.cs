@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A wizard with three circling lights. Each turn draws a star in a ring on the ground, and small stars rise behind him.</summary>
+/// <summary>A wizard with three circling lights. At each turn, a star in a ring appears around him. Small stars rise behind him.</summary>
 internal static class MageLook
 {
     private const string Violet = "5B2BB8";

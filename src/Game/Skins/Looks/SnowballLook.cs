@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The head of a snowman, which builds other snowmen at each turn.</summary>
+/// <summary>The head of a snowman, which leaves another snowman behind at each turn.</summary>
 internal static class SnowballLook
 {
     private const string Shade = "9CC7EE";
     private const string Scarf = "E5384F";
     private const string Coal = "2B2F3A";
 
-    // The diameter of the ball. `Roll` is derived from it, so that the ball rolls without slipping.
+    // The diameter of the ball. The speed of its rotation, `Roll`, is derived from it.
     private const float Size = 1.36f;
     private const float Roll = 60 * 2 * Maths.Degrees / Size;
 
