@@ -23,7 +23,7 @@ public class Obstacle : Component
     protected bool collisionsEnabled { get; set; } = true;
     protected bool started { get; private set; }
 
-    /// <summary>Activates the obstacle. Before `Start`, the call is remembered and repeated there.</summary>
+    /// <summary>Activates the obstacle. A call before `Start` takes effect in `Start`.</summary>
     public virtual void StartObstacle()
     {
         if (started) collisionsEnabled = true;

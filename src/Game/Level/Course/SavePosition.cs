@@ -32,7 +32,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Whether to store the colours and fog distances that are active when the checkpoint is reached.</summary>
     [Authored] public bool isUseAutoSaveColorAndFogDis;
 
-    /// <summary>Whether a start from this checkpoint applies `colorSet`. `isUseSelfFogDist` does the same for the fog distances.</summary>
+    /// <summary>Whether <see cref="SetSaveSetting"/> applies `colorSet`. `isUseSelfFogDist` does the same for the fog distances.</summary>
     [Authored] public bool isUseSelfColorSet;
     [Authored] public bool isUseSelfFogDist;
     [Authored] public float fogDistanceStart;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>An obstacle whose parts move one after another.</summary>
 public sealed class AnimatedPath : Obstacle
 {
-    /// <summary>Seconds between two parts.</summary>
+    /// <summary>The delay in seconds between the starts of two neighbouring parts.</summary>
     [Authored] public float gapCounter = 0.2f;
 
     public override void StartObstacle()

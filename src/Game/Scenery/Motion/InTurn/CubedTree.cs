@@ -4,10 +4,10 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class CubedTree : Component
 {
-    /// <summary>Level time of the first part, in seconds.</summary>
+    /// <summary>The level time in seconds at which the first part starts.</summary>
     [Authored] public float triggerTime;
 
-    /// <summary>Seconds between two parts.</summary>
+    /// <summary>The delay in seconds between the starts of two neighbouring parts.</summary>
     [Authored] public float gap;
 
     protected override void Start()
