@@ -54,9 +54,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     public void CloseWindow() => window.OrNull()?.OnClickNo();
 
-    /// <summary>
-    /// Closes the offer and shows the row of packages again. If the offer appeared before the revive screen, opens the revive screen.
-    /// </summary>
+    /// <summary>Closes the offer and shows the other offers again. If the revive screen is still to follow, opens that screen.</summary>
     public void OnClose()
     {
         CheckGameStateEvent(OnBack);
@@ -85,7 +83,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
     // Shows the offer if it is due.
     private void OfferIfDue(bool isReady)
     {
-        // Ignore the event if this result is closing, because the event is meant for the next result.
+        // Wait until the result shows the buttons that continue. Before that, it shows the coins of the run.
         if (!isReady || SceneObject.FindAbove<EndPanelNew>() is not { Centre_Back.IsActive: true } result) return;
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is not { ActualPercent: < 100 } || !Model.DeferStateForHintOffer(GameState.GAME_OVER))
             return;
@@ -94,7 +92,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         txt_content_1.Content = $"x{Model.EndHintHearts}";
         Show();
         CheckGameStateEvent(OnPlayLevelDiamonAnim);
-        // The offer replaces the row of packages.
+        // This offer replaces the row with the other offers.
         result.endpanelPackages.SceneObject.IsActive = false;
         Report(EventsDataNames.Actions.InterfaceDisplay);
     }
@@ -105,7 +103,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
             RewardAnimController.Instance.ShowCoinsAnim(Transform.Position, diamonds);
     }
 
-    // Opens the revive screen if the offer appeared before that screen. Otherwise, the result stays open.
+    // Opens the revive screen if that screen follows the offer. Otherwise, the result stays open.
     private void OnBack(GameState origin)
     {
         if (origin == GameState.RESCUE) GameController.Instance.ChangeState(GameState.RESCUE);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The parts of the small buttons in the view before a run: an icon with a label below, and optional marks.</summary>
+/// <summary>The parts of small buttons that have an icon above a label, and optional marks.</summary>
 internal static class HelpButton
 {
     internal const float Size = 168;
@@ -13,7 +13,7 @@ internal static class HelpButton
     // How far the icon and its ring are above the middle of the button, in units.
     private const float IconHeight = 20;
 
-    // How far the icon and the number of a button are from its middle.
+    // The horizontal distances of the icon and of the number from the middle of a button that has both, in units.
     private const float IconAside = 31;
     private const float NumberAside = 43;
 
@@ -28,12 +28,12 @@ internal static class HelpButton
     /// <summary>Adds a ring that marks the help as switched on.</summary>
     public static Image AddRing(this SceneObject button) => button.AddPicture("ring", RingSize, RingSize, Style.Accent).At(UiKit.Middle, 0, IconHeight);
 
-    /// <summary>Adds a small icon at the corner of the button; the icon can be changed.</summary>
+    /// <summary>Adds a small icon at the upper right corner of the button, and returns the icon.</summary>
     public static Image AddSign(this SceneObject button, Icon icon = Icon.Check) => button.AddCorner().AddIcon(icon, CornerSize * 0.6f);
 
     /// <summary>
-    /// Adds a number to the right of the icon, and moves the icon and its ring so that both stand in the middle together. The corner above the number
-    /// stays free for `AddSign`.
+    /// Adds a number to the right of the icon. Moves the icon and its ring to the left, so that the icon and the number are centred together. The corner above
+    /// the number stays free for `AddSign`.
     /// </summary>
     public static Text AddNumber(this SceneObject button, Image ring)
     {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Shows how to switch the hint path on: a mark moves to the switch, then the guide closes. The game does not use this component.</summary>
 public sealed class HintGuidePanel : Component
 {
-    /// <summary>Raised to start the movement, whose end calls <see cref="OnMoveComplete"/>.</summary>
+    /// <summary>Raised to start the movement of the mark. At the end of the movement, the listener must call <see cref="OnMoveComplete"/>.</summary>
     [Authored] public Signal moveUI { get; set; } = new();
 
     /// <summary>The mark that moves to the switch of the hint path.</summary>

@@ -7,7 +7,7 @@ public sealed class HintPathSetting
     /// <summary>The name under which the game stores that this appearance was chosen.</summary>
     public string name = "";
 
-    /// <summary>The mark at a corner. After a well-timed tap, `GoodTapSprite` replaces it.</summary>
+    /// <summary>The mark at a corner. After a well-timed tap, `GoodTapSprite` replaces the mark, except in score mode.</summary>
     public Sprite? TapSprite;
     public Sprite? GoodTapSprite;
 

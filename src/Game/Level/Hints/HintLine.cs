@@ -51,7 +51,7 @@ public sealed class HintLine : HintPart
         return cursor with { X = cursor.X + share };
     }
 
-    /// <summary>Computes the level times in seconds at which the head reaches the dashes and they disappear.</summary>
+    /// <summary>Computes the level times in seconds at which the dashes disappear: `timeOffset` seconds after the head has reached each dash.</summary>
     public void FillLineRenderersTimes(float timeOffset) =>
         lineRenderersTimes = [.. spRenderers.Select(dash =>
             EndPosTime + LevelBase.GetZPosTime(level, Vector3.Distance(dash.Transform.Position, endPos.Position) / GameCharacter.DiagonalLength) + timeOffset)];
@@ -94,7 +94,7 @@ public sealed class HintLine : HintPart
         passed.Color = passed.Color.WithAlpha(0);
     }
 
-    // Places the dashes from the previous corner towards this one, so that the last dash ends at the corner.
+    // Places the dashes from the previous corner to the next corner. The length of the last copy is adjusted so that the copy ends at the next corner.
     private void LayDashes(float[] pattern)
     {
         var scale = Transform.LocalScale.X;

@@ -14,7 +14,7 @@ public abstract class HintPart : Component
 
     protected LevelBase? level { get; private set; }
 
-    /// <summary>The level time in seconds at which the next run starts.</summary>
+    /// <summary>The level time in seconds at which the current or the next run starts.</summary>
     protected float StartTime => level.OrNull()?.InitStartPosition.OrNull()?.SoundtrackTime ?? 0;
 
     /// <summary>The level time in seconds at which the line reaches this part.</summary>
@@ -43,6 +43,6 @@ public abstract class HintPart : Component
         Listen(level.OnReseted, LevelReseted);
     }
 
-    /// <summary>Returns the colour with this part's index, or white if the path does not define it.</summary>
+    /// <summary>Returns the colour with this part's index, or white if that colour is missing or transparent.</summary>
     private protected Color ColorOf(Color[] colors) => colors.ElementAtOrDefault(ColorIndex) is { A: > 0 } color ? color : Color.White;
 }

@@ -7,10 +7,10 @@ public sealed class HintPathContainer : Component
     [Authored] public Color[] colors = [Color.White];
     [Authored] public int sortOrder;
 
-    /// <summary>The name of the current visual style.</summary>
+    /// <summary>The name of the appearance that <see cref="CheckPathAvailability"/> has applied last.</summary>
     [Authored] public string currentSettings = "";
 
-    /// <summary>Shows or hides the path. Destroys its object if hint paths are not available for this level.</summary>
+    /// <summary>Shows or hides the path. In score mode, the path is always visible. If the focused level has no hint path, destroys the object.</summary>
     public void CheckPathAvailability(bool show)
     {
         if (HintPathSettingController.Instance is not { } settings) return;
@@ -34,7 +34,7 @@ public sealed class HintPathContainer : Component
 
     public void OnLevelLoaded(LevelBase level) => HintPathSettingController.Instance?.SetHint();
 
-    /// <summary>Applies the colours and the drawing order to all parts.</summary>
+    /// <summary>Applies the colours and the drawing order to the active parts.</summary>
     public void ColorPath(int sortOrder)
     {
         this.sortOrder = sortOrder;

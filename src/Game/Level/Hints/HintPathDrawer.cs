@@ -5,10 +5,10 @@ namespace Segno.Game;
 /// <summary>An authoring tool that creates the hint path from a level's recorded turns.</summary>
 public sealed class HintPathDrawer : Component
 {
-    // The largest height difference between two corners, in world units, for which dashes are drawn.
+    // Dashes connect two corners only if their height difference is below this value, in world units.
     private const float SameHeight = 0.25f;
 
-    // The tolerance for the distance that the line can run between two turns, as a factor. A greater distance means a jump, which gets no dashes.
+    // A factor for the distance that the line can run between two turns. If the corners are farther apart, they get no dashes.
     private const float Tolerance = 1.1f;
 
     private static readonly Quaternion flat = Maths.FromEuler(new(-90, 0, 90));
@@ -48,7 +48,7 @@ public sealed class HintPathDrawer : Component
         return mark;
     }
 
-    /// <summary>Creates the dashes between two corners, unless the line jumps or falls there.</summary>
+    /// <summary>Creates the dashes between two corners, unless the corners are at different heights or too far apart for the time between the turns.</summary>
     public void DrawLine(TriggerMoment from, TriggerMoment to, SceneObject parent)
     {
         var way = from.position - to.position;
@@ -75,7 +75,7 @@ public sealed class HintPathDrawer : Component
             line.EndPosTime = marks.MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, line.endPos.Position))!.triggerTime;
     }
 
-    /// <summary>Replaces all parts with copies of the current templates, and updates their times.</summary>
+    /// <summary>Replaces the active parts with copies of the current templates, and updates their times.</summary>
     public void UpdatePath()
     {
         UpdatePathSort();

@@ -77,7 +77,7 @@ public sealed class HintTapField : HintPart
             return;
         }
 
-        // A vehicle cuts the corners, so the position of the line says nothing about the tap. Calculate the distance from the time instead.
+        // A vehicle does not carry the line exactly through the corner. Calculate the distance from the time instead.
         var distance = line.IsCarried ? Math.Abs(time - triggerTime) * Hero.SPEED : Vector3.Distance(Transform.Position, line.GetPosition);
         if (!LevelsController.IsScoreMode)
         {

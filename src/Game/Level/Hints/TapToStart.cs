@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A label that invites the player to tap. It repeatedly rises and fades.</summary>
+/// <summary>A label that invites the player to tap. It moves up and down, and is transparent at the top.</summary>
 public sealed class TapToStart : Component
 {
     private bool goingUp;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// If `Enabled` is true, moves the line's head to the horizontal position of this object at the trigger time in the song, and changes the line's
-/// direction.
+/// If `Enabled` is true, moves the line's head to the horizontal position of this object at the trigger time in the song, and turns the line as a tap does.
 /// </summary>
 public sealed class ChangeDirectionTrigger : TimeAnimator
 {

@@ -11,7 +11,7 @@ public sealed class DirChangingZoneDelayShifting : Zone
     private bool firstTapTaken;
     private bool intervalOpen;
 
-    /// <summary>Level time of the first turn in seconds, if it is exact.</summary>
+    /// <summary>The level time in seconds at which the first turn should happen.</summary>
     [Authored] public float perfectTapTime;
 
     /// <summary>The measured delay in seconds; below 0 for an early turn. The value is kept until the next measurement.</summary>

@@ -7,7 +7,7 @@ public sealed class JumpSoundAnim : Component, IVolumeListener
     /// <summary>Position in the song at this volume, in seconds.</summary>
     [Authored] public float jumpTime;
 
-    /// <summary>Whether the position in the song is calculated from the distance between the head and the start of the level.</summary>
+    /// <summary>Whether `jumpTime` is calculated from the depth (z) of the head.</summary>
     [Authored] public bool isAutoCalute;
 
     public void VolumeEntered(Collider other)

@@ -8,13 +8,16 @@ public sealed class SpeedRegulator : Component
     private float speedUpElapsed;
 
     /// <summary>
-    /// Change of the speed as a share of the default speed, below 1. `Start` converts it to units a second; it is then negative after an early turn.
+    /// The change of the speed as a share of the default speed, below 1. `Start` converts the value to world units per second. A correction of an early turn
+    /// makes the value negative.
     /// </summary>
     [Authored] public float maxSpeedDelta;
 
     public static SpeedRegulator? Instance => SceneSingleton<SpeedRegulator>.Instance;
 
-    /// <summary>Corrects a turn that was `timeDelta` seconds late; below 0 it was early. The rest of an earlier correction is added.</summary>
+    /// <summary>
+    /// Corrects a turn that was `timeDelta` seconds late, or early if the value is below 0. The remaining time of an earlier correction prolongs the new one.
+    /// </summary>
     public void SpeedUp(float timeDelta)
     {
         Routine.StopAll(this);
@@ -28,7 +31,7 @@ public sealed class SpeedRegulator : Component
         Run(CountTime());
     }
 
-    /// <summary>Restores the default speed and direction each time the line starts.</summary>
+    /// <summary>Restores the default speed and directions. Called each time the line starts.</summary>
     public void ResetHeroSpeed()
     {
         Routine.StopAll(this);

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the line must turn once or twice before
-/// its turns count again.
+/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the next turn may have no effect.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
@@ -44,7 +43,7 @@ public abstract class Zone : Component, IVolumeListener
         Listen(LevelBase.LevelResetedEvent, OnLevelReset);
     }
 
-    // End the effect, or turns would still have it in the next level.
+    // Otherwise, the listeners from `ColliderEntered` would stay active while the component is disabled.
     protected override void OnDisable()
     {
         if (isActive) Deactivate();
@@ -96,7 +95,7 @@ public abstract class Zone : Component, IVolumeListener
         }
     }
 
-    // Listen only once: the next jump counts only after a landing.
+    // The event is raised in each physics step in the air, but only the first one counts.
     private void OnLeftGround(SceneObject? ground)
     {
         GameCharacter.Instance?.HeroObject.onBackgroundTouchExit.Remove(OnLeftGround);
