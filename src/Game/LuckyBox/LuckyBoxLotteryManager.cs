@@ -16,10 +16,10 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     // The source of a box that the player has won with a video on the result screen.
     private const int FromResult = 4;
 
-    /// <summary>The number of boxes after which the main reward comes.</summary>
+    /// <summary>The length of a cycle of boxes. The last box of each cycle contains the main reward.</summary>
     public const int LuckCycle = 10;
 
-    /// <summary>The number of boxes opened since the last main reward.</summary>
+    /// <summary>The number of boxes opened in the current cycle, below <see cref="LuckCycle"/>.</summary>
     public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) is >= 0 and < LuckCycle and var count ? count : 0;
 
     /// <summary>Whether tips about the lucky box appear at its entrance.</summary>
@@ -78,7 +78,10 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         }
     }
 
-    /// <summary>Counts how often the player stops opening boxes. After some times, shows an advertisement as soon as one is ready.</summary>
+    /// <summary>
+    /// Counts how often the player stops opening boxes. After `OpensPerInterstitial` times, shows an advertisement. If none is ready, tries again the next
+    /// time.
+    /// </summary>
     public void CountTowardsInterstitial()
     {
         if (OpensPerInterstitial < 1) return;
@@ -131,7 +134,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void GrantLevelReward(LevelInAppName level, bool isSpecialGift, bool showAsPopup) =>
         DeliverReward(new(Reward.NEW_LEVEL, 1, null, level, false, false, ""), isSpecialGift, showAsPopup, 0);
 
-    /// <param name="amount">For a temporary skin, the duration in minutes.</param>
+    /// <param name="amount">For a temporary skin, the duration in minutes that the player reads. The settings define the actual duration.</param>
     public void GrantSkinReward(LineCustomizationNames skin, bool isSpecialGift, bool showAsPopup, int amount, string text) =>
         DeliverReward(new(Reward.LINE_SKIN, amount, new(skin, UnlockLineSource.LuckyBox), null, false, false, text), isSpecialGift, showAsPopup, 0);
 
@@ -142,7 +145,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             DeliverReward(new(kind, amount, null, null, false, false, ""), isSpecialGift, showAsPopup, 0);
     }
 
-    /// <summary>Opens a lucky box and shows its reward.</summary>
+    /// <summary>Opens a lucky box, gives its reward to the player and shows the reward.</summary>
     public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) =>
         DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
 
@@ -157,7 +160,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         : reward.viaVideo ? ProduceSources.LuckyBoxOpenedByVideo
         : ProduceSources.LuckyBoxOpenedByGems;
 
-    // In the tutorial level, free runs and revives last for the whole level instead of some minutes. Returns whether this applies to the reward.
+    // In the tutorial level, free runs and revives last until the guide ends, not only for some minutes. Returns whether this applies to the reward.
     private static bool GiveInGuideLevel(Reward kind)
     {
         if (kind is not (Reward.InfiniteHeart or Reward.InfiniteCUBES) || !NewbieGuideController.IsInGuideLevel) return false;

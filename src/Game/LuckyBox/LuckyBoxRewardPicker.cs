@@ -1,11 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Chooses the skins that the lucky box gives: the cheapest first, premium skins last.</summary>
+/// <summary>
+/// Chooses the skins that the lucky box gives: first the cheapest, then the dearer ones, then skins that coins cannot buy, and premium skins last.
+/// </summary>
 public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 {
     private List<List<LineCustomizationSettings>>? skinTiers;
 
-    /// <summary>The locked skins that the box can give, grouped by price, with the premium skins last.</summary>
+    /// <summary>The locked skins that the box can give, grouped by price, in the order in which the box gives them.</summary>
     public IReadOnlyList<IReadOnlyList<LineCustomizationSettings>> SkinTiers
     {
         get
@@ -19,7 +21,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 
     public bool HasSkinReward => SkinTiers.Count > 0;
 
-    /// <summary>Unlocks one of the cheapest skins and returns it, or null if the box has no skin left.</summary>
+    /// <summary>Unlocks a random skin of the first tier and returns it, or null if the box has no skin left.</summary>
     public LineUnlockParams? PickSkinReward()
     {
         if (!HasSkinReward) return null;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A hot-air balloon that rises at the start and at each turn, and collapses when the line dies. Small balloons rise behind it.</summary>
+/// <summary>A hot-air balloon that rises at the start and at each turn, and collapses when the line dies. It leaves small balloons, which rise.</summary>
 internal static class BalloonLook
 {
     private const string Red = "F23B4B";

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the head of a skin. Its body faces along z, the direction of the line, and swings after each turn.
+/// Builds the head of a skin. The z axis of its body points in the direction of the line. The body swings after each turn.
 /// <code>
 /// var hat = new HeadBuilder&lt;CustomizedHead>("Hat");
 /// hat.Body.Solid("Cone 12", new(0, 0.3f, 0), new(1, 1.4f, 1), HeadPaint.Matte("6A3FB5"));
@@ -101,12 +101,12 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         }
     }
 
-    /// <summary>Creates an image of the body alone for the interface. At a `turn` of 180 degrees the body looks at the player.</summary>
+    /// <summary>Turns the body alone into a small model for the interface. At a `turn` of 180 degrees the body looks at the player.</summary>
     public SceneObject Thumb(float turn = 145)
     {
         var root = SceneObject.Rect(Root.Name + "Thumb");
         var stage = root.Part("Stage", default, ThumbAngles);
-        // Keep only the components that draw and animate the body. Others follow the line and would react to the scrolling list.
+        // Keep only the components that draw and animate the body. Others are made for a run; ribbons, for example, would react to the scrolling list.
         foreach (var part in Body.FindAll<Component>(includeInactive: true))
             if (part is not (Transform or MeshRenderer or Animator or SimpleRotate)) part.RemoveNow();
         Body.SetParent(stage, keepWorldPose: false);
