@@ -12,7 +12,7 @@ public sealed class Canvas : Component, IOverlay
     public const float UnitsPerWorldUnit = 192;
     public static readonly Vector2 Reference = new(1080, 1920);
 
-    // The position of all canvases in the world. The level's cameras do not see it, but it is near enough for exact calculations.
+    // The position of all canvases in the world: away from the levels, but near enough for exact calculations.
     private static readonly Vector3 Place = new(0, 0, -1000);
 
     private const float SightDepth = 50;

@@ -20,7 +20,7 @@ public abstract class Control : Component
     /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the one on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Whether the control reacts to touches. It and all enabled groups above it must be interactable, and it must be enabled.</summary>
+    /// <summary>Whether the control reacts to touches: the control is enabled, and the control and all enabled groups above it are interactable.</summary>
     public bool CanReact
     {
         get

@@ -16,7 +16,9 @@ public sealed class TurnAnims : Component
     [Authored] public List<Animator?> turnPassAnims = [];
     [Authored] public List<Animator?> turnTapAnims = [];
 
-    /// <summary>Mounds, one for each mark. A mound rises when the time of its mark has come.</summary>
+    /// <summary>
+    /// Mounds, one for each mark. Mounds behind the first mark of a run rise when the time of their mark has come; the others are up from the start.
+    /// </summary>
     [Authored] public List<Animator?> snowAnim = [];
 
     /// <summary>Resets all animations and sets the heights of the mounds (`snowAnim`).</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the wind rotate the leaves of a tree one after another, from left to right.</summary>
+/// <summary>Lets the wind rotate the leaves of a tree one after another, in the direction of the world's x axis.</summary>
 [ForLevels]
 public sealed class WindyTreeV2 : Component
 {
