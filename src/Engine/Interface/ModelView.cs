@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Takes touches anywhere in its rectangle, for the 3D models and particles of its object and all child objects. The alpha of `Color` is their
-/// opacity.
+/// Sets the opacity of the 3D models and particles of its object and all child objects to the alpha of `Color`. If `TakesTouches` is true, touches
+/// anywhere in the rectangle hit the object.
 /// </summary>
 public sealed class ModelView : Graphic
 {

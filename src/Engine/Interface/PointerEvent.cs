@@ -30,5 +30,5 @@ public interface IDrag { void Drag(PointerEvent e); }
 public interface IEndDrag { void EndDrag(PointerEvent e); }
 public interface IScrollWheel { void Scroll(PointerEvent e); }
 
-/// <summary>Is informed of a press that can become a drag of this object. It can still become a click on an object inside.</summary>
+/// <summary>Is informed of a press that can become a drag of this object. The press can still become a click on an object inside.</summary>
 internal interface IDragAhead { void DragAhead(); }

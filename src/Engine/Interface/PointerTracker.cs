@@ -31,7 +31,7 @@ internal sealed class PointerTracker(int id)
 
     public void Move(Vector2 position) => e.Position = position;
 
-    /// <summary>Sends the drag events of this frame. Also called before a release.</summary>
+    /// <summary>Sends the drag events for the movement of the pointer since the last call.</summary>
     public void TellMoves()
     {
         if (!isDown || e.Position == told) return;

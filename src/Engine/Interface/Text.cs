@@ -44,7 +44,7 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>Whether the rectangle is resized to the text. If the text wraps, only its height is.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>The largest width of the rectangle if it is resized to the text, in units. Longer lines shrink. 0 for no limit.</summary>
+    /// <summary>The largest width in units to which the rectangle of a text without wrapping is resized. A wider text shrinks. 0 for no limit.</summary>
     [Authored] public float MaxWidth { get; set; }
 
     /// <summary>The height in units of the side below each letter, which makes the letters look like blocks; 0 for flat letters.</summary>
