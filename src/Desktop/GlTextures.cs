@@ -143,7 +143,7 @@ internal sealed unsafe class GlTextures(GL gl)
         ArrayPool<byte>.Shared.Return(buffer);
     }
 
-    // Creates the smaller copies of the texture (mipmaps). Without a graphics card, the driver would need longer than a frame for them.
+    // Creates the smaller copies of the texture (mipmaps). The driver could do this as well, but is slow without a graphics card.
     private void UploadSmallerOnes(Span<uint> pixels, int width, int height)
     {
         for (var level = 1; width > 1 || height > 1; level++)
