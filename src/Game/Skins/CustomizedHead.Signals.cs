@@ -26,7 +26,7 @@ public partial class CustomizedHead
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
 
-    /// <summary>Raised when the game enters any state except the menu and the page of tasks.</summary>
+    /// <summary>Raised when the game opens a screen other than the menu and the page of tasks.</summary>
     [Authored] public Signal OnValidGameState { get; set; } = new();
     [Authored] public Signal OnInValidGameState { get; set; } = new();
     [Authored] public Signal OnLevelInit { get; set; } = new();

@@ -20,7 +20,7 @@ public partial class CustomizedHead : Component
     /// <summary>The preview line that wears the head; null if the line of the course wears it.</summary>
     public LinePreviewCharacter? linePreviewCharacter { get; private set; }
 
-    /// <summary>Called when the page before a run opens.</summary>
+    /// <summary>Called before a run, when the game enters the state `LEVEL_PICK` or `TAP_TO_PLAY`.</summary>
     public virtual void Init() => OnLevelInit.Raise();
 
     /// <summary>Removes the particles and other traces that the head has left behind.</summary>
