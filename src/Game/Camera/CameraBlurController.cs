@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blurs the level behind the screens that cover it, depending on the quality setting.</summary>
+/// <summary>Blurs the level behind some screens, depending on the quality setting.</summary>
 public sealed class CameraBlurController : Component
 {
     private const float SharpenForQuality = 0.5f;
@@ -22,7 +22,7 @@ public sealed class CameraBlurController : Component
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
-    /// <summary>Whether the level behind a panel is blurred at the current quality level.</summary>
+    /// <summary>Whether the current quality level has blur.</summary>
     private bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
 
     public void SetBlur(bool show, float duration)

@@ -23,7 +23,7 @@ public sealed class CameraHolder : Component
 
     public static CameraHolder? INSTANCE => SceneSingleton<CameraHolder>.Instance;
 
-    /// <summary>Whether `AnimateLocalPos` can move the rig. If false, only forced movements run.</summary>
+    /// <summary>Whether `AnimateLocalPos` can move the rig without `force`.</summary>
     public static bool UsePosAnimation { get => Switches.Instance.UsePosAnimation; set => Switches.Instance.UsePosAnimation = value; }
 
     public Camera MainCamera => mainCam;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the view of a level's camera on a wide flat surface that follows the camera rig during a run.</summary>
+/// <summary>Draws the view of a level's camera into a wide texture, which a material shows.</summary>
 public sealed class CameraMirror : RigPassenger
 {
     private const int WidthToHeight = 5;
@@ -13,7 +13,7 @@ public sealed class CameraMirror : RigPassenger
     /// <summary>The width of the texture in pixels.</summary>
     [Authored] public int TextureSize = 256;
 
-    /// <summary>The object that carries the mirror; null for the main camera's container.</summary>
+    /// <summary>The object to which this object is attached when the obstacle starts; null for the main camera's container.</summary>
     [Authored] public SceneObject? MainCameraContainer;
 
     public RenderTexture MirrorTexture { get; private set; } = null!;

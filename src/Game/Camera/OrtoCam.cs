@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the main camera orthographic while its level is loaded, and moves the camera to `CamOffset`.</summary>
+/// <summary>Makes the main camera orthographic while its level is loaded, and keeps the camera rig at `CamOffset` from the line.</summary>
 [ForLevels]
 public sealed class OrtoCam : Component
 {
