@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the graphic on its object pulse slowly and endlessly, in its opacity or in its size.</summary>
+/// <summary>Makes its object pulse slowly and endlessly, in its size or in the opacity of its graphic.</summary>
 public sealed class Breathing : Component
 {
     private const float Seconds = 1.1f;

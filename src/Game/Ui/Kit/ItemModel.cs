@@ -26,7 +26,7 @@ public sealed class ItemModel : Component
     }
 
     /// <summary>
-    /// Adds smaller items on both sides of a model that is 230 units high: piles of coins beside a coin, and two small copies beside any other item.
+    /// Adds smaller items on both sides of a model with a size of 230 units: piles of coins beside a coin, and two small copies beside any other item.
     /// </summary>
     public static void AddHeap(SceneObject parent, Icon item)
     {
