@@ -22,7 +22,9 @@ public sealed partial class LineSettingsButton : PreviewTile
 
     public Signal<LineCustomizationNames> UnlockLineViaVideoEvent = new();
 
-    /// <summary>Raised to scroll the list to the tile with this index. If the second value is true, the list jumps there.</summary>
+    /// <summary>
+    /// Raised before <see cref="ClickedBuy"/> opens the shop. The first value is the index of the tile, and the second one is always true.
+    /// </summary>
     public Signal<int, bool> SetSliderPosEvent = new();
     public Signal<int> SelectSkinEvent = new();
     public event Func<LineCustomizationNames, bool>? BuyHeadEvent;

@@ -54,7 +54,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         }
     }
 
-    // Starts a new preview for each hat, because a head looks for its hat only when the head is created.
+    // Starts a new preview for each hat, because an existing head keeps its hat when `previewHat` changes.
     private void StartItemPreview(int index)
     {
         currentIndex = index;
