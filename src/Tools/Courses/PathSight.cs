@@ -35,7 +35,7 @@ internal sealed class PathSight(LineOfSight sight)
     /// <param name="seconds">The time in seconds that this check stands for. Times with too little contrast are added up for each turn.</param>
     public void Look(float turn, Vector3 place, Vector3 there, Vector3 on, float seconds)
     {
-        // A vehicle that carries the line cuts the corners, so the player does not need to see them.
+        // A vehicle that carries the line cuts the corners.
         if (GameCharacter.Instance is { IsCarried: true }) return;
         // Turns are stored at the height of the head's centre, half a unit above the path.
         place.Y -= 0.5f;

@@ -15,7 +15,7 @@ public sealed class ChristmassSnow : Component
     public void Play()
     {
         if (cam == null) return;
-        // In a run that starts after the trigger time, the camera is not at its start position yet, so use that position.
+        // If a run starts after the trigger time, the camera is not at its start position yet, so use that position.
         var view = TimeAnimator.Lateness > 0 && LevelsController.FocusedOrCurrentLevel.OrNull() is { } level ? level.CamStartPos : cam.Position;
         camOffset = view - Transform.Position;
         snowParticles.Play();

@@ -5,7 +5,7 @@ public sealed class Snow : RigPassenger
 {
     private const float CalmLifetime = 4;
 
-    // Lifetime of the flakes in a blizzard, in seconds. By then, they have left the screen.
+    // Lifetime of the flakes in a blizzard, in seconds.
     private const float BlizzardLifetime = 2;
 
     private Tween? blizzardTween;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snow in front of the camera that appears and fades in stages. The level starts each stage.</summary>
+/// <summary>Snow that follows the camera, and appears and fades in stages. The level starts each stage.</summary>
 [ForLevels]
 public sealed class SnowFlakes : Component
 {

@@ -21,8 +21,7 @@ public sealed class SnowParticlesHelper : Component
     }
 
     /// <summary>
-    /// Called when the line leaves an area. The snow stops when the line leaves the last area, or immediately if `force` is true. Existing flakes
-    /// continue to fall.
+    /// Ends the snow of one area. The snow stops when no area is left, or immediately if `force` is true. Existing flakes continue to fall.
     /// </summary>
     public void StopParticles(bool force)
     {

@@ -7,7 +7,6 @@ public sealed class WindyTree : Obstacle
     [Authored] public float windXPosition;
     [Authored] public float duration = 4;
 
-    /// <summary>Angle in degrees by which the tree bends. <see cref="rotZPerDeepMultipler"/> changes it for each level of branches.</summary>
     [Authored] public float rotZ = 10;
     [Authored] public float rotZPerDeepMultipler = 1;
     [Authored] public float delayPerX = 0.01f;
