@@ -36,7 +36,7 @@ public static class Lists
         return new(row, label, detail is null ? null : row.SceneObject.AddLabel(detail, Style.Small, color: Style.QuietText).Within(width).AtStart(start, -32));
     }
 
-    /// <summary>Adds an arrow to a row that opens another page.</summary>
+    /// <summary>Adds the arrow that marks rows which open another page.</summary>
     public static void AddArrow(this Image row) => row.SceneObject.AddIcon(UiKit.Onward, 40, Style.QuietText).AtEnd();
 
     /// <summary>Places the part at the side of its parent where a line of text begins.</summary>
@@ -67,7 +67,7 @@ public static class Lists
 
     private static T AtSide<T>(this T part, bool isRight, float inset, float y) where T : Component
     {
-        // A text that had to shrink would otherwise not touch that side.
+        // Align the text to the side, because a text that had to shrink would otherwise not touch the side.
         if (part is Text text) text.Anchor = isRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         return part.At(isRight ? UiKit.Right : UiKit.Left, isRight ? -inset : inset, y);
     }

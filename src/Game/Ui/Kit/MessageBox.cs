@@ -13,7 +13,9 @@ public sealed class MessageBox : Singleton<MessageBox>
     public Action? onYes { get; private set; }
     public Action? onNo { get; private set; }
 
-    /// <summary>The number of questions so far. Callers compare it to find out whether another question was asked.</summary>
+    /// <summary>
+    /// The number of questions so far. <see cref="QuestionPopUp"/> compares it to find out whether an answer has asked the next question.
+    /// </summary>
     public int QuestionCount { get; private set; }
 
     /// <summary>Shows a question. Empty labels become the translations of "OK" and "No". If `onNo` is null, there is no "No" button.</summary>

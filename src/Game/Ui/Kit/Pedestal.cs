@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>An isometric block in the colours of the level, on which a present or another model stands.</summary>
 internal static class Pedestal
 {
-    // For a block whose lower end is visible, the fade begins this many units below the block.
+    // The shapes fade out this many units below a block whose lower end is visible, so that the whole block is opaque.
     private const float Soft = 10;
 
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>

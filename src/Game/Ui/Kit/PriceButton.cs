@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// A button with a price. It is filled while the player can afford the price. The button takes no payment: its action pays with <see
+/// A button with a price. It is filled while the player can afford the price. The button takes no payment. Its action does that, for coins with <see
 /// cref="CoinsController.TryBuy"/>, which also leads to the store.
 /// </summary>
 public sealed class PriceButton : Component

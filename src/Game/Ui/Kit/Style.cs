@@ -24,7 +24,7 @@ public static class Style
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;
 
-    /// <summary>The default ease: a fast start and a soft end.</summary>
+    /// <summary>The usual ease of the interface: a fast start and a soft end.</summary>
     public const Ease Landing = Ease.OutCubic;
 
     public static Color Text => Color.White;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws the text on the same object a second time behind it, tinted and slightly offset.</summary>
+/// <summary>Draws the text of its object a second time behind the text, tinted and slightly offset.</summary>
 public sealed class TextShadow : Component
 {
     [Authored] public Color shadowColor = Color.Black.WithAlpha(0.35f);
