@@ -87,7 +87,7 @@ internal static class OggPages
     // Calculates the checksum of a page. The bytes of the checksum itself count as 0.
     private static uint Check(ReadOnlySpan<byte> page) => Check(Check(Check(0, page[..22]), [0, 0, 0, 0]), page[26..]);
 
-    // Continues a checksum with more bytes. The first call can process a whole song, so the method is optimised from the start.
+    // Continues a checksum with more bytes. Already the first song needs many long calls, so the method is optimised from the start.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {

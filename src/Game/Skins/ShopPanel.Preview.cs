@@ -22,10 +22,10 @@ public sealed partial class ShopPanel
     /// <summary>The tile that opens the shop of hats.</summary>
     public SceneObject? ornamentItem { get; private set; }
 
-    /// <summary>The time in seconds after which the next tile runs its preview. At 0, only tapped tiles run one.</summary>
+    /// <summary>The time in seconds after which the next tile runs its preview. At 0, the tiles do not take turns.</summary>
     [Authored] public float skinPreviewDuration = 2;
 
-    /// <summary>Runs the preview of a tapped tile and ends the automatic previews.</summary>
+    /// <summary>Runs the preview of a tile, scrolls to the tile and ends the automatic previews.</summary>
     public void SelectSkin(int index)
     {
         isTouched = true;
@@ -65,7 +65,7 @@ public sealed partial class ShopPanel
         else SetPreviewCycle(true);
     }
 
-    // Returns whether the list contains the skin. The tile of an event's skin hides itself while the event does not run.
+    // Returns whether the list shows the tile of a skin. The tile of an event's skin hides itself while the event does not run.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)
