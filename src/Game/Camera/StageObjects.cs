@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The permanent objects around the levels, such as the camera rig and the main light.</summary>
 public static class StageObjects
 {
-    /// <summary>The position of the rig relative to the line's head. Level files use the same offset for start positions.</summary>
+    /// <summary>The usual position of the rig relative to the line's head. Level files use the same offset for start positions.</summary>
     public static readonly Vector3 CameraOffset = new(0, 0, 4);
 
     internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
@@ -19,7 +19,7 @@ public static class StageObjects
         var stage = new SceneObject("Stage", parent);
         var rig = BuildRig(stage);
 
-        // Inactive until `Controller` has switched off the animations of the rig's position, so that only one of them moves the rig.
+        // Inactive until `Controller` has switched off the animations of the rig's position, which would move the rig, too.
         var follower = new SceneObject("CameraFollower", stage) { Tag = "CameraFollower", IsActive = false };
         follower.Add<CameraFollower>(component =>
         {
@@ -30,7 +30,7 @@ public static class StageObjects
 
         var sun = new SceneObject("MainLight", stage) { Tag = "MainLight" };
         sun.Transform.LocalEulerAngles = new(50, -35, 0);
-        // The intensity in the menu, until a level sets its own.
+        // The intensity until the first colour set is shown.
         var light = sun.Add<Light>(static light => light.Intensity = 0.56f);
 
         stage.Add<EnvColorEffect>(component => component.MainLight = light);

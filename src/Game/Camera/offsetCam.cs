@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Limits its camera to a part of the screen, without moving the visible objects, and can mirror the view.</summary>
+/// <summary>Can limit its camera to a part of the screen, without moving the visible objects, and can mirror the view.</summary>
 [ForLevels]
 public sealed class offsetCam : Component
 {
@@ -15,7 +15,9 @@ public sealed class offsetCam : Component
     /// <summary>The visible part, as shares of the screen from the bottom left.</summary>
     [Authored] public Rect r = Whole;
 
-    /// <summary>Limits the camera to a part of the screen. A rectangle without a size removes the limit.</summary>
+    /// <summary>
+    /// Limits a camera to a part of the screen. For a rectangle without a size, the camera draws the whole screen. The camera must have its default projection.
+    /// </summary>
     public static void SetScissorRect(Camera camera, Rect rect)
     {
         var (x, y) = (Math.Max(rect.X, 0), Math.Max(rect.Y, 0));

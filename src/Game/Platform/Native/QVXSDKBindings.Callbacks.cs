@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Requests of the service to the game. They do nothing, or return an empty text.
 public static partial class QVXSDKBindings
 {
-    /// <summary>Receives the result of a log-in through a social network.</summary>
+    /// <summary>Would receive the result of a log-in through a social network; does nothing.</summary>
     public sealed class LoginFucCallback
     {
         public string getPlayerInfo() => "";
@@ -15,7 +15,7 @@ public static partial class QVXSDKBindings
         public void reportDmcFbInfo(System.Text.Json.JsonElement paramJSONObject) { }
     }
 
-    /// <summary>Returns the game's keys for social networks.</summary>
+    /// <summary>Would return the game's keys for social networks; all are empty.</summary>
     public sealed class AppKeysCallback
     {
         public string getWechatAppId() => "";
