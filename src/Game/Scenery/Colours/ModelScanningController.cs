@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a bright band run repeatedly through all objects below its own object that use the scanning shader. The band moves by a fixed step each
+/// Lets a bright band run repeatedly through its object and all objects below it, as far as they use the scanning shader. The band moves by a fixed step each
 /// frame.
 /// </summary>
 [ForLevels]

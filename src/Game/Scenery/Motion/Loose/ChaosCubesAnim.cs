@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets its children drift up and down and rotate at random, and returns them to their positions on request.</summary>
+/// <summary>Lets its children drift back and forth and rotate at random, and returns them to their positions on request.</summary>
 [ForLevels]
 public sealed class ChaosCubesAnim : Component
 {
@@ -13,7 +13,7 @@ public sealed class ChaosCubesAnim : Component
     private Tween?[] moveTweens = [];
     private Tween?[] rotateTweens = [];
 
-    /// <summary>Minimum duration of the movement upwards, in seconds. <see cref="moveDurationTo"/> is the maximum.</summary>
+    /// <summary>Minimum duration of the movement in one direction, in seconds. <see cref="moveDurationTo"/> is the maximum.</summary>
     [Authored] public float moveDurationFrom = 1;
     [Authored] public float moveDurationTo = 5;
     [Authored] public Ease moveEase = Ease.InOutSine;
