@@ -6,7 +6,7 @@ public sealed record SoundFont(string Package, string Name)
     /// <summary>Fluid R3, with a wide and bright sound.</summary>
     public static readonly SoundFont Fluid = new("fluid-soundfont-gm", "FluidR3_GM.sf2");
 
-    /// <summary>A descendant of Fluid R3. More of its instruments change their timbre with the velocity.</summary>
+    /// <summary>A descendant of Fluid R3.</summary>
     public static readonly SoundFont General = new("musescore-general-soundfont", "MuseScore_General.sf3");
 
     /// <summary>The folders of the sound fonts. Debian separates them by format.</summary>

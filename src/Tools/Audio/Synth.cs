@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>Renders the notes of a voice with a patch.</summary>
 public static class Synth
 {
-    // The number of samples between two updates of envelopes and filters. Smaller steps make no audible difference.
+    // The number of samples between two updates of envelopes and filters.
     private const int Control = 16;
 
     public static StereoSound Render(Song song, Voice voice, Patch patch)

@@ -15,7 +15,7 @@ public sealed class PolyWater : Component
     /// <summary>Waves a second; below 0 the waves run outwards.</summary>
     [Authored] public float WaveSpeed = -0.3f;
 
-    // Height of the waves in units of the mesh. `WavePattern` is the distance between two crests.
+    // How far the waves rise and sink, in units of the mesh. `WavePattern` is the distance between two crests.
     [Authored] public float WaveHeight = 0.48f;
     [Authored] public float WavePattern = 0.62f;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its splash to any object that falls into its volume.</summary>
+/// <summary>Moves its splash to each object that enters its volume.</summary>
 [ForLevels]
 public sealed class SplashTrigger : Component, IVolumeListener
 {

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows the view of its camera as if through water. In a level, which has no camera of its own, it affects the main camera while its object is
-/// active.
+/// Shows the view of its camera as if through water. If there is no camera on its object, it affects the main camera while the object is active.
 /// </summary>
 [ForLevels]
 public sealed class UnderwaterEffect : Component

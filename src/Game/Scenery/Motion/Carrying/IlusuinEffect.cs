@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Moves the running line and the camera to another position at its trigger time in the song. The course continues there, so that the player does not
-/// notice the jump.
-/// </summary>
+/// <summary>Moves the line and the camera together to another part of the course at its trigger time in the song.</summary>
 public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
