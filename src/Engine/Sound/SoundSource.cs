@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // Returns the playback of the clip. If another clip was set, it starts at its beginning.
+    // Returns the playback of the clip. If another clip was set, returns a new playback from the beginning of that clip.
     private Playback? Prepare()
     {
         if (Clip is null) return null;
