@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // `isCompleted` is whether the last progress has completed the task, and `isLastTime` whether `currentTime` had reached `maxTime` then.
+    // `isCompleted` is whether the last progress has completed the task, and `isLastTime` whether `currentTime` had then also reached `maxTime`.
     public bool isLastTime;
     public bool isCompleted;
 
