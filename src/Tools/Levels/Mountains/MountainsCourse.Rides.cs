@@ -74,6 +74,21 @@ internal sealed partial class MountainsCourse
         ride.CallsOnce(slides, control, nameof(control.Play));
         ride.CallsOnce(stands + 0.2, control, nameof(control.Finish));
         SetGates(way, taps);
+        PileUpSnow();
+    }
+
+    // Snow slopes up to the path where the sledge returns to it, between two heaps.
+    private void PileUpSnow()
+    {
+        const float length = 6, width = 3.6f;
+        var (spot, heading) = (course.On(stands), course.Way.Heading(course.Way.LegAt(stands)));
+        for (var along = -length; along <= 2; along += 2) course.KeepFree(spot.Place + along * heading, 3.4f, stands);
+        var pile = course.Root.Part("Pile of snow", spot.Place, new(0, spot.Yaw, 0));
+        pile.Part("Slope", default, new(0, -90, 0)).Board("-1,-1 0.3,-1 0.3,-0.04 0,-0.04", default, length, Depth, width, paints.Cap);
+        var way = pile.Solid("Sheet -0.55,-0.5 0.55,-0.5 1.36,0.5 -1.36,0.5", new(0, -Depth / 2 + 0.03f, -length / 2), new(1, 0.001f, length), paints.Path);
+        way.Transform.LocalRotation = Maths.LookRotation(new(0, Depth, length));
+        foreach (var side in new[] { -1, 1 })
+            pile.Solid("Sphere 12", new(2.9f * side, -Depth, 0.6f), new(4.4f, 1.5f, 7), paints.Cap);
     }
 
     // Adds the path on which the sledge is thrown off the slope after a missed gate, in an arc into the snow.
@@ -111,22 +126,24 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // Pieces of the track near the leap sink later, so they are not merged with the others.
-        var (trace, ramp) = (new SceneObject("Trace", course.Root), new SceneObject("Trace in the air", course.Root));
+        // The ramp carries the track at the leap, and dots mark the way through the air.
+        var (trace, air) = (new SceneObject("Trace", course.Root), new SceneObject("Way through the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
         {
             var (from, to) = (SledgeAt(time) + Lift(time), SledgeAt(time + piecewise) + Lift(time + piecewise));
-            if (IsInTheAir(time)) to = Vector3.Lerp(from, to, 0.3f);
-            var isSteady = time < Leaps - 0.1 || time > ComesDown;
-            var piece = (isSteady ? trace : ramp).Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
+            if (time > Leaps && time < ComesDown - 0.1)
+            {
+                // The sledge takes each dot with it.
+                if (time > Leaps + 0.36) air.Solid("Sphere 8", from, new(0.5f), paints.Blue).Leaves(time - 0.1, new(0, -0.4f, 0), 0.1f);
+                continue;
+            }
+
+            var piece = trace.Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
             piece.Transform.LocalRotation = Maths.LookRotation(to - from);
-            if (IsInTheAir(time)) piece.Leaves(time + 0.2, new(0, -14, 0), 0.6f);
-            // The track on the ramp sinks together with the ramp.
-            else if (!isSteady) piece.Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         }
 
-        // The track rises gently onto the shadow of the elk, which lies slightly above the snow.
+        // The track rises gently onto the shadows of the elks, which lie slightly above the snow.
         Vector3 Lift(double time) =>
             new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(28), course.Bar(32.4) - time), 0, 1), 0);
 
@@ -137,24 +154,24 @@ internal sealed partial class MountainsCourse
     // Ski tracks cross each other on the snow, with moguls (bumps) between them.
     private void CarveTheSlope()
     {
-        const double stretch = 0.22, row = 0.7;
-        const float apart = 8, room = 3.6f, swing = 3.6f, width = 0.7f;
+        const double stretch = 0.22, row = 0.85;
+        const float apart = 15, room = 3.6f, swing = 3.6f, width = 0.7f;
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
-        float[] lanes = [-21, -8.5f, 8.5f, 21];
-        Ski(course.Phrase(2) + 1, stands + 4, lanes[1..3]);
-        Ski(slides - 2, stands + 4, lanes[0], lanes[3]);
+        float[] lanes = [-8.5f, 8.5f];
+        Ski(course.Phrase(2) + 1, Leaps, lanes);
+        Ski(ComesDown, stands + 4, lanes[0]);
         for (var number = 0; number < (stands - slides - 1) / row; number++)
-            for (var column = -6; column <= 6; column++)
+            for (var column = -3; column <= 3; column++)
             {
                 var kind = 20 * number + column;
-                var time = slides + 0.6 + row * (number + 0.8 * Any(kind, 94));
-                var aside = apart * (column + 0.5f * (number % 2)) + 4 * Any(kind, 91) - 2;
-                if (Any(kind, 93) < 0.25f || IsSplit(time) || lanes.Any(lane => MathF.Abs(lane - aside) < 2)
-                    || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
-                var (size, place, fall) = (1.5f + 0.8f * Any(kind, 92), OnSnowAt(time, aside), OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside));
+                var time = slides + 0.6 + row * (number + 0.3 * Any(kind, 94));
+                var aside = apart * (column + 0.5f * (number % 2)) + 3 * Any(kind, 91) - 1.5f;
+                if (IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
+                var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowAt(time, aside) + new Vector3(0, 0.07f, 0));
+                var fall = OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside);
                 Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
-                Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Drift, fall);
+                Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Cap, fall);
             }
 
         void Ski(double start, double end, params float[] lanes)
@@ -180,6 +197,8 @@ internal sealed partial class MountainsCourse
         float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
         Vector3 OnSnowAt(double time, float aside) =>
             new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.05f, CourseWay.Ahead(time));
+        // The shadows of the elks need plain snow.
+        bool IsShadow(double time, float aside) => time > course.Bar(29) && time < course.Bar(33) && aside is > -8 and < 24;
         bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
     }
 

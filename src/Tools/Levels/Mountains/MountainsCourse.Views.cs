@@ -66,8 +66,8 @@ internal sealed partial class MountainsCourse
             // View from close behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
-            // View of the slope from above.
-            new(course.Bar(28), new(0, 46, -3), new(0, 0, 11), 2.6f),
+            // View of the slope and its elks, from high above.
+            new(course.Bar(28), new(0, 33, -18), new(1.5f, 0, 14), 2.6f),
             new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View of the village from above.
@@ -75,7 +75,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
             new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(28), 70, 150), (course.Bar(31), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(38.8), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(28), 56, 98), (course.Bar(31), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(38.8), 46, 118) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 

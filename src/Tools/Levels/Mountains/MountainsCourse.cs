@@ -40,7 +40,7 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
-        CastTheElk();
+        CastTheElks();
         OpenTheCrevasse();
         CheerAtTheSlope();
         CarveTheSlope();
@@ -48,7 +48,7 @@ internal sealed partial class MountainsCourse
         AddSky();
         PassBelowTheElks();
         PassBelowTheBelly();
-        RaiseTheSnowman(course.Bar(18.6), 16, 15, 10, paints.Red, paints.Dark);
+        RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
         RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);
         RaiseTheArches();
         RaceTheCalves();
@@ -159,26 +159,34 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The shadow of a walking elk lies on the slope.
-    private void CastTheElk()
+    // Elks walk towards the slope from the right, and their long shadows lie across the track.
+    private void CastTheElks()
     {
-        const float size = 0.72f, room = 4;
-        var time = course.Bar(30.5);
-        // Reserves the ground, so that nothing stands on the shadow.
-        for (var across = -5; across <= 5; across++)
-            for (var along = -3; along <= 3; along++)
+        const float away = 10, pace = 2, light = -34, before = 6, after = 0.5f;
+        var (sin, cos) = MathF.SinCos(light * Maths.Radians);
+        foreach (var (bar, size) in new[] { (29.2, 0.46f), (30.5, 0.4f), (31.6, 0.32f) })
+        {
+            var time = course.Bar(bar);
+            var spot = course.On(time).Straight.Up(-Depth);
+            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 12, 0.2) + away } };
+            // Nothing else stands on the shadow, or in the elk's way.
+            for (var along = -4; along <= 40 * size; along += 4)
             {
-                var there = time + room * along / CourseWay.Ahead(1);
-                var place = course.On(there).Place with { X = course.On(time).Place.X + room * across };
-                course.TryTake(place - new Vector3(0, Depth, 0), 0.47f * room, 0, there);
+                course.KeepFree(spot.Place + along * new Vector3(sin, 0, cos), 11 * size, time);
+                course.KeepFree(spot.Place + along * new Vector3(cos, 0, -sin), 11 * size, time);
             }
 
-        var flat = new SceneObject("Shadow of an elk");
-        var elk = Elk.Build((float)course.Song.BarLength, paints.Cast, paints.Cast, paints.Cast);
-        // The elk is squeezed flat, so that its parts merge into a single shadow.
-        elk.Transform.LocalScale = new(size, size, 0.02f);
-        flat.Part("Walk", default).Passes(time - 1, new(0.9f, 0, 0), 6, 5).Part("Lying", new(-4, 0, -11.5f), new(90, 0, 0)).Take(elk.Within(time - 6, time + 5));
-        Lay(flat, course.On(time).Straight.Up(ShadowRoom - Depth));
+            var herd = new SceneObject("Elk and shadow");
+            var walk = herd.Part("Ahead", default, new(0, 180 + light, 0)).Part("Walk", default).Passes(time, new(pace, 0, 0), before, after);
+            var elk = Elk.Runner(2 * course.Beat, paints.Hide, paints.Cap, paints.Dark);
+            var shadow = Elk.Runner(2 * course.Beat, paints.Cast, paints.Cast, paints.Cast);
+            elk.Transform.LocalScale = new(size);
+            // The shadow is an elk squeezed flat, so that its parts merge.
+            shadow.Transform.LocalScale = new(size, 1.7f * size, 0.01f);
+            walk.Take(elk.Within(time - before, time + after));
+            walk.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
+            Lay(herd, spot);
+        }
     }
 
     // Lays a flat object on the ground, tilted like the slope there.

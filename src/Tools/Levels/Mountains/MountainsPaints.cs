@@ -43,26 +43,31 @@ internal sealed class MountainsPaints : Paints
         Sky = Daybreak.Sky("Sky", 0.3f);
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
         PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
-        Hills = [Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f)];
+        // The last row has the colour of the mist, in which the land ends when the camera is high.
+        Hills =
+        [
+            Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
+            Daybreak.Melting("Valley 4", -0.3f, -0.17f),
+        ];
         Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
         Sun = new(Shaders.Far, "Sun");
     }
 
     public Material Needles { get; }
 
-    /// <summary>Snow that lies on trees, roofs and other objects.</summary>
+    /// <summary>Snow that lies on trees, roofs and other objects, and the lit tops of the bumps on the slope.</summary>
     public Material Cap { get; }
 
     /// <summary>Falling snowflakes.</summary>
     public Material Flake { get; }
 
-    /// <summary>Snow drifts, the lit tops of the bumps on the slope, and the banks of the lake.</summary>
+    /// <summary>Snow drifts and the banks of the lake.</summary>
     public Material Drift { get; }
 
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The violet shadow of an elk on the evening snow, and a layer of ice in the crevasse.</summary>
+    /// <summary>The violet shadows of elks on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
     /// <summary>The fur of elks and calves.</summary>
@@ -118,8 +123,8 @@ internal sealed class MountainsPaints : Paints
             hour.Shadows.Split(' '), hour.Lamps))];
 
     /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
-    public ColorSet Glowing => Dress("FF9A78 3A1450 F7A29A E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
-        (Needles, "2F3A78"), (Cap, "FFE4DC"), (Hide, "5A2A52"), ["9A68C6", "D880AC"], 0.2f);
+    public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
+        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
     public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
 
