@@ -37,8 +37,8 @@ public sealed partial class VideoAdManager
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
     /// <summary>
-    /// Shows an interstitial if one is ready and the last one is long enough ago. Returns false if the network has interstitials but none is ready
-    /// now.
+    /// Shows an interstitial if one is ready and the last one is long enough ago. Returns false only if the network has interstitials but none is ready
+    /// afterwards.
     /// </summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {

@@ -6,10 +6,10 @@ public sealed partial class VideoAdManager
     /// <summary>The source of a video: the developers' own advertisements (`CROSSPROMO`), a network (`COMMERCIAL`), or either of them.</summary>
     public enum VideoType { ALL, CROSSPROMO, COMMERCIAL }
 
-    /// <summary>Raised when a video was watched to its end.</summary>
+    /// <summary>Raised when a video of <see cref="StartRewardedVideo"/> was watched to its end.</summary>
     public Signal VideoSuccessEvent = new();
 
-    /// <summary>Raised when a video was left early, or when there was none and the player was told.</summary>
+    /// <summary>Raised when a video of <see cref="StartRewardedVideo"/> was left early, or when there was none and the player was told.</summary>
     public Signal VideoFailEvent = new();
 
     /// <summary>Raised when there was no video; the caller may try again.</summary>
