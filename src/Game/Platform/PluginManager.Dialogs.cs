@@ -7,11 +7,11 @@ public partial class PluginManager
     public static void ShowPopup(string title, string message, string[] buttons) => Platform?.ShowPopup(title, message, buttons);
     public static void ShowUpdatePopup() => Platform?.ShowUpdatePopup();
 
-    /// <summary>Asks the player for a text. `placeHolder` is its initial value.</summary>
+    /// <summary>Asks the player for a text on a phone. On a computer, this only writes a message to the log.</summary>
     public static void ShowPrompt(string title, string message, string placeHolder, bool autocomplete) =>
         Platform?.ShowPrompt(title, message, [placeHolder], autocomplete);
 
-    /// <summary>Asks the player for two texts.</summary>
+    /// <summary>Asks the player for two texts on a phone. On a computer, this only writes a message to the log.</summary>
     public static void ShowPrompt(string title, string message, string placeHolder1, string placeHolder2, bool autocomplete) =>
         Platform?.ShowPrompt(title, message, [placeHolder1, placeHolder2], autocomplete);
 

@@ -22,7 +22,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>The skin that the shop marks as part of this event; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
 
-    /// <summary>The level that is the last reward of the stage; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    /// <summary>The level among the rewards of the stage; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
     public LineCustomizationNames needLineUnLockNeme { get; private set; }
 
