@@ -15,7 +15,7 @@ public sealed partial class ScorePanel
     private const float SectionGap = 24;
 
     // Values for a wide window, where the road and the tasks stand side by side. `WidePlace` is their distance from the middle, as a share of the
-    // window.
+    // window's width.
     private const float WidePlace = 0.22f;
     private const float WideTop = 280;
     private const float WideRoad = 1.5f;

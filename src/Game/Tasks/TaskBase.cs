@@ -2,7 +2,9 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game;
 
-/// <summary>Runs a task of an activity: counts the progress, and pays each time that the task is complete, up to the daily limit.</summary>
+/// <summary>
+/// Runs a task of an activity: counts the progress, and offers the reward each time that the task is complete, up to the daily limit.
+/// </summary>
 public class TaskBase
 {
     private const string CountKey = "VZ_CurrentCountRecord";
@@ -114,7 +116,7 @@ public class TaskBase
         taskDataBase?.RefreshProgress();
     }
 
-    /// <summary>Completes a task that asks for a skin if the player already owns that skin.</summary>
+    /// <summary>Completes a task that asks for a skin if the player already has that skin.</summary>
     public void CheckSkinTask()
     {
         if (!IsAboutOwnedSkin || taskDataBase is not { currentReceivedState: not (AreadyFinish or HaveToReceive) } task) return;
