@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A button on the result screen that opens a lucky box after a video. If videos are disabled, it opens the page of the lucky box.</summary>
+/// <summary>
+/// A button on the result screen that opens a lucky box after a video. If the game has no videos, the button opens the page of the lucky box.
+/// </summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {
     [Authored] public Signal OnLuckyBoxWatchVideo = new();

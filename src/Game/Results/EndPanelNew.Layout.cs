@@ -160,7 +160,7 @@ public sealed partial class EndPanelNew
         repeatButton = AddMain("Play again", RepeatLevelWithoutSkinPicker, Icon.Retry);
         completeChallengeButton = AddMain("Continue", CompleteChallengeButton, Icon.Tower);
         completeChallengeButton.IsActive = false;
-        // These buttons lie above the sheet, on the last frame of the run.
+        // These buttons lie above the sheet, in front of the level.
         Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210, SheetTop + SummaryRest + 110);
         share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
         share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);

@@ -58,7 +58,7 @@ public sealed partial class EndPanelNew
         After(0.6f, ShowAfterAnimatio);
     }
 
-    // Shows an ad if one is due, and then the reward of the tower event or an offer. All of them must wait until the coins of the run are paid.
+    // Shows an ad if one is due, and then the reward of the tower event or a reminder. All of them must wait until the coins of the run are paid.
     private void Settle()
     {
         if (VideoAdManager.Instance.PendingInterstitials.Count == 0 && !NewbieGuideController.IsInGuideLevel)

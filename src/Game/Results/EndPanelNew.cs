@@ -126,7 +126,9 @@ public sealed partial class EndPanelNew : UiAnimation
 
     public void OnClickShare() => ShareController.Instance.Share();
 
-    /// <summary>Makes the menu start `level` automatically if it is one of four early levels. This happens once for each of them.</summary>
+    /// <summary>
+    /// If `level` is one of four early levels, makes the next return to the menu start the focused level. This happens once for each of them.
+    /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
         if (level is Piano or Beginning or Spring or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
