@@ -5,7 +5,7 @@ public sealed partial class TowerController
 {
     private LevelInAppName pendingLevel = LevelInAppName.LENGTH;
 
-    /// <summary>Whether a level is being opened. Meanwhile, no other level is loaded.</summary>
+    /// <summary>Whether a level is being opened. Meanwhile, <see cref="EnterLevel"/> opens no other level.</summary>
     public bool IsLoading { get; private set; }
 
     /// <summary>Contains the tower song that was loaded but not started yet.</summary>

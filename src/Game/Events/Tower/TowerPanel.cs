@@ -18,7 +18,7 @@ public sealed partial class TowerPanel : UiAnimation
 
     private int Step => Towers.GetRunningLevelIndex(towerName);
 
-    /// <summary>Stores the name of the screen from which the player comes.</summary>
+    /// <summary>Stores from where the player has opened the page, such as "FromEndPanelBanner".</summary>
     public override void setData(object[] args)
     {
         entrySource = args.FirstOrDefault() as string ?? "";
