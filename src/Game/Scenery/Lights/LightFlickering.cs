@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A flickering lamp: its light falls and rises in steps while the component is enabled.</summary>
+/// <summary>A flickering lamp: its light falls and rises in steps.</summary>
 [ForLevels]
 public sealed class LightFlickering : Component
 {

@@ -12,7 +12,7 @@ public sealed class PoliceLights : Component
     /// <summary>The four lamps: the first pair, then the second pair.</summary>
     [Authored] public List<MeshRenderer>? lights;
 
-    /// <summary>Starts or stops the flashing. The lamps keep their last state.</summary>
+    /// <summary>Starts or stops the flashing. After a stop, the lamps keep their last state.</summary>
     [SceneCallable]
     public void PlayLights(bool on)
     {
