@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Base of all platforms. If a platform lacks a service, the method for this service returns a default value.</summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
 {
-    /// <summary>The seconds of play before which the first session does not end when the game goes to the background.</summary>
+    /// <summary>The seconds of play after which the first session ends when the game goes to the background.</summary>
     private const float MinFirstSession = 15;
 
     private const string TesterPanel = "PluginManager/PMTesterGUI/PMTesterGUI";

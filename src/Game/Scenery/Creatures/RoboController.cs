@@ -100,7 +100,7 @@ public sealed class RoboController : Component
 
     protected override void Start() => faceMaterial = faceObj.OrNull()?.Get<Renderer>()?.Material;
 
-    // Disabling the object has already stopped its routines, so reset the state here.
+    // The routines end when the object becomes inactive, so they cannot reset the state.
     protected override void OnDisable()
     {
         isCheering = false;

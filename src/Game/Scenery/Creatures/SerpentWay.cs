@@ -23,8 +23,8 @@ public sealed class SerpentWay : Component
     [Authored] public float[] heads = [];
 
     /// <summary>
-    /// Height of the waves that run through the body. <see cref="swellLength"/> is their length, and <see cref="swellTime"/> the duration of one wave
-    /// in seconds.
+    /// How far the waves that run through the body rise and sink. <see cref="swellLength"/> is their length, and <see cref="swellTime"/> the duration of one
+    /// wave in seconds.
     /// </summary>
     [Authored] public float swell;
     [Authored] public float swellLength = 16;
