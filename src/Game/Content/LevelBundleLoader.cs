@@ -29,8 +29,8 @@ public static class LevelBundleLoader
     }
 
     /// <summary>
-    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, the callback is not called, and
-    /// a downloaded package is deleted, so that it is downloaded again.
+    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, the callback is not called, and a
+    /// downloaded package is deleted, so that it can be downloaded again.
     /// </summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
     {

@@ -8,7 +8,10 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Raised when both packages of a level are available.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
 
-    /// <summary>Raised when a package could not be downloaded, or when its download was cancelled; not for <see cref="DownloadAllODR"/>.</summary>
+    /// <summary>
+    /// Raised when the download of a package has failed or was cancelled. Not raised for <see cref="DownloadAllODR"/>, or when the network is lost and all
+    /// downloads end.
+    /// </summary>
     public static Signal DownloadFailEvent = new();
 
     /// <summary>Raised when nothing was started because there is no network, or no Wi-Fi although the caller asked for it.</summary>
@@ -50,7 +53,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Returns whether a package ships with the game.</summary>
     public bool CheckInBuildBundle(string package) => bundleInfoContainer[package] is { isInBuild: true };
 
-    /// <summary>Deletes an unusable download, so that it is downloaded again.</summary>
+    /// <summary>Deletes an unusable download, so that it can be downloaded again.</summary>
     public void setLevelNoDownload(string package)
     {
         if (CheckInBuildBundle(package)) return;
