@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // The scenery of each phrase.
 internal sealed partial class AutumnCourse
 {
+    private const string MapleLeaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
+        "-0.2,0.6 -0.38,0.66 -0.27,0.14 -0.52,0.4 -0.6,0.26 -0.9,0.34 -0.78,-0.04 -0.98,-0.2 -0.4,-0.42 -0.45,-0.62 -0.06,-0.5 -0.03,-1";
+
     // The edge of the wood, with poplars, birches and a fence.
     private void Edge()
     {
@@ -33,17 +36,15 @@ internal sealed partial class AutumnCourse
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
-        const string leaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
-            "-0.2,0.6 -0.38,0.66 -0.27,0.14 -0.52,0.4 -0.6,0.26 -0.9,0.34 -0.78,-0.04 -0.98,-0.2 -0.4,-0.42 -0.45,-0.62 -0.06,-0.5 -0.03,-1";
-        course.Pattern(leaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.05f);
-        course.Pattern(leaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
+        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.05f);
+        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
     }
 
     // Fields with balloons, scarecrows and haystacks.
     private void Fields()
     {
         var from = course.Phrase(3);
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 6; i++)
         {
             var size = 4.6f + 1.4f * Any(i, 40);
             var passed = from + 1.5 + 1.7 * i;
@@ -98,14 +99,14 @@ internal sealed partial class AutumnCourse
     private void Wheat()
     {
         var from = course.Phrase(4);
-        foreach (var (i, late) in new[] { 1.6, 5.2, 8.8 }.Index())
+        foreach (var (i, late) in new[] { 1.6, 8.8 }.Index())
         {
             var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
             if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 10, 34)) SweepShadow(mill);
         }
 
         // Balloons seen from above, which drift beside the path.
-        foreach (var (i, late) in new[] { 3.4, 6.4, 9.4 }.Index())
+        foreach (var (i, late) in new[] { 2, 9.4 }.Index())
         {
             var middle = course.Way.MeanX(course.Beats(from + late - 2, from + late + 3, 0.25));
             var spot = course.On(from + late).Straight;
@@ -115,14 +116,19 @@ internal sealed partial class AutumnCourse
 
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
-        foreach (var (i, time) in Each(4, 0.25)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
+        foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields of several crops, which fill the view from above.
+    // Fields of several crops, which fill the view from above, and a huge leaf that is mown into them.
     private void SewFields()
     {
-        const float length = 21, width = 14, reach = 96;
+        const float length = 21, width = 14, reach = 96, leaf = 16;
         var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
+        var seen = course.Phrase(4) + 5;
+        var mown = course.On(seen).Place with { X = course.Way.MeanX(course.Beats(seen - 3, seen + 3, 0.25)) };
+        var figure = new SceneObject("Mown leaf");
+        figure.Sheet(MapleLeaf, default, leaf, 0.001f, paints.Amber);
+        course.Put(figure, new Spot(seen, mown, 0).Up(0.03f - course.Depth));
         Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
         for (var row = -40; row < 40; row++)
             for (var column = -40; column < 40; column++)
@@ -132,6 +138,7 @@ internal sealed partial class AutumnCourse
                 var time = place.Z / CourseWay.Ahead(1);
                 if (place.Z < from.Z - 6 || place.Z > to.Z + 24 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
                 var number = 100 * (row + 50) + column;
+                if (Vector3.Distance(place, mown with { Y = 0 }) < leaf + 6) continue;
                 if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
                 course.Put(Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
             }
@@ -218,8 +225,16 @@ internal sealed partial class AutumnCourse
         const float width = 9, reach = 17, apart = 2;
         var (start, end) = (course.On(course.Phrase(6) - 3).Place with { X = 0 }, course.On(course.Phrase(7) + 1).Place);
         var steps = (int)((end.Z - start.Z) / apart);
-        var middle = Enumerable.Range(0, steps + 1).Select(i => Bend(start.Z + i * apart)).ToArray();
-        foreach (var place in middle) course.KeepFree(start + place, width / 2 + 0.5f, course.Phrase(6));
+        List<(Vector3 Place, Vector2 Aside)> middle =
+            [.. Enumerable.Range(0, steps + 1).Select(i => (Bend(start.Z + i * apart), new Vector2(1.3f, 0)))];
+        // At its far end the river turns to the left and flows out of sight.
+        for (var i = 1; i <= 24; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Math.Min(i * 12, 80) * Maths.Radians);
+            middle.Add((middle[^1].Place + new Vector3(-sin, 0, cos) * 2 * apart, new Vector2(cos, sin) * 1.3f));
+        }
+
+        foreach (var (place, _) in middle) course.KeepFree(start + place, width / 2 + 0.5f, course.Phrase(6));
         var river = new SceneObject("River");
         river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.043f, 0), new(1, 0.001f, 1), paints.Corn);
         river.Solid("Plate " + Outline(width / 2), new(0, 0.047f, 0), new(1, 0.001f, 1), paints.Pool);
@@ -235,9 +250,10 @@ internal sealed partial class AutumnCourse
         }
 
         string Outline(float half) => string.Join(' ',
-            middle.Select(place => Corner(place, half)).Concat(middle.Reverse().Select(place => Corner(place, -half))));
+            middle.Select(bank => Corner(bank, half)).Concat(Enumerable.Reverse(middle).Select(bank => Corner(bank, -half))));
 
-        static string Corner(Vector3 place, float aside) => FormattableString.Invariant($"{place.X + 1.3f * aside:0.#},{place.Z:0.#}");
+        static string Corner((Vector3 Place, Vector2 Aside) bank, float half) =>
+            FormattableString.Invariant($"{bank.Place.X + half * bank.Aside.X:0.#},{bank.Place.Z + half * bank.Aside.Y:0.#}");
     }
 
     // Adds long strips on the ground.
@@ -275,6 +291,23 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
+    // A stag that runs ahead of the line through the avenue and waits for it beside the house.
+    private void LeadHome()
+    {
+        const double lead = 1.2;
+        var (from, end) = (course.Phrase(8) + 2 * beat, course.Song.End);
+        List<(double Time, Vector3 Place)> leaps = [.. course.Beats(from, end - lead - beat, 1.5).Select(time => (time, Lane(time + lead)))];
+        leaps.Add((leaps[^1].Time + beat, course.On(end).Place + new Vector3(-8.7f, -course.Depth, -2.5f)));
+        foreach (var (time, place) in leaps) course.KeepFree(place, 1.4f, time);
+        course.Put(new Stag(paints).Runner(leaps, 0.5f), new(from, leaps[0].Place, 0));
+
+        Vector3 Lane(double time) => course.On(time).Place with
+        {
+            X = course.Beats(time - 1, Math.Min(time + 1, end), 0.25).Min(moment => course.Way.At(moment).X) - 3.8f,
+            Y = course.On(time).Place.Y - course.Depth,
+        };
+    }
+
     // Rows of trees on both sides of the path, with the sun between them.
     private void Avenue()
     {
@@ -305,7 +338,8 @@ internal sealed partial class AutumnCourse
         var spot = course.On(end).Straight.Moved(0, 5.8f);
         course.TryTake(spot.Moved(0, 5).Place, 10, 0);
         course.Put(new HomeHouse(paints, course.Depth).Build(taps, end, beat), spot);
-        course.Put(kite.Landing(end - 1.6), spot.Moved(5, -0.4f).Up(17.4f));
+        // The kite's string is tied to the chimney.
+        course.Put(kite.Landing(end - 3.6, new(-7.5f, -9.5f, 0)), spot.Moved(3.5f, 4.2f).Up(24.8f));
         SpreadLeaves(course.Phrase(9) - 2, end + 2, 0.5);
 
         foreach (var (i, tap) in taps.Index())
@@ -347,8 +381,8 @@ internal sealed partial class AutumnCourse
         // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // The farm on the hill stands out against calm ground.
-            if (course.PhraseAt(time) == 6) continue;
+            // The mown leaf and the farm on the hill stand out against calm ground.
+            if (course.PhraseAt(time) is 4 or 6) continue;
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
             course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
         }

@@ -100,7 +100,9 @@ internal sealed partial class AutumnCourse
     {
         var backdrop = new SceneObject("Horizon", course.Root);
         backdrop.Add<Backdrop>();
-        var sky = views.Horizon(backdrop);
+        // At the finish the camera rises by this height within two seconds.
+        const float rise = 9;
+        var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
         // At the start the moon sets behind a mill.

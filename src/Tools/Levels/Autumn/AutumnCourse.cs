@@ -61,6 +61,7 @@ internal sealed partial class AutumnCourse
         Lull();
         Hill();
         Village();
+        LeadHome();
         Avenue();
         Home();
         Surround();

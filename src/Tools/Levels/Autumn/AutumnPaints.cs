@@ -14,6 +14,7 @@ internal sealed class AutumnPaints : Paints
         Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
         Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
         Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
+        Hide = Own("Hide", static _ => Palette.Read("#54202A"));
         Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
 
@@ -26,13 +27,16 @@ internal sealed class AutumnPaints : Paints
     public Material Amber { get; }
     public Material Rust { get; }
 
+    /// <summary>The running stag: dark in the evening light, and bright at night.</summary>
+    public Material Hide { get; }
+
     /// <summary>A pale colour, for example for the bark of birches.</summary>
     public Material Bark { get; }
 
     /// <summary>The water of the puddles and of the river.</summary>
     public Material Pool { get; }
 
-    /// <summary>The shadows of the windmills' sails and of the balloons beside the path.</summary>
+    /// <summary>The shadows of the windmills' sails, of the balloons beside the path and of the running stag.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
     /// <summary>The streaks of the wind and of the rain.</summary>
@@ -81,12 +85,12 @@ internal sealed class AutumnPaints : Paints
         Look("F8B890 E08E42 463E68 FFB84A"),
         Look("B4D0CC F0A04E 35606C FFB23E"),
         Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
-        Look("F6E2B0 7A2C1E E2A038 FFCB52", (Corn, "FBD66A"), (Clover, "7FA648"), (Rise, "F6E6B4")),
+        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "FBDB7E"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552")),
         Look("66749E A0B0D6 2A3350 E0703C"),
         Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
         Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
-        Look("5A6C9A E0904C 2A3860 FFC86A"),
+        Look("5A6C9A E0904C 2A3860 FFC86A", (Hide, "E9AE70")),
     ];
 
     /// <summary>The colours of the first frost.</summary>

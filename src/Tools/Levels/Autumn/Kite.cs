@@ -27,14 +27,14 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Builds a kite that comes down from the sky and rests from `time` on.</summary>
-    public SceneObject Landing(double time)
+    /// <summary>Builds a kite that comes down from the sky until `time`. Its string ends at the offset `tied`.</summary>
+    public SceneObject Landing(double time, Vector3 tied)
     {
         const float seconds = 4;
         var piece = new SceneObject("Landed kite");
-        var cloth = piece.Part("Fall", default).Comes(time - seconds, new(-16, 24, 10), seconds, Ease.InOutSine)
-            .Part("Cloth", default, new(-20, 0, 12)).Sways(time - seconds, seconds / 6, 6, new(0, 20, 24));
-        AddCloth(cloth, 1.8f);
+        var fall = piece.Part("Fall", default).Comes(time - seconds, new(-12, 24, 6), seconds, Ease.OutSine);
+        AddCloth(fall.Part("Cloth", default, new(-20, 0, -14)).Sways(time - seconds, seconds / 4, 24, new(0, 14, 8)), 1.5f);
+        fall.Solid("Cube", tied / 2, new(0.12f, tied.Length(), 0.12f), paints.Pale, new(0, 0, -MathF.Atan2(tied.X, tied.Y) * Maths.Degrees));
         return piece;
     }
 

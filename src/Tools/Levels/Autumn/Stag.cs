@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant stag with autumn leaves on its antlers. It faces left.</summary>
+/// <summary>A stag with autumn leaves on its antlers: a giant one at the horizon, which faces left, and one that runs beside the path.</summary>
 internal sealed class Stag(AutumnPaints paints)
 {
     private const string Body = "-5.2,8.6 -4.4,11.4 -2.6,12.2 0,11.7 2.6,11.6 4.8,12.1 6.2,11 6.5,8.8 5,7.4 1.8,7 -1.6,6.7 -4.2,7.2";
@@ -26,6 +26,62 @@ internal sealed class Stag(AutumnPaints paints)
         (new(-1.5f, 22.6f), new(2.6f, 22.8f), 0.46f), (new(-5.2f, 17.8f), new(-8, 20.4f), 0.8f), (new(-7.8f, 20), new(-10.6f, 26.4f), 0.62f),
         (new(-7.8f, 20.2f), new(-6.4f, 22.9f), 0.5f), (new(-8.7f, 22.2f), new(-13, 22.2f), 0.46f),
     ];
+
+    /// <summary>Builds a solid stag that leaps ahead from place to place and finally turns to the right, towards the player.</summary>
+    /// <param name="leaps">The times and places at which the stag lands. It waits at the first place until the time of that place.</param>
+    public SceneObject Runner(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
+    {
+        const float ahead = 100, right = 228;
+        var (start, seconds) = (leaps[0].Time, (float)(leaps[1].Time - leaps[0].Time));
+        var (piece, count) = (new SceneObject("Running stag"), leaps.Count - 1);
+        var way = piece.Part("Way", default);
+        foreach (var (time, place) in leaps.Skip(1)) way.Floats(time - seconds, seconds, 1, place - leaps[0].Place, Ease.Linear);
+        way.Solid("Cylinder 12", new(-1, 0.09f, 1.4f), new(9 * size, 0.001f, 12 * size), paints.Shadow);
+        var stag = way.Part("Turns", default, new(0, ahead, 0)).Ticks(leaps[^1].Time, 1, 1, new(0, right - ahead, 0), Ease.InOutSine)
+            .Part("Arc", default).Floats(start, seconds / 2, 2 * count, new(0, 5 * size, 0), Ease.OutQuad).Part("Size", default);
+        stag.Transform.LocalScale = new(size);
+        stag = Swing(stag, new(0, 8, 0), -9);
+        stag.Board(Body, default, 1, 1, 3.6f, paints.Hide);
+        stag.Board(Tail, default, 1, 1, 1, paints.Pale);
+        foreach (var (i, leg) in Legs.Index())
+        {
+            var aside = i % 2 == 0 ? 1.3f : -1.3f;
+            Swing(stag, new(i < 2 ? -3 : 4.2f, 8.4f, 0), i < 2 ? -52 - 12 * i : 40 + 12 * (i - 2)).Board(leg, new(0, 0, aside), 1, 1, 1.2f, paints.Hide);
+        }
+
+        foreach (var (shape, depth) in new[] { (Neck, 2f), (Head, 1.8f), (Ear, 3.4f) }) stag.Board(shape, default, 1, 1, depth, paints.Hide);
+
+        // The antlers spread to both sides of the head.
+        var crown = stag.Part("Antlers", new(-4.9f, 0, 0), new(0, 90, 0));
+        foreach (var (i, (from, to, thickness)) in Antlers.Index())
+        {
+            var (branch, middle) = (to - from, (from + to) / 2 + new Vector2(4.9f, 0));
+            crown.Solid("Cone 5", new(middle, 0), new(1.5f * thickness, branch.Length(), 1.5f * thickness), paints.Hide,
+                new(0, 0, -MathF.Atan2(branch.X, branch.Y) * Maths.Degrees));
+            if (i is 0 or 4) continue;
+            crown.Solid("Crystal 7", new(to.X + 4.9f, to.Y, 0), new Vector3(3.6f, 3, 3.6f), (i % 3) switch
+            {
+                0 => paints.Gold,
+                1 => paints.Amber,
+                _ => paints.Rust,
+            }, new(0, 50 * i, 0));
+        }
+
+        return piece;
+
+        // Returns a part that swings around `joint` by `angle` degrees and back in each leap.
+        SceneObject Swing(SceneObject part, Vector3 joint, float angle)
+        {
+            var limb = part.Part("Joint", joint);
+            limb.Add<LocalRotAnimator>(turn =>
+            {
+                (turn.TriggerTime, turn.duration, turn.ease) = ((float)start, seconds / 2, Ease.InOutSine);
+                (turn.Local, turn.RotateModeValue, turn.End) = (true, RotateMode.Fast, new(0, 0, angle));
+                (turn.loops, turn.loopsType) = (2 * count, LoopKind.Yoyo);
+            });
+            return limb.Part("Limb", -joint);
+        }
+    }
 
     /// <summary>
     /// Builds the stag, which rises at `comes`, leaps to the left at `leaps`, loses its leaves at `shakes` and leaps away at `goes`.

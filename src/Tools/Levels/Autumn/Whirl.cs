@@ -37,7 +37,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         const int rows = 4, across = 7, first = 4;
         const float high = 7.2f, apart = 25;
         var piece = new SceneObject("Bank");
-        var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0), 1.5f);
+        var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0));
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < across; i++)
             {
@@ -85,7 +85,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
         var all = piece.Part("Near", new(-2, 0, 23))
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
-            .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(2, 0, -4))
+            .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(9, 0, -4))
             .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
         // At the end the whirlwind rises into the sky.
         var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
@@ -115,7 +115,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
             var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
                 .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
-            if (i == 4) kite.AddCloth(thing, 1.5f);
+            if (i == 4) kite.AddCloth(thing.Part("Gone", default).Bursts(goes - 0.2, 0.01f, 0.4f), 1.5f);
             else if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
             else AddHouse(thing, 2.6f);
         }
