@@ -21,7 +21,7 @@ public sealed class CoinsRewardPopup : UiAnimation
 
     public static CoinsRewardPopup? Instance => SceneSingleton<CoinsRewardPopup>.InstanceOrInactive;
 
-    /// <summary>Shows up to six missions. The rows of completed missions pay their coins.</summary>
+    /// <summary>Shows up to six missions.</summary>
     public void ShowReward(CoinsRewardParams[]? rewards, GameState returnState)
     {
         this.returnState = returnState;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The target of flying rewards. It grows and sparkles at each arrival.</summary>
+/// <summary>The target of flying rewards. At each arrival, it can shake and sparkle.</summary>
 public abstract class FlyInTarget : Component
 {
     [Authored] public Shake? shakeAnim;
