@@ -9,7 +9,7 @@ public sealed class SpecialUiColorHelper : Component
 
     [Authored] public ColorParams[] colorParams = [];
 
-    /// <summary>Applies the colour for a season. If it has several entries, the last one is used.</summary>
+    /// <summary>Applies the colour for a season. If the season has several entries, the last one is used.</summary>
     public void SpecialEventsInit(SpecialEventType currentEvent)
     {
         foreach (var entry in colorParams)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Logs the player in: the player enters a phone number, then the code that is sent to this number.</summary>
+/// <summary>
+/// Asks for a phone number and for the code that an account service would send to it. This edition has no such service, so a log-in is impossible.
+/// </summary>
 public sealed partial class LoginPanel : UiAnimation
 {
     internal const string phonePrefsKey = "teleSave";
