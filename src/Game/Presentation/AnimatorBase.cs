@@ -225,8 +225,8 @@ public abstract class AnimatorBase : TimeAnimator
     }
 }
 
-/// <summary>When a tween of a level is updated: each frame, or only by code if <c>Manual</c>. The numbers are stored in level data.</summary>
+/// <summary>Whether a tween runs by itself. Only `Manual` prevents this; the other values all mean the same.</summary>
 public enum UpdateKind { Normal = 0, Late = 1, Fixed = 2, Manual = 3 }
 
-/// <summary>Whether an end value is relative to the start or absolute. The numbers are stored in level data.</summary>
+/// <summary>Whether an end value is relative to the start or absolute.</summary>
 public enum AnimationEndValueType { ADD = 0, NEW = 1 }
