@@ -300,7 +300,7 @@ public partial class LevelBase : Component
         else ExitLevel();
     }
 
-    /// <summary>Ends the run and opens the next screen, unless the run can continue from a trial point.</summary>
+    /// <summary>Ends the run. Opens the next screen, unless a new run can start from a trial point.</summary>
     public virtual void ExitLevel()
     {
         if (!started) return;
