@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Plays the sounds of the course by their names.</summary>
 public sealed class SoundCenter : Component
 {
-    // A small buffer keeps the delay of tap sounds on the course short.
+    // The wanted size of the sound buffer. A small buffer keeps the delay of sounds short.
     private const int BufferSize = 256;
 
     [Authored] public SoundsManager Music = null!;
