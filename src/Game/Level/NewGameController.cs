@@ -31,7 +31,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     private float firstLevelSoundtrackMenuFadeOutDuration;
     private GameState lastGameStateReward = GameState.LAUNCH;
 
-    /// <summary>Whether the player's first game began after this start of the program.</summary>
+    /// <summary>Whether <see cref="NewGameInit"/> was raised since the start of the program.</summary>
     public bool isFirst { get; private set; }
 
     /// <summary>Like <see cref="isFirst"/>, but already true while the first game is being prepared.</summary>
@@ -187,7 +187,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         var isGiven = state == GameState.MENU && rewardSwitch && CheckNewLevelCondition() || CheckTempLineSkinCondition() || CheckNewRemixCondition();
         if (!isGiven) return false;
         lastGameStateReward = state;
-        // Block the next popup, so that the player does not get another popup right after the gift.
+        // Block other popups while the gift is open.
         if (GameController.Instance.HasPanel(GameState.LUCKY_BOX_ANIMNEW)) PopupWindowController.Instance.SetBlocked();
         return true;
     }
