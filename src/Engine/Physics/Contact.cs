@@ -8,7 +8,7 @@ public sealed class Contact
     public required Collider Other { get; init; }
     public required IReadOnlyList<ContactPoint> Points { get; init; }
 
-    /// <summary>The velocity of the other collider relative to this one.</summary>
+    /// <summary>The velocity of the other collider relative to this one. Movements by code do not count.</summary>
     public required Vector3 RelativeVelocity { get; init; }
 }
 
