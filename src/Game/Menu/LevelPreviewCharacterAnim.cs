@@ -17,7 +17,9 @@ public sealed class LevelPreviewCharacterAnim : Component
     /// <summary>The animation of the line. The path is inserted before its last step.</summary>
     [Authored] public AnimContainer playerAnim = null!;
 
-    /// <summary>The parent of the markers, in the coordinate system of the line. Removed or hidden after the path was created.</summary>
+    /// <summary>
+    /// The parent of the markers. The local position of each marker becomes a local position of the line. Removed or hidden after the path was created.
+    /// </summary>
     [Authored] public SceneObject? pointsParent;
     [Authored] public Vector3 straightRotation;
     [Authored] public Vector3 turnedRotation = new(0, 90, 0);

@@ -25,7 +25,7 @@ public sealed class LevelPreviewObject : Component
         if (isInit) return;
         isInit = true;
         CollectLooks();
-        // The entry is two levels above: its preview holder is in between.
+        // The entry is the parent of the preview holder, which is the parent of this object.
         var level = SceneObject.Parent.OrNull()?.Parent.OrNull()?.Get<LevelPreviewButton>()?.Level;
         if (level != null && LevelsButtonsController.FocusedLevelName == level.LevelInAppName)
             OnShow(LevelPreviewButton.IsReady(level));

@@ -19,7 +19,9 @@ public sealed class LevelStarsPanel : Component
     [Authored] public StarPanelMode DisplayMode;
     [Authored] public SceneObject? disableForZeroStars;
 
-    /// <summary>The diamonds, which move to `diamontsZeroStarsPos` if no crowns are shown.</summary>
+    /// <summary>
+    /// The parent of the diamonds. If `disableForZeroStars` is set, the parent moves to `diamontsZeroStarsPos` while there are no crowns to show.
+    /// </summary>
     [Authored] public RectTransform? diamontsParent;
     [Authored] public Vector2 diamontsZeroStarsPos;
     [Authored] public bool animateIncreasedStars = true;

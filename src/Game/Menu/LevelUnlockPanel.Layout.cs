@@ -53,8 +53,8 @@ public sealed partial class LevelUnlockPanel
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
-    // Shows the button for trying the level. If no video is available yet, shows the time until the next one. `EarthDayRemix` and `Samurai`
-    // show neither.
+    // Shows the button for trying the level. If this needs a video and none is available yet, shows the time until the next one, if it is known.
+    // `EarthDayRemix` and `Samurai` show neither.
     private void ShowTry(LevelBase level)
     {
         var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Unlocks the focused level: permanently for coins, or for one run after a video.</summary>
+/// <summary>Sells the focused level for coins, or lets the player try it. For some levels, the player must first watch a video.</summary>
 public sealed partial class LevelUnlockPanel : UiAnimation
 {
     private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;

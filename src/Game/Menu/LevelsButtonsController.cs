@@ -10,7 +10,7 @@ public sealed partial class LevelsButtonsController : Component
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
-    /// <summary>Whether a level was just unlocked for one run. The menu then shows no popup before this run.</summary>
+    /// <summary>Whether a level was just unlocked for one run. The next change of the game state then opens no popup, and resets this field.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
@@ -93,7 +93,9 @@ public sealed partial class LevelsButtonsController : Component
 
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
-    /// <summary>Focuses the level of the last session. If this level is hidden, focuses the next visible level.</summary>
+    /// <summary>
+    /// Focuses the level of the last session. If this level is hidden, focuses the next visible level, or the first level of the list if none follows.
+    /// </summary>
     public void RefreshLastChoosedLevel()
     {
         var index = PlayerDataStore.Instance.GetInt(currentLevelNumberDataName, 0);

@@ -21,14 +21,14 @@ public sealed partial class MainPanel : Component
     [Authored] public SceneObject levelButtonContainer = null!;
     [Authored] public ScrollRectHelper levelScrollHelper = null!;
 
-    /// <summary>Whether entries are selected while they pass. If false, only the entry at which a drag ends is selected.</summary>
+    /// <summary>Whether entries are selected while they pass. If false, a drag selects only the entry at which it ends.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
     /// <summary>Scroll speed, in units a second, from which passing entries are not selected; 0 selects at any speed.</summary>
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // The current menu sets only `InfiniteResurreObj` and its red dot; both are hidden while their event is closed. The other fields are null.
+    // Of these fields, the current menu sets only `InfiniteResurreObj` and its red dot; both are hidden while their event is closed. The others are null.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;
@@ -66,7 +66,7 @@ public sealed partial class MainPanel : Component
         initDoneEvent.Raise();
     }
 
-    /// <summary>Loads the models, a few each frame, while the splash screen shows the progress. The last step lets the splash screen close.</summary>
+    /// <summary>Loads the models, a few each frame, while the splash screen shows the progress. At the end, the splash screen closes.</summary>
     public IEnumerator LoadLevelMode()
     {
         for (var i = 0; i < levelButtons.Count; i++)
@@ -78,8 +78,8 @@ public sealed partial class MainPanel : Component
         }
 
         foreach (var button in levelButtons) button.initFinish();
-        // Wait for the rest of the start, which takes longer than this loading if there are few levels. The splash screen must not close before its
-        // listeners exist.
+        // Wait for the rest of the start, which takes longer than this loading if there are few levels. Some listeners of the splash screen are added only
+        // then, and would miss its closing.
         yield return Wait.Until(() => Controller.IsGameInited);
         HeadphonesSplashPanel.Instance?.refreshProcess(1, 0.05f);
         yield return Wait.NextFrame;

@@ -47,7 +47,6 @@ public static class MenuObjects
         content.ShowHideDuration = Style.Normal;
         var background = content.SceneObject.AddBox("Background", Color.Clear);
         background.SceneObject.RectTransform.Stretch();
-        // The row is below the hint of the next screen, so that they do not overlap during the fade.
         var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
         page.Add<LoadingPage>(loading =>
         {
