@@ -4,14 +4,14 @@ namespace Segno.Tools;
 /// <param name="Minutes">How many minutes the player plays each day.</param>
 /// <param name="FirstError">The typical error of the player's taps in an unknown song, in seconds.</param>
 /// <param name="BestError">The error that remains after much practice, in seconds.</param>
-/// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds.</param>
+/// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds. In the free song of the day, the player always does.</param>
 /// <param name="Revives">The share of falls after which the player continues the run, if possible.</param>
 /// <param name="Videos">The share of offered videos that the player watches.</param>
 /// <param name="IsCurious">Whether the player explores all controls. If false, the player only presses those that lead to the next song.</param>
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // After each try, this share of the difference to `BestError` is left.
+    // After each try, the difference to `BestError` shrinks to this share.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

@@ -81,7 +81,7 @@ internal sealed partial class Life
         }
     }
 
-    // Presses the button that leaves the run. Without such a button, the countdown or a question ends the run.
+    // Presses "Leave" if the screen shows this button. Otherwise, the countdown ends the run, or opens the question that contains this button.
     private void LeaveRun()
     {
         if (FindWithinReach<Button>("Leave") is var way && way != null) Press(way.SceneObject);
@@ -93,7 +93,7 @@ internal sealed partial class Life
     // Moves the menu one step towards the next song to play, or starts the song if the menu already shows it.
     private void GoForSong()
     {
-        // Once an evening, the player chooses the free song of the day.
+        // Once an evening, the free song of the day becomes the favourite.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;

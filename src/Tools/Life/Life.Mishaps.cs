@@ -16,7 +16,7 @@ internal sealed partial class Life
         _ => evening,
     };
 
-    // Kills the game now and then while it pays a reward, or shortly after.
+    // Kills the game now and then on a screen that can pay rewards, or shortly after.
     private void PerhapsDie()
     {
         if (!hasMishaps || !EventBook.Pays(State) || random.NextDouble() > Kills) return;

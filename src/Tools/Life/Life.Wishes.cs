@@ -24,7 +24,7 @@ internal sealed partial class Life
     private static int NextSkin =>
         LineCustomizationController.Instance?.LockedHeads.Where(static skin => skin.Price > 0).Select(static skin => skin.Price).DefaultIfEmpty().Min() ?? 0;
 
-    // The free song of the day; null if the player already owns it.
+    // The free song of the day; null if there is none or if the player already owns it.
     private static LevelInAppName? SongOfDay =>
         LevelsButtonsController.FreeSongLevel is { } song && !LevelUnlockController.Instance.IsUnlockedPermanently(song) ? song : null;
 

@@ -14,7 +14,7 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     /// <summary>Raised when the sale has ended.</summary>
     public Signal<bool> FinishChanged = new();
 
-    /// <summary>Raised once a second during a sale with the remaining seconds, and with -1 at its end.</summary>
+    /// <summary>Raised once a second during a sale with the remaining seconds, and with -1 when the time is over.</summary>
     public Signal<double> SecondsLeftChanged = new();
 
     public bool IsFinished { get; private set; }
