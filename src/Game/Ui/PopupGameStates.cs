@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Lists the states of the game that are not screens of their own.</summary>
 public sealed class PopupGameStates : Singleton<PopupGameStates>
 {
-    /// <summary>States whose panels lie over an unchanged screen. Opening such a panel does not raise `StateChanged`.</summary>
+    /// <summary>States whose panels open without raising `StateChanged`.</summary>
     public List<GameState> popupStates { get; } = [];
 
     /// <summary>States that lie over a screen. No listener can prevent them, and going back skips them.</summary>
