@@ -35,7 +35,9 @@ public static class Input
     public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
     public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
-    /// <summary>Whether Escape or the gamepad's back button was pressed in this frame. Presses that an input field has used do not count.</summary>
+    /// <summary>
+    /// Whether Escape or a gamepad button that goes back was pressed in this frame. Presses that the interface has used do not count.
+    /// </summary>
     public static bool BackDown => keysDown.HasAny(BackKeys);
     public static bool KeyDown(Key key) => keysDown.Has(key);
     public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
