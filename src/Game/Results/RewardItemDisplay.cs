@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Describes rewards in one line for the screens after a run.</summary>
+/// <summary>Describes rewards by an icon and a text, and credits the rewards for completing a level.</summary>
 public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
 {
     /// <summary>Returns the path of the reward's icon and the text beside it. For an unknown type both stay unchanged.</summary>
