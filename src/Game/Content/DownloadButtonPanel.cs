@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the progress of a download, and lets the player cancel the download of the level in focus.</summary>
+/// <summary>Shows the progress of a download. The player can stop waiting for the level in focus; its download continues in the background.</summary>
 public sealed partial class DownloadButtonPanel : Component
 {
     [Authored] public Image progressFill = null!;
