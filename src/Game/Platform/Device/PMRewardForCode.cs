@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Segno.Game;
 
 /// <summary>
-/// Asks the player for a code and requests its reward from a service. The settings contain the address and the key of this service; without them no
+/// Asks the player for a code and requests its reward from a service. The address and the key of this service come from the settings; without them no
 /// code works.
 /// </summary>
 public sealed class PMRewardForCode : Component
@@ -87,7 +87,7 @@ public sealed class PMRewardForCode : Component
         PluginManager.PromptWithOneFieldFinishedEvent.Remove(OnPromptFinished);
     }
 
-    // Never log codes, replies or the key: they are private.
+    // Never log codes, complete replies or the key: they are private.
     private IEnumerator GetRewardFromServer(string code)
     {
         PMLogger.Log("PMRewardForCode : GetRewardFromServer");
