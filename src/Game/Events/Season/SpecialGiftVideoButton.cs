@@ -89,7 +89,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MaxKey, -1), -1);
     }
 
-    // Allows a new offer when a run starts. Stops listening when the result screen of that run opens.
+    // Allows a new offer before the next run. Stops listening when the result screen of that run opens.
     private void OnStateChanged(GameState state, object[] args)
     {
         if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;
