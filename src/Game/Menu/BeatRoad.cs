@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A white line on a road that is built from the song of the menu. The line turns at each tap of the song, which shows whether the turns match the
-/// beat.
+/// A small road on which a white line runs in time with the song of the menu. The line turns at the taps of the song, so that players can see
+/// whether image and sound match.
 /// </summary>
 internal sealed class BeatRoad : Component
 {
@@ -56,7 +56,7 @@ internal sealed class BeatRoad : Component
         });
     }
 
-    /// <summary>Whether the road leads to the upper edge of the screen instead of to the right.</summary>
+    /// <summary>Whether the road leads up on the screen instead of to the right.</summary>
     public bool RunsUp
     {
         set => Transform.LocalEulerAngles = new(0, value ? Upwards : -Upwards, 0);
@@ -134,7 +134,7 @@ internal sealed class BeatRoad : Component
 
         /// <param name="from">The corner where the stretch begins.</param>
         /// <param name="to">The corner where the stretch ends.</param>
-        /// <param name="head">The end of the line; null if the line has not reached the stretch.</param>
+        /// <param name="head">The point up to which the line covers the stretch; null if the line has not reached the stretch.</param>
         /// <param name="beat">How far the post beside the corner extends, 0 to 1. It is 1 at the moment of the tap.</param>
         /// <param name="eye">The middle of the visible part of the road.</param>
         public void Show(Vector3 from, Vector3 to, Vector3? head, float beat, Vector3 eye)

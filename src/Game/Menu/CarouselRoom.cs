@@ -11,7 +11,7 @@ public sealed class CarouselRoom : Component
     private const float PeepingSize = 0.66f;
     private const float WholeSize = 0.86f;
 
-    // In a wide window, a model rotates over a distance that is longer by this factor. Neighbours then show their front instead of a corner.
+    // In a wide window, a model rotates over a distance that is longer by up to this factor, so that the neighbours are turned only a little.
     private const float FartherTurn = 5;
 
     private ScrollRectHelper list = null!;

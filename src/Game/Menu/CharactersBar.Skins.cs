@@ -13,10 +13,10 @@ public sealed partial class CharactersBar
     [Authored] public SceneObject buttonContainer = null!;
     [Authored] public ScrollRectHelper scrollRectHelper = null!;
 
-    /// <summary>Name, remaining time and state of the selected skin, with a preview of the line.</summary>
+    /// <summary>Describes the selected skin and shows a preview of the line.</summary>
     [Authored] public LineSettingsButton infoContent = null!;
 
-    /// <summary>The button that replaces the start button if the selected skin is not available.</summary>
+    /// <summary>The button that buys the selected skin. It is visible whenever `playButton` is hidden.</summary>
     [Authored] public SceneObject buttonBuy = null!;
     [Authored] public SceneObject playButton = null!;
     [Authored] public WatchVideoBtn videoButton = null!;
@@ -49,7 +49,7 @@ public sealed partial class CharactersBar
         if (SelectedSkin.OrNull() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
     }
 
-    /// <summary>Puts a skin on the line. If this skin is already selected, shows or hides its details.</summary>
+    /// <summary>Selects a skin, and puts it on the line if the player has it. If the skin is already selected, shows or hides its details.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
         if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;
@@ -72,7 +72,7 @@ public sealed partial class CharactersBar
         SceneObject.Find<PlayButton>()?.OnClicked();
     }
 
-    /// <summary>Buys the selected skin. If it belongs to an event, opens the event; if the coins do not suffice, opens the coin store.</summary>
+    /// <summary>Buys the selected skin. If it belongs to an event, opens the event instead. If the purchase fails, opens the coin store.</summary>
     public void BuyCurrentHead()
     {
         if (SelectedSkin.OrNull() is not { } skin) return;
@@ -132,7 +132,7 @@ public sealed partial class CharactersBar
             Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
-    // If the player left the skin bar to get coins or energy while a locked skin was selected, opens the bar again with this skin.
+    // Opens the skin bar again if the player left it for the coin store or the cube screen while a locked skin was selected. Otherwise closes it.
     private void OpenWithSkin()
     {
         canShowScroller = NewGameController.Instance.CanShowLinesListInLevel
@@ -158,7 +158,7 @@ public sealed partial class CharactersBar
         ShowInfo(false);
     }
 
-    // Adds a tile for each available skin that has none yet.
+    // Adds missing tiles for available skins, and hides the tiles of skins that are no longer available.
     private void AddMissingTiles()
     {
         if (LineCustomizationController.Instance is not { } skins) return;

@@ -8,7 +8,7 @@ public sealed class Lightining : Obstacle, ITrigerable
 {
     private Tween? DelayTween;
 
-    /// <summary>The object that appears at the point of impact.</summary>
+    /// <summary>The object that appears when the lightning strikes.</summary>
     [Authored] public SceneObject HitPlace = null!;
     [Authored] public ParticleSystem LightiningPS = null!;
 

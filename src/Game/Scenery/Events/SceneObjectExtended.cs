@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports when its object is enabled and disabled. The scene can also rotate the object.</summary>
+/// <summary>Reports when its object is enabled and disabled. Scenes can also set the rotation of the object.</summary>
 [ForLevels]
 public sealed class SceneObjectExtended : Component
 {

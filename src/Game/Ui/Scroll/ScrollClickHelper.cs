@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Prevents a drag in a scrolling list from pressing a button.</summary>
+/// <summary>Raises `clickEvent` when the button on its object is clicked, unless the pointer has moved far since the press.</summary>
 public sealed class ScrollClickHelper : Component
 {
     private const float MaxWay = 50;
@@ -28,7 +28,7 @@ public sealed class ScrollClickHelper : Component
 
     protected override void Awake() => Listen((SceneObject.Get<Button>() ?? SceneObject.Add<Button>()).Clicked, Clicked);
 
-    // Clicks are raised before updates, so a blocked click has already been rejected when the release allows the next click.
+    // The button reports a click before this update, so a release can allow the next click here.
     protected override void Update()
     {
         if (Input.PointerDown) (touchDown, startTouchPos) = (true, Input.PointerPosition);

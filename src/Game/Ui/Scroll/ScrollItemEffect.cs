@@ -19,7 +19,7 @@ public abstract class ScrollItemEffect : Component
         else Initialize();
     }
 
-    /// <summary>Called once, when the item appears for the first time.</summary>
+    /// <summary>Called once, when the component is enabled for the first time and has a list.</summary>
     protected virtual void Initialize() { }
 
     /// <summary>Returns 1 in the middle of the list, 0 at a distance of `range`, and less than 0 beyond it.</summary>

@@ -134,7 +134,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         else SnapToNearestItem();
     }
 
-    /// <summary>Moves from item to item with the mouse wheel, like a short drag.</summary>
+    /// <summary>Snaps to the next or previous item when the player turns the mouse wheel.</summary>
     public void Scroll(PointerEvent e)
     {
         if (!snappToItemPos) return;

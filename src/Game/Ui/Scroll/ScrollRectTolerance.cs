@@ -7,7 +7,7 @@ public sealed class ScrollRectTolerance : Component
 {
     private float defaultDragThreshold;
 
-    /// <summary>The states of the game that have such lists.</summary>
+    /// <summary>The states of the game in which `factor` applies.</summary>
     [Authored] public List<GameState> activeStates = [];
 
     /// <summary>The allowed movement in inches.</summary>

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Rotates an item of a scrolling list by its distance from a point.</summary>
+/// <summary>Rotates an item of a scrolling list by its distance from `starPosition`.</summary>
 public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     [Authored] public Transform starPosition = null!;
 
-    /// <summary>The point at which the effect ends. Its distance from the start is the range of the effect.</summary>
+    /// <summary>An item that is as far from `starPosition` as this point has the rotation `endValue`.</summary>
     [Authored] public Transform endPosition = null!;
     [Authored] public Vector3 startValue;
     [Authored] public Vector3 endValue;

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A vertical scroll bar for the list of levels, which the menu does not use. It appears while the list moves and fades when the list rests.
+/// A vertical scroll bar for the list of levels. The game's own menu has no such bar. The bar appears while the list moves, and fades out when the
+/// list rests.
 /// </summary>
 public sealed class scrollBar : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object like a wheel that faces the player.</summary>
+/// <summary>Rotates its object about its own z axis.</summary>
 public sealed class RotationUi : Spinner
 {
     [Authored] public float rotationSpeed = 20;
