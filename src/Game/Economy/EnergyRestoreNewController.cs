@@ -9,7 +9,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     private const string Section = CloudStringKey.EnergyRestore;
     private const int FramesToLoad = 3;
 
-    /// <summary>Raised once a second with the remaining seconds, and with -1 when the wait ends.</summary>
+    /// <summary>Raised once a second during the wait with the remaining seconds, and with -1 when no wait is necessary any more.</summary>
     public static Signal<double> EnergyRestoreNewChanageByTime = new();
 
     private readonly TimeWindow wait = new("EndEnergyAddDateTimeKey");
@@ -105,7 +105,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     {
         wait.Begin(RestoreSeconds / 60.0);
         isCounting = true;
-        // Starts with one second, so that the next frame already reports the remaining time.
+        // With a value of one second, the next frame already reports the remaining time.
         sinceTold = 1;
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen on which a player without energy waits for a refill. It closes by itself as soon as there is energy.</summary>
+/// <summary>The screen on which a player without energy waits for a refill. It closes by itself as soon as the player gets cubes.</summary>
 public sealed partial class EnergyRestorePanel : UiAnimation
 {
     private const float BackDelay = 2;

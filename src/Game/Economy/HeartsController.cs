@@ -6,7 +6,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Raised in every 60th frame outside of runs and after a change, with the remaining minutes of free revives.</summary>
+    /// <summary>Raised regularly outside of runs, and after a change, with the remaining minutes of free revives.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();

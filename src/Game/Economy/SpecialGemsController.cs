@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>The player's gems of the current season. No season is open, so added gems have no effect.</summary>
+/// <summary>The player's gems of the current season. The game has no seasons yet, so added gems have no effect.</summary>
 public sealed class SpecialGemsController : Singleton<SpecialGemsController>
 {
-    /// <summary>The number of gems that the player gets for watching a video on the result screen.</summary>
+    /// <summary>The number of gems for watching a video on the result screen; 0 for as many gems as the player has collected in the run.</summary>
     public int GemsByVideoOnEnd { get; set; }
 
     /// <summary>The number of gems that the player gets for watching a video in the menu.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The gifts of a season: up to six, which the player opens with gems, and the progress towards the next one.</summary>
+/// <summary>The gifts of a season: how many of them the player has opened with gems, and the progress towards the next one.</summary>
 public sealed class SpecialGiftController : Singleton<SpecialGiftController>
 {
     private const string OpenedKey = "OpenedSpecialGiftsCount";
@@ -19,7 +19,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     /// <summary>Never raised, because no gifts are loaded.</summary>
     public Signal SpecialGiftInitEvent = new();
 
-    /// <summary>The skin that the player gets after the last gift.</summary>
+    /// <summary>The skin planned as the reward for opening all gifts. Nothing unlocks it yet.</summary>
     public LineCustomizationNames lineToUnlockAtEnd => LineCustomizationNames.Robot;
 
     public int maxGiftCount => 6;

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-/// <summary>A period with a stored end, such as a period of free runs. It follows the clock: setting the clock back makes it longer.</summary>
+/// <summary>A period with a stored end, such as a period of free runs.</summary>
 internal sealed class TimeWindow(string key)
 {
-    /// <summary>The stored end. Null until it is first read; <see cref="DateTime.MinValue"/> if there has been no period.</summary>
+    /// <summary>The stored end; <see cref="DateTime.MinValue"/> if there is no period. Null until the end is first read.</summary>
     public DateTime? End { get; private set; }
 
     public bool IsOpen => Left > TimeSpan.Zero;
 
     public double MinutesLeft => Math.Max(Left.TotalMinutes, 0);
 
-    /// <summary>The remaining time; negative after the end.</summary>
+    /// <summary>The remaining time; negative after the end, 0 without a period.</summary>
     public TimeSpan Left
     {
         get
