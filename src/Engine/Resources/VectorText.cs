@@ -21,7 +21,7 @@ internal static partial class VectorText
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);
         var picture = XDocument.Load(reader);
         new PartCount(picture).Check();
-        // Filters are not allowed, because a single one can take seconds and half a gigabyte of memory.
+        // Filters are not allowed, because they can take much time and memory.
         if (picture.Descendants().Any(static part => part.Name.LocalName == "filter")) throw new FormatException("it has filters");
 
         var isMended = false;

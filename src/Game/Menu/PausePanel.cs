@@ -44,7 +44,7 @@ public sealed partial class PausePanel : Component
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
 
-    // Cancels the countdown when the player leaves the window, so that the run does not continue without the player.
+    // Ends the display of the countdown when the player leaves the window. `ResumeButton` cancels the countdown itself.
     private void OnPaused(bool isPaused)
     {
         if (!isPaused || !timerRunning) return;
