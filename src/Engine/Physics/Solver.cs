@@ -48,7 +48,7 @@ internal sealed class Solver
                 if (Touches.Between(own, part.Collider) != ContactKind.Solid) continue;
                 var other = part.Collider.Carrier is { IsLoose: true } carrier ? carrier : null;
                 if (other is not null && !Touches.Looks(body, part.Collider)) continue;
-                // Search as far as the bodies can move in two steps, because bodies without a contact also move between two steps.
+                // Search as far as the bodies can move in about two steps.
                 var limit = 2 * (body.Reach + (other is not null ? other.Reach : 0)) + Near;
                 if (!part.Extent.Touches(own.Extent.Grown(limit))) continue;
                 var count = Manifold.Find(own.Shape, part.Shape, limit, 0, points, out var normal);

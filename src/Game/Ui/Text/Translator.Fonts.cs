@@ -5,7 +5,7 @@ namespace Segno.Game;
 // Gives each text a font that contains all its characters.
 public static partial class Translator
 {
-    /// <summary>The font that replaces the fonts of all interface texts; null for none.</summary>
+    /// <summary>The font that interface texts use instead of their own if it has all characters of the language; null for none.</summary>
     public static Font? ForceFont
     {
         get => State.Instance.Fonts.Forced;
@@ -38,11 +38,11 @@ public static partial class Translator
 
     private sealed class FontChoice
     {
-        // The original fonts of the texts, which are restored when the language allows it.
+        // The original font of each text.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 
-        // The original default font, to which texts without a font return. `Font.Default` changes with the language.
+        // The original default font, for texts without their own font. `Font.Default` changes with the language.
         private readonly Font usual = Font.Default;
         private Font? fallback;
 

@@ -111,7 +111,7 @@ public static partial class Translator
         });
     }
 
-    /// <summary>Returns the text with marks that keep the direction of its language wherever it is shown.</summary>
+    /// <summary>Returns the text of a key, marked with the direction of the current language if that is right to left.</summary>
     public static string GetValidatedString(string? key, bool replaceNewLineAndTabs = false) =>
         ValidateText(GetString(key, TextFormatting.None, replaceNewLineAndTabs));
 
