@@ -57,12 +57,12 @@ public abstract class Component : SceneEntity
 
     public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => Subscribe(signal, handler);
 
-    /// <summary>Starts a routine and runs it up to its first wait. The routine ends when the object becomes inactive.</summary>
+    /// <summary>
+    /// If the object is active, starts a routine and runs it up to its first wait. The routine ends when the object becomes inactive.
+    /// </summary>
     public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
-    /// <summary>
-    /// Calls a method after some seconds of scaled time, even if the object is inactive by then. It is never called before this method returns.
-    /// </summary>
+    /// <summary>Invokes `call` after some seconds of scaled time, even if the object is inactive by then, but never before `After` returns.</summary>
     public DelayedCall After(float seconds, Action call) => DelayedCall.Start(this, seconds, call, false);
 
     public DelayedCall Every(float seconds, Action call) => DelayedCall.Start(this, seconds, call, true);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Reads and writes level scenes as text. A file can refer only to its own objects, and to resources by their path.</summary>
+/// <summary>Reads and writes level scenes as text. A file can refer only to its own objects, and to resources and templates by their paths.</summary>
 public static class SceneFile
 {
     public static string Write(SceneObject root) => new SceneFileWriter(root).Write();

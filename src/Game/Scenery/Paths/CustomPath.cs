@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>A plain piece of the path. Its tile is stretched in the direction of the path.</summary>
+/// <summary>A plain piece of the path. The length of the piece determines the x scale of its tile.</summary>
 public sealed class CustomPath : ObjectBase
 {
-    // Additional length of the tile in units, which closes the gaps at the corners.
+    // Additional length of the tile in units.
     private const float Overlap = 1;
 
     public override void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side) =>

@@ -10,7 +10,6 @@ public abstract class ObjectBase : Component
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
-    /// <summary>Local position of the tile. <see cref="targetScale"/> is its scale.</summary>
     protected Vector3 targetPosition;
     protected Vector3 targetScale = Vector3.One;
 
