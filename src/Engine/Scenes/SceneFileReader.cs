@@ -25,7 +25,7 @@ internal sealed class SceneFileReader(string fileName)
     // The largest number of moving colliders. Each of them can touch every other collider of the level, so more would make frames too long.
     private const int MaxMovingColliders = 25;
 
-    // Without the following limits, a small file could keep the game busy for minutes.
+    // The following limits keep a small file from overloading the game.
     private const int MaxDepth = 100;
     private const int MaxMaterials = 1_000;
     private const int MaxPictures = 40;

@@ -83,7 +83,7 @@ public sealed partial class SceneObject : SceneEntity
     internal List<SceneObject> ChildList => children;
     internal List<Component> ComponentList => components;
 
-    /// <summary>The path of the template that created the object; null if there is none.</summary>
+    /// <summary>The path of the template from which the object was made; null if there is none.</summary>
     internal string? Template { get; set; }
 
     private List<SceneObject>? Siblings => parent is not null ? parent.children : Scene?.RootList;

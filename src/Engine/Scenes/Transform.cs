@@ -121,7 +121,9 @@ public class Transform : Component
     /// </summary>
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
-    /// <summary>The transform in the last frame; valid only if <see cref="HasMoved"/> is true.</summary>
+    /// <summary>
+    /// The transform in the last frame; valid only if <see cref="HasMoved"/> is true. After a large rotation, it has the new rotation and scale.
+    /// </summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
     /// <summary>The movement since the last frame, in world space; 0 if <see cref="HasMoved"/> is false.</summary>

@@ -23,8 +23,8 @@ internal static class TypeTable
     public static bool IsForLevels(string template) => LevelTemplates.Contains(template);
 
     /// <summary>
-    /// Returns the component type with this name in scene files, or null. If several types share a name, the end of the namespace is added, as in
-    /// "Triggers.Trigger". The short name then means the type whose namespace contains the others, if there is one.
+    /// Returns the component type with this name in scene files, or null. If two types share a name, the end of the namespace is added, as in
+    /// "Triggers.Trigger". The short name then means the type whose namespace contains that of the other type, if there is one.
     /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 
@@ -39,7 +39,7 @@ internal static class TypeTable
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition)
             {
-                // If several types share a name, the one in the outer namespace gets it. If no namespace contains the other, no type gets it.
+                // If two types share a name, the one in the outer namespace gets it. If neither namespace contains the other, no type gets it.
                 Names[type.Name] = Names.TryGetValue(type.Name, out var other) ? Outer(type, other) : type;
                 if (type.Namespace is { } space) Names[space[(space.LastIndexOf('.') + 1)..] + "." + type.Name] = type;
             }

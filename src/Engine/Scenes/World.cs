@@ -29,7 +29,8 @@ public static partial class World
     }
 
     /// <summary>
-    /// Creates an object from the template at this path and adds it to the world. If there is no such template, logs an error and returns null.
+    /// Creates an object from the template at this path, below `parent` or in the permanent scene. If there is no such template, logs an error and returns
+    /// null.
     /// </summary>
     public static SceneObject? Create(string templatePath, SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
