@@ -15,7 +15,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
     private AndroidMessage? androidMessage;
     private AndroidDialog? androidDialog;
 
-    /// <summary>The component that sends notifications; null if no push service exists.</summary>
+    /// <summary>The component for notifications. The game never sets it, because no push service exists.</summary>
     internal PushNotificationsAndroid? pna { get; set; }
 
     public override void Initialize()
