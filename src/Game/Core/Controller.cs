@@ -22,7 +22,7 @@ public sealed partial class Controller : Component
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
-    /// <summary>The levels that are unlocked temporarily.</summary>
+    /// <summary>The levels whose temporary unlock ends when the level is prepared for a run.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -48,7 +48,10 @@ public sealed partial class Controller : Component
     /// <summary>The number of program starts so far while `isNewPlayer` is true, otherwise 0.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Whether the player was new when the program started: the first game had not begun yet, or had begun on the same day.</summary>
+    /// <summary>
+    /// Whether the player was new when the program started. New players have not completed the guide of the first game yet, or had not at an earlier start
+    /// on the same day.
+    /// </summary>
     public bool isNewPlayer { get; private set; }
 
     /// <summary>Whether the tutorial or the guide opens as soon as the next level is visible.</summary>
@@ -56,7 +59,9 @@ public sealed partial class Controller : Component
 
     public bool isEndInited { get; private set; }
 
-    /// <summary>1 if levels can be unlocked temporarily.</summary>
+    /// <summary>
+    /// With the value 1, every temporary unlock ends when the level is prepared for a run. With other values, only that of the event's level does.
+    /// </summary>
     public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 
     /// <summary>The seconds that the game has run, in all sessions together.</summary>
