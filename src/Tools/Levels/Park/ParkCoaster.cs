@@ -19,6 +19,16 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         var last = track.Part("Last arch", default).Floats(to - bar / 2 + 2.3, 1.3f, 1, new(0, 36, 0), Ease.InQuad);
         for (var time = from; time < to; time += Step) AddPiece(time < to - bar ? track : last, time);
         course.Put(track, new(from, default, 0));
+        // The track rests on a drum wherever it is low.
+        for (var time = from; time < to + bar / 2; time += bar)
+        {
+            var (drum, place) = (new SceneObject("Drum"), At(time) - new Vector3(0, Low, 0));
+            drum.Solid("Cylinder 20", new(0, Low / 2, 0), new(5, Low, 5), paints.Mint);
+            drum.Solid("Cylinder 20", new(0, Low - 0.1f, 0), new(5.5f, 0.3f, 5.5f), paints.Canvas);
+            course.KeepFree(place, 3, time);
+            course.Put(drum, new(time, place, 0));
+        }
+
 
         // Seconds by which the train is ahead of the line, so that the player sees it cross the path (`lead`), and seconds between its cars
         // (`apart`).

@@ -60,6 +60,11 @@ internal sealed partial class ParkCourse
             }
         }
 
+        // Peppermints lie beyond the last strip, on the other side of the fork. `step` leads from each road to the next one.
+        var step = (course.OnRung(fork, fork.Roads - 1, 0).Place - course.OnRung(fork, 0, 0).Place) / (fork.Roads - 1);
+        foreach (var (i, (steps, share)) in new[] { (1.6f, -1.6f), (4.4f, -0.4f), (2.2f, 2.8f) }.Index())
+            LaySweet(i, fork.Leave, course.OnRung(fork, fork.Roads - 1, share).Straight.Moved(steps * step.X, steps * step.Z).Up(-course.Depth), 24);
+
         rows.Add<StaticObjectsContainer>();
         course.Put(rows, middle);
     }

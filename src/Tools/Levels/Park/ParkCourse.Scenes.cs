@@ -22,11 +22,22 @@ internal sealed partial class ParkCourse
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
             // In this part of the fair, large rides would block the low view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
+            // Huge rides stand in this part of the fair.
+            if (time > course.Bar(2.5) && time < course.Bar(8)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
             if (i % 2 == 0) Stand(ParkRides.ChairSwing(beat, 9, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 5.2f, 9, 0.6f, 20);
             else Stand(ParkRides.Ship(beat, 8.4f, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 6.8f, 8.6f, 0.4f, 20);
         }
+    }
+
+    // A few huge rides stand beside the path around the coaster.
+    private void AddHugeRides()
+    {
+        Stand(ParkRides.ChairSwing(beat, 13, paints.Wood, paints.Canvas, paints.Cherry, Folk), course.Bar(4.2), isLeft: false, 8.4f, 13, 0.6f, 14);
+        Stand(Rides.Carousel(course.Bar(2), beat, 6, 6.4f, paints.Brass, paints.Canvas, paints.Mint, Folk), course.Bar(5.1), isLeft: true, 6.6f, 9.6f, 5, 18);
+        Stand(ParkRides.Ship(beat, 12, paints.Wood, paints.Canvas, paints.Cherry, Folk), course.Bar(6), isLeft: false, 8, 12, 0.6f, 14);
+        Stand(ParkStalls.BigTop(beat, 6, paints.Canvas, paints.Cherry, paints.Brass, paints.Roads), course.Bar(7), isLeft: true, 6.4f, 6.6f, 0.6f, 14);
     }
 
     // Scatters parasols on coloured sugar. From above they look like sweets.
@@ -137,13 +148,6 @@ internal sealed partial class ParkCourse
         // A lit carousel for the first view of the night.
         Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
         Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 8, 8, 26);
-        foreach (var i in Enumerable.Range(0, 9))
-        {
-            var width = 3.4f + 2 * Any(i, 51);
-            Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), Night + 1 + 0.4 * i, isLeft: false, 0.52f * width,
-                0.8f * width, 5 + 14 * Any(i, 52), 26);
-        }
-
         LineStreet(forks[1].End + beat, course.Song.End);
         Salute();
     }
@@ -163,9 +167,10 @@ internal sealed partial class ParkCourse
         StretchTongue();
         foreach (var (i, fire) in paints.Fires.Index())
         {
-            var aside = i - 3;
-            course.Put(Festival.Rocket(course.Song.End + 0.2 + 0.16 * i, new(1.4f * aside, 17 - Math.Abs(aside), 2), fire, paints.Lamp, 44),
-                course.On(course.Song.End).Straight.Moved(2.6f * aside, 9).Up(-course.Depth));
+            // The rockets burst beside the moon's face.
+            var aside = (i % 2 == 0 ? -1 : 1) * (15 + 2 * i);
+            course.Put(Festival.Rocket(course.Song.End + 0.2 + 0.16 * i, new(0, 19 - 1.5f * i, 2), fire, paints.Lamp, 44),
+                course.On(course.Song.End).Straight.Moved(aside, 9).Up(-course.Depth));
         }
     }
 
@@ -207,7 +212,12 @@ internal sealed partial class ParkCourse
         {
             var isLeft = i / block % 2 == 0;
             if (i % block == 1) StandAbout(time, !isLeft);
-            if (i % block < (time > Night ? 2 : 3)) AddStall(i, time, isLeft, time > Night && i / block % 2 == 1 ? paints.Brass : ClothAt(time));
+            // Before bar 9 and at night, each block has a single stall.
+            if (time > Night || time < course.Bar(9))
+            {
+                if (i % block == 0) AddStall(i / block * 5 + 1, time, isLeft, time > Night && i / block % 2 == 1 ? paints.Brass : ClothAt(time));
+            }
+            else if (i % block < 3) AddStall(i, time, isLeft, ClothAt(time));
         }
     }
 

@@ -50,6 +50,11 @@ internal sealed partial class ParkCourse
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
+        // Two lit wheels rise with the moon, one on each side, and sink when the moon grows.
+        foreach (var side in new[] { -1, 1 })
+            sky.Part("Place", Daybreak.At(0, -14.5f) + new Vector3(15.5f * side, 0, -3)).Leaves(course.Bar(33) + 0.6, new(0, -34, 0), 2)
+                .Part("Rise", default).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
+                .Take(Fair.BigWheel(course.Bar(30), beat, 4 * 5, 6, paints.Frame, paints.Cabins));
         // Height in world units by which the hot-air balloons are raised.
         const float over = 6;
         sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
@@ -148,38 +153,36 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // The path leads through upright big wheels.
+    // At night the path leads through a row of upright big wheels. Each wheel flies up on a beat after the line has passed, out of the camera's way.
     private void AddGates()
     {
-        const float radius = 13, height = 9.8f;
-        var foot = MathF.Sqrt(radius * radius - height * height);
-        foreach (var bar in new[] { 31, 32, 33 })
+        const float radius = 10.5f, height = 7, foot = 0.75f * radius, high = 70;
+        foreach (var bar in new[] { 29.75, 30.25, 30.75, 31.25 })
         {
-            var time = course.Bar(bar);
+            var middle = course.Way.MeanX(course.Beats(course.Bar(bar) - 3, course.Bar(bar) + 3));
+            // The wheel stands where the path crosses the middle of the row.
+            var time = Enumerable.Range(-7, 15).Select(i => course.Bar(bar) + 0.05 * i).MinBy(near => MathF.Abs(course.Way.At(near).X - middle));
             var spot = course.On(time).Straight.Up(-course.Depth);
-            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 3, time + 3)) } };
-            foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * foot, 0).Place, 1.6f, height, time);
-            var wheel = Fair.GateWheel(Night - 2, beat, (int)((time + 6 - Night) / beat), radius, height, paints.Rim, paints.Lamp, paints.Roads);
-            foreach (var side in new[] { -1, 1 }) wheel.Part("Platform", new(side * 8, 0, 0)).Take(Platform());
-            course.Put(wheel, spot);
+            var gate = new SceneObject("Gate");
+            foreach (var side in new[] { -1, 1 })
+            {
+                course.KeepFree(spot.Moved(side * foot, 0).Place, 3, time);
+                var tent = gate.Part("Tent", new(side * foot, 0, 0));
+                tent.Solid("Cylinder 20", new(0, 0.8f, 0), new(3.8f, 1.6f, 3.8f), paints.Cherry);
+                tent.Part("Roof", new(0, 1.5f, 0)).Canopy(2.5f, 1.3f, paints.Canvas, paints.Cherry);
+            }
+
+            var opens = Math.Ceiling((time + 0.15) / beat) * beat;
+            gate.Part("Rises", default).Floats(opens, beat, 1, new(0, high, 0), Ease.InQuad).Part("Grows", default).Swells(opens, beat, 1, new(2.2f), Ease.InQuad)
+                .Take(ParkRides.GateWheel(beat, radius, height, paints.Rim, paints.Lamp, paints.Roads).Within(Night - 2, time + 3));
+            course.Put(gate, spot);
         }
     }
 
-    // Builds the platform from which visitors step into a big wheel.
-    private SceneObject Platform()
-    {
-        const float width = 5.4f, height = 1.5f, depth = 3.2f;
-        var platform = new SceneObject("Platform");
-        platform.Solid("Cube", new(0, height / 2, 0), new(width, height, depth), paints.Cherry);
-        platform.Solid("Cube", new(0, height, 0), new(width + 0.4f, 0.24f, depth + 0.4f), paints.Canvas);
-        for (var i = -2; i <= 2; i++) platform.Solid("Crystal 6", new(i, 0.5f * height, -depth / 2), new(0.42f), paints.Lamp);
-        return platform;
-    }
-
-    // Rockets rise over the roofs.
+    // Rockets rise over the roofs until the moon comes down.
     private void Salute()
     {
-        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Song.End - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Phrase(7) - 2, every: 4).Index())
             course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
                 course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
     }

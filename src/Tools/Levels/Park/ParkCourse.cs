@@ -39,7 +39,7 @@ internal sealed partial class ParkCourse
         var views = LookAround();
         course.Land(paints.Ground, paints.Deep);
         foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
-        course.CrossCorners(NearBalloon, course.Bar(4), course.Song.End);
+        course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
         new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
         foreach (var fork in forks)
@@ -59,6 +59,7 @@ internal sealed partial class ParkCourse
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
         new ParkDoughnuts(course, paints).Build(forks[0].End - beat, course.Bar(15.25), course.Bar(15.75), course.Bar(16.25));
+        AddHugeRides();
         RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
         RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
         RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
