@@ -28,7 +28,7 @@ public static class Easing
         };
     }
 
-    // Calculates the In ease of a family. If `isHalf` is true, it is one half of an InOut ease. The swings of Elastic and Back are then slower or
+    // Calculates the In ease of a family. If `isHalf` is true, it is one half of an InOut ease. The swings of Elastic are then slower and those of Back
     // larger, so that they stay visible.
     private static float In(Ease family, float t, bool isHalf)
     {

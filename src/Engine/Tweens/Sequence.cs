@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a tween that starts at the same time as the last added tween or pause.</summary>
+    /// <summary>Adds a tween that starts at the same time as the last added tween or the last appended pause.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);
@@ -84,7 +84,8 @@ public sealed class Sequence : Tween
 
         if (loop != shownLoop)
         {
-            // Plays the rest of the old loop, then jumps to the start of the new one. Backwards, it plays to the start and jumps to the end.
+            // Forwards, the parts play the rest of the old loop and jump to the start of the new one. Backwards, they play to the start of the old loop and
+            // jump to the end of the new one.
             var isForward = loop > shownLoop;
             Travel(shownLoop, isForward ? Length : 0, isSilent);
             Travel(loop, isForward ? 0 : Length, isSilent: true);

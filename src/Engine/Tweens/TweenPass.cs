@@ -52,7 +52,9 @@ internal static class TweenPass
         if (Clock.FrameCount % FramesBetweenSweeps == 0) Resting.RemoveWhere(static tween => !tween.IsAlive);
     }
 
-    /// <summary>Returns the unfinished tweens of a target, including those in sequences. Returns null if there are none.</summary>
+    /// <summary>
+    /// Returns the unfinished tweens of a target, or null if there are none. The list includes parts of sequences, unless the sequence itself has this target.
+    /// </summary>
     public static List<Tween>? On(object target)
     {
         List<Tween>? found = null;

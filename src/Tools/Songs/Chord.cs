@@ -60,7 +60,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     public int Below(int pitch) => Upwards(pitch - 12).TakeWhile(tone => tone <= pitch - 3).Last();
 
     /// <summary>
-    /// Returns the notes of the chord, close together. They move as little as possible from the previous chord, as a pianist's hand would.
+    /// Returns the notes of the chord, close together and near the notes of the previous chord, as a pianist's hand would play them.
     /// </summary>
     public int[] Voicing(int[] before, int low, int notes)
     {

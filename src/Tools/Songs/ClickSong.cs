@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A metronome as a song, with which players set the delay of the sound.</summary>
+/// <summary>A metronome as a song.</summary>
 public static class ClickSong
 {
     public static Song Write()

@@ -30,7 +30,7 @@ public sealed partial record Groove
         Fill = new(Theme, MidTom, "x.xxxx", 0.65)
     };
 
-    /// <summary>A slow beat with the accent on the third beat of the bar.</summary>
+    /// <summary>A beat with the accent on the third beat of the bar.</summary>
     public static readonly Groove Dub = new(RoomDrums, FretlessBass, [(Intro, "1-------"), (Bridge, "1-.11-3- ..5-...."), (Climax, "1-.11-3- ..5-.a..")],
         new(Bridge, Rim, "........ x.......", 0.7),
         new(Theme, Drum.Kick, "........ X.......", 0.8),
@@ -115,7 +115,7 @@ public sealed partial record Groove
         BassLevel = -2
     };
 
-    /// <summary>Fast broken beats over a slow bass.</summary>
+    /// <summary>Broken beats over a slow bass.</summary>
     public static readonly Groove Breaks = new(Drums, SynthBass, [(Intro, "1-------"), (Theme, "1-----.. ..1-5-..")],
         new(Bridge, ClosedHat, "x.x.x.x. x.x.x.x.", 0.45),
         new(Theme, Drum.Kick, "X....... ..x.....", 0.85),

@@ -11,7 +11,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
         PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
 
-    /// <summary>The bass drum: a synthesised one, or that of the kit.</summary>
+    /// <summary>The bass drum: a synthesised one, or that of a drum kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
 
     /// <summary>The drum fill in the last bar before a fuller phrase; null for none.</summary>
