@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 public sealed partial class HeadphonesSplashPanel
 {
-    // The position of the line model for the start-up screen: far below every level, so that no other camera sees it.
+    // The position of the line model for the start-up screen: far below the levels, where other cameras do not see it.
     private static readonly Vector3 LinePlace = new(0, -500, 0);
     private const float Unit = 26;
     private const float Tilt = 64 * Maths.Radians;

@@ -29,7 +29,7 @@ internal sealed class LaunchRecord
     }
 
     /// <summary>
-    /// Counts a day if it is later than the last start. Always stores the current time, because a clock that was once ahead would otherwise prevent
+    /// Counts today if the last start was on an earlier day. Always stores the current time, because a clock that was once ahead would otherwise prevent
     /// later days from counting.
     /// </summary>
     public void CountLoginDay()

@@ -29,13 +29,13 @@ public sealed class MainScene
     /// <summary>The menu and the view before a run. This layer is deactivated shortly after a run starts.</summary>
     public SceneObject MenuScreens { get; }
 
-    /// <summary>Most of the panels that states of the game open.</summary>
+    /// <summary>The layer for most of the panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
     /// <summary>The layer for the counters and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
-    /// <summary>The loading page and the fade.</summary>
+    /// <summary>The layer for the loading page and the fade.</summary>
     public SceneObject Covers { get; }
 
     public SceneObject Splash { get; }
