@@ -173,8 +173,8 @@ internal sealed class PassBuilder
     }
 
     /// <summary>
-    /// Keeps the last `count` vertices fixed on the screen during frame interpolation. `way` is their own movement on the screen since the last
-    /// frame.
+    /// During frame interpolation, the last `count` vertices do not follow the movement of the camera. They make only their own movement on the screen,
+    /// `way`.
     /// </summary>
     public void Pin(int count, Vector2 way)
     {

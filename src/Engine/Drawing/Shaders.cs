@@ -35,8 +35,8 @@ public static class Shaders
 
     /// <summary>
     /// Water that reflects light as if its waves were "_Relief" times as steep. A lower alpha of "_Color" makes it more transparent. While
-    /// <see cref="SoftShores"/> is on, the water fades where it meets objects, with a rim of "_FoamColor" where it is less than "_EdgeDepth" units
-    /// deep.
+    /// <see cref="SoftShores"/> is on, the water fades where it meets objects, with a rim of "_FoamColor" where objects are less than "_EdgeDepth" units
+    /// behind its surface.
     /// </summary>
     public const string Water = "Water";
 
@@ -223,6 +223,6 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     public Predicate<Material> IsChosen { get; init; } = static _ => false;
 
-    /// <summary>The default values of the properties. Properties without an entry start at 0.</summary>
+    /// <summary>The default values of the properties. Except for the main colour, properties without an entry start at 0.</summary>
     public Dictionary<string, Vector4> Defaults { get; } = [];
 }
