@@ -18,7 +18,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     /// </summary>
     public Signal<ConsumeSources, int> CoinsCounterChange = new();
 
-    /// <summary>Raised with the balance that the counters must show.</summary>
+    /// <summary>Raised with the balance when the counters must be refreshed.</summary>
     public Signal<int> CoinsCounterChangeEvent = new();
 
     private int _coins = -1;
@@ -105,7 +105,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public void OnCoinsCounterChange(int c) => CoinsCounterChangeEvent.Raise(c);
 
-    /// <summary>Stores whether the coin button should have a red dot, which points to the video for coins.</summary>
+    /// <summary>Stores whether a red dot should point to the video for coins. No button reads this value at present.</summary>
     public void SetRedDotStatus(bool show) => Store.SetBool(RedDotKey, show);
 
     public bool GetRedDotStatus() => Store.GetBool(RedDotKey, true);

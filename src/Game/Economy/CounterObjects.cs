@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The permanent counters of energy, hearts and coins, drawn above all panels. Rewards fly to their icons.</summary>
+/// <summary>The permanent counters of energy, hearts and coins, drawn above most panels. Rewards fly to their icons.</summary>
 public static class CounterObjects
 {
     private const float Height = 96;
@@ -10,7 +10,7 @@ public static class CounterObjects
 
     private const float EdgeWidth = 3;
 
-    // Seconds for which the bar stays visible at the start of a run, so that the player sees that a cube is spent.
+    // Seconds before the bar hides, so that the player sees at the start of a run that a cube is spent.
     internal const float StayAtStart = 0.9f;
 
     private static Color Edge => Palette.Read("#5E6486");

@@ -49,7 +49,10 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set.</summary>
+    /// <summary>
+    /// The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set. While
+    /// <see cref="NewGameController.CanUseEnergyTimer"/> is false, every assigned date is replaced with a date one year ahead.
+    /// </summary>
     public DateTime? RechargeDateTime
     {
         get

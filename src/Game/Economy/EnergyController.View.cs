@@ -36,7 +36,7 @@ public sealed partial class EnergyController
         ShowGuideCubesMode.Raise(isGuided);
     }
 
-    /// <summary>Shows the countdown of <see cref="EnergyRestoreNewController"/> in seconds; -1 hides it.</summary>
+    /// <summary>Shows the remaining seconds of the <see cref="EnergyRestoreNewController"/> as a countdown; -1 hides the countdown.</summary>
     public void EnergyRestoreNewChanageByTime(double seconds)
     {
         if (!IsCountedElsewhere) return;
@@ -86,7 +86,7 @@ public sealed partial class EnergyController
         else if (EnergyRestoreNewController.Instance.SecondsLeft < 0) SetRrectPostion(false);
     }
 
-    // Moves the amount up to make room for the countdown below it.
+    // Shows or hides the countdown. The amount moves up while the countdown is visible below it.
     private void SetRrectPostion(bool show)
     {
         EnergyRechargeCounter.IsActive = show;

@@ -144,7 +144,7 @@ public sealed partial class EnergyController : Component
         Refresh();
     }
 
-    /// <summary>Reads the stored values again. Call this after they were changed directly.</summary>
+    /// <summary>Reads the stored values again. Call this after they were changed directly. The energy never falls by this call.</summary>
     public void Refresh()
     {
         _numberOfRecharges = null;
