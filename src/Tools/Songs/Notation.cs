@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Tools;
 
 /// <summary>
-/// Reads phrases and step patterns. A phrase contains notes, lengths and bar lines: <c>a4/4. d5/8 f# e | c#/2 r</c>. Octave and length stay until
+/// Reads phrases and step patterns. A phrase contains notes, lengths and bar lines: <c>a4/4. d5/8 f#/4 e | c#/2 r</c>. Octave and length stay until
 /// they change; <c>/2+8</c> adds lengths, <c>r</c> rests, <c>c4&amp;e&amp;g</c> sounds together, <c>&gt;</c> accents and <c>'</c> shortens. A pattern
 /// divides a bar evenly, with one character for each step, and repeats: <c>x... x.x. | x... xxxx</c>; <c>-</c> holds the previous step.
 /// </summary>

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A note: start and length in ticks, MIDI pitch, and loudness from 0 to 1.</summary>
+/// <summary>A note: start and length in ticks, MIDI pitch, and loudness. A loudness of 1 is the highest MIDI velocity.</summary>
 public readonly record struct Note(int Start, int Length, int Pitch, double Loudness)
 {
     public int End => Start + Length;

@@ -1,9 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The taps of a song as the notes of the practice level, with a track for each of its steps. The first track has the taps at the starts of bars. The
-/// other taps follow, from simple to unusual rhythms, and then the diamonds beside the path. A beat always lasts a second there, whatever the song's
-/// tempo.
+/// The taps of a song as the notes of the practice level, with a track for each of its steps. The first track has the taps at the starts of bars. The other
+/// taps follow, from simple to unusual rhythms, and then the diamonds beside the path. A beat of this text lasts a second, whatever the song's tempo.
 /// </summary>
 public static class PracticeText
 {

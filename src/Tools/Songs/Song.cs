@@ -57,7 +57,7 @@ public sealed class Song
     /// </summary>
     public double Loudness { get; init; } = -14;
 
-    /// <summary>Maximum peak in dB. Lossy compression raises the peaks a little, most of all those of pure tones.</summary>
+    /// <summary>Maximum peak in dB. Lossy compression can raise the peaks a little.</summary>
     public double Ceiling { get; init; } = -2;
 
     public List<int> Taps { get; } = [];
@@ -111,7 +111,7 @@ public sealed class Song
 
     /// <summary>Copies all chords and notes that have been written for some bars to the bar `at`, transposed by `shift` semitones.</summary>
     /// <param name="shift">Semitones by which the copy is transposed. Drums stay unchanged.</param>
-    /// <param name="without">Voices that are silent in the copy.</param>
+    /// <param name="without">Names of voices that are not copied.</param>
     public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)
     {
         Harmony.Copy(Bar(from), bars * BarLength, Bar(at), shift);
@@ -144,8 +144,8 @@ public sealed class Song
     }
 
     /// <summary>
-    /// Returns a voice's notes as musicians would play them. They follow the loudness curve of the song. Notes with a tap are louder, and other notes
-    /// are slightly off the beat.
+    /// Returns a voice's notes as musicians would play them. They follow the loudness curve of the song. Notes with a tap or a diamond are louder, and other
+    /// notes are slightly off the beat.
     /// </summary>
     public List<Note> Perform(Voice voice)
     {

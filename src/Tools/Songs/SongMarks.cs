@@ -20,7 +20,7 @@ public sealed record SongMarks(
     private Dictionary<string, PlayedNote[]> voices = [];
     private Dictionary<double, int> roots = [];
 
-    /// <summary>Length of the song's shortest step in seconds: an eighth if its bars are counted in eighths, else a sixteenth.</summary>
+    /// <summary>Length of one step of the song's rhythm in seconds: an eighth if its bars are counted in eighths, else a sixteenth.</summary>
     public double Step { get; private init; }
 
     /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
@@ -43,7 +43,7 @@ public sealed record SongMarks(
     {
         var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
-        // `MF2TReader.Read` does not return the tempo, because the game takes it from the level.
+        // `MF2TReader.Read` does not return the tempo.
         var tempo = MF2TReader.ReadTempo(file);
         var signature = Mark(file.Text, " TimeSig ");
         return new SongMarks(tempo, ReadBar(signature) * 60 / tempo, Times("taps"), Times("gems"), Times("pathGems"), Times("crowns"),

@@ -47,7 +47,7 @@ public static class SongReview
                 yield return $"no note lies under the tap in {Place(song, tap)}";
     }
 
-    // Finds notes outside their chord that leap to the next note. A short note may leap if a step led to it.
+    // Finds notes outside their chord from which no step leads to the next note. A short note is allowed if a step led to it.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();
@@ -62,7 +62,7 @@ public static class SongReview
         }
     }
 
-    // Finds notes that sound together at a distance of a semitone, or of an octave and a semitone.
+    // Finds notes that sound together for more than half a beat, at a distance of a semitone or of an octave and a semitone.
     private static IEnumerable<string> Clashes(Song song, Voice[] voices)
     {
         var notes = voices.SelectMany(voice => voice.Notes.Select(note => (Voice: voice, Note: note))).OrderBy(sound => sound.Note.Start).ToArray();

@@ -12,7 +12,7 @@ public static class SongRules
     private const int MinTaps = 20;
     private const double Tolerance = 0.0005;
 
-    /// <summary>Returns one line for each broken rule, with its limit.</summary>
+    /// <summary>Returns a message for each violation that was found.</summary>
     public static IEnumerable<string> Broken(SongMarks marks)
     {
         var (taps, gems, crowns) = (marks.Taps, marks.Gems, marks.Crowns);
@@ -46,7 +46,7 @@ public static class SongRules
             if (IsBelow(Gaps(after).Min(), 0.5)) yield return $"the first three taps after the crown at {crown:0.00} s must be at least 0.5 s apart";
         }
 
-        // The detour to a gem joins the path again only after the next tap. The tap that follows must therefore leave enough time.
+        // The detour to a gem joins the path again only after the next tap, so the second tap after the gem must not come too early.
         foreach (var gem in gems)
         {
             var next = Array.FindIndex(taps, tap => tap > gem);

@@ -12,7 +12,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Whether the voice has a pitch; false for drums and noise.</summary>
     public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
 
-    /// <summary>The loudness in the mix, in dB. A lead voice has 0. The loudness of the instrument itself does not matter.</summary>
+    /// <summary>The loudness in the mix, in dB; 0 is meant for a lead voice. The loudness of the instrument itself does not matter.</summary>
     public double Level { get; init; }
 
     /// <summary>The position in the stereo image, from -1 (left) to 1 (right).</summary>
@@ -37,15 +37,13 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Half the maximum deviation of a note from its written time, in milliseconds. Notes with a tap or a diamond are exact.</summary>
     public double Looseness { get; init; } = 4;
 
-    /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end.</summary>
+    /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end. Only works with sound fonts.</summary>
     public bool IsBackwards { get; init; }
 
-    /// <summary>Whether notes are held until the chord changes, as with a piano's pedal.</summary>
+    /// <summary>Whether notes are held until the chord changes, as with a piano's pedal. Only works with sound fonts.</summary>
     public bool HasPedal { get; init; }
 
-    /// <summary>
-    /// Plays a phrase, transposed by `shift` semitones. <paramref name="under"/> adds the octave or the next chord tone below each note.
-    /// </summary>
+    /// <summary>Plays a phrase, transposed by `shift` semitones. <paramref name="under"/> adds the octave or a chord tone below each note.</summary>
     public Voice Play(double bar, string phrase, double loudness = 0.75, int shift = 0, Under under = Under.Nothing, double hold = 0.96)
     {
         var start = song.Bar(bar);
@@ -71,7 +69,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Plays all notes of the chord together at each step of the pattern, with as little movement as possible between the chords.</summary>
+    /// <summary>Plays the chord with `count` notes at each step of the pattern, with as little movement as possible between the chords.</summary>
     public Voice Chords(double bar, int bars, string pattern, double loudness, string low, int count = 3)
     {
         int[] before = [];
@@ -172,7 +170,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // Returns the note of the key that leads to `to`. It is a semitone or a whole tone away, on the side of `from`.
+    // Returns the note that leads to `to` from the side of `from`: a semitone away if that note is in the key, else a whole tone away.
     private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
