@@ -17,7 +17,7 @@ public sealed class MeshRenderer : Renderer
         }
     } = null!;
 
-    /// <summary>Whether the object casts a shadow. It has no effect, because the engine draws no shadows; level data sets it.</summary>
+    /// <summary>Whether the object casts a shadow. Levels can set this, but it has no effect, because the engine draws no shadows.</summary>
     [Authored] public bool CastsShadow { get; set; } = true;
 
     /// <summary>Replaces the main colour of the materials for this renderer only; null keeps their colour.</summary>

@@ -284,8 +284,7 @@ internal static class Painter
             picture = next;
         }
 
-        // The image is smoothed only if it has effects. Without a graphics card, smoothing an enlarged image costs more time than its lower
-        // resolution saves.
+        // The image is smoothed only if it has effects, because smoothing an enlarged image is slow without a graphics card.
         picture.IsSmooth = camera.Effects.Count > 0;
         Copy(picture, target, area, camera.Effects is [.., var last] ? last : null, isBlended: isOver);
         picture.Return();

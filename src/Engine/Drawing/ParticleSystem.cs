@@ -66,7 +66,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>How far particles sway to both sides of their path, in world units.</summary>
     [Authored] public float Flutter { get; set; }
 
-    /// <summary>The downward acceleration in units per second squared.</summary>
+    /// <summary>The downward acceleration in units per second squared. Without <see cref="InWorld"/>, its direction turns with the object.</summary>
     [Authored] public float Gravity { get; set; }
 
     /// <summary>The rotation speed of the particles in degrees a second.</summary>
