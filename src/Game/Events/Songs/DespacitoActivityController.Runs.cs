@@ -30,7 +30,7 @@ public sealed partial class DespacitoActivityController
         LevelBase.LevelCrown -= OnLevelCrown;
     }
 
-    /// <summary>Stores whether the player still has to win the event's level.</summary>
+    /// <summary>Stores whether the player still has to win the event's level. Does nothing if this level is `Spring`.</summary>
     internal static void OnCloudDataLoaded()
     {
         if (Activities.needUnLockNeme != LevelInAppName.Spring)
