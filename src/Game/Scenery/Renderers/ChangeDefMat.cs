@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Replaces a material, found by name, on its object and everything below. The old material is not restored.</summary>
+/// <summary>Replaces a material, found by name, on its object and the active objects below it. The old material is not restored.</summary>
 [ForLevels]
 public sealed class ChangeDefMat : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hides its models at each reset. Other components show them during a run.</summary>
+/// <summary>Hides its models at the start and at each reset. Another component must show them again.</summary>
 [ForLevels]
 public sealed class ResetMesh : Component
 {
