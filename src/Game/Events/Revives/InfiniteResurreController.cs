@@ -21,7 +21,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     /// <summary>Kinds of rewards: hearts, or minutes of free revives.</summary>
     public enum RewardType { NONE = 0, HEARTS = 1, InfiniteHEARTS = 2 }
 
-    /// <summary>Raised when the dot on the icon appears or disappears.</summary>
+    /// <summary>Raised when the dot on the icon may have changed.</summary>
     public Signal OnRefreshRedDot = new();
 
     /// <summary>Raised when the settings were read.</summary>
