@@ -85,7 +85,7 @@ public static partial class EventsSender
     private static void SendMedals(int action, int scene, int medal, int count, bool listsNumbers) => Send(Tables.LevelAchievementReport,
         $"action={action}&scene={scene}&medal={medal}&complete_num={count}&clown_complete={(listsNumbers ? ListNumbers() : "0")}");
 
-    // Returns the roads through the fair (the level `Park`) that the player has taken, such as "1,3,".
+    // Returns the roads through the fair (the level `Park`) that the player has completed in the jester's skin, such as "1,3,".
     private static string ListNumbers()
     {
         var list = string.Concat(Enumerable.Range(1, 7)

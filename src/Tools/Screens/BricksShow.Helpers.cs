@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Examples of components that help to arrange a screen.
+// Examples of components that animate a screen, adapt it to the language, or react to presses.
 public static partial class BricksShow
 {
     private static void AddHelpers(SceneObject list)
