@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Four test buttons for the previous song event.</summary>
+/// <summary>Four test buttons for the song event of the level `Faded`.</summary>
 public sealed class ActivityTest : Component
 {
     private const float Width = 340;

@@ -18,7 +18,7 @@ public abstract class FrameRateSampler : Component
     protected float currentFps { get; private set; }
     protected float sampleSum { get; private set; }
 
-    /// <summary>The lowest frame rate that was passed to <see cref="Count"/>; -1 if there is none.</summary>
+    /// <summary>The lowest frame rate that <see cref="Count"/> has recorded; -1 if there is none.</summary>
     protected float lowestFps { get; private set; } = -1;
     protected float highestFps { get; private set; } = -1;
 

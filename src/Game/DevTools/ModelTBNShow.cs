@@ -1,21 +1,21 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An authoring tool for models: short lines that show the normals (red), tangents and bitangents (green and blue) of a mesh. It draws nothing during
-/// a run.
+/// An authoring tool for models: short lines that show the normals (red), tangents and bitangents (green and blue) of a mesh. The game does not draw
+/// them.
 /// </summary>
 [ForLevels]
 public sealed class ModelTBNShow : Component
 {
     [Authored] public float tbnLen = 0.1f;
 
-    /// <summary>The maximum number of vertices at which lines are drawn.</summary>
+    /// <summary>The maximum number of vertices that get lines.</summary>
     [Authored] public int maxShowNum = 100;
     [Authored] public bool showNormal = true;
     [Authored] public bool showTangent = true;
     [Authored] public bool showBiTangent = true;
 
-    /// <summary>The lines to draw in this frame.</summary>
+    /// <summary>The lines in world space, at the present position of the object.</summary>
     public IEnumerable<(Vector3 From, Vector3 To, Color Color)> Lines
     {
         get
