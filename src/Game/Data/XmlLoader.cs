@@ -37,10 +37,10 @@ public sealed class XmlLoader : Component
 
     public void Init() => SceneSingleton<XmlLoader>.Register(this);
 
-    /// <summary>Starts a download, and cancels the download in progress.</summary>
+    /// <summary>Starts a download. The answer of a download in progress is discarded.</summary>
     public void LoadXml(string address) => LoadXml(address, GetTimeout);
 
-    /// <summary>Starts a download with its own time limit in seconds, and cancels the download in progress.</summary>
+    /// <summary>Starts a download with its own time limit in seconds. The answer of a download in progress is discarded.</summary>
     internal void LoadXml(string address, float seconds)
     {
         PMLogger.Log("Start loading XML from url: " + address);

@@ -139,7 +139,7 @@ public sealed class LevelSoundtrack : Component
 
     public void PrepareStart(float time) => Seek(time);
 
-    /// <summary>Ends the run. The song continues silently until the menu uses it.</summary>
+    /// <summary>Ends the run and mutes the song, at once or with a fade.</summary>
     public void StopSoundtrack(bool withFade)
     {
         IsPaused = false;
