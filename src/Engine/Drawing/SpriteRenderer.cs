@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Draws a sprite in the world; 100 units of the sprite's size are one world unit.</summary>
+/// <summary>Draws a sprite in the world; 100 units of the sprite's size are one unit of the object's local space.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private const float PixelsPerUnit = 100;

@@ -15,7 +15,7 @@ public sealed class TextMesh : Renderer
     [Authored] public Font? Font { get; set; }
     [Authored] public Color Color { get; set; } = Color.White;
 
-    /// <summary>The height of a line in world units.</summary>
+    /// <summary>The height of a line in units of the object's local space.</summary>
     [Authored] public float CharacterSize { get; set; } = 1;
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
 

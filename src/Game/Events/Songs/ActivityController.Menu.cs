@@ -6,7 +6,7 @@ public sealed partial class ActivityController
     private const string OldLevelKey = "OLDInAppName";
     private const string FirstVisitKey = "ActivityFirst";
 
-    /// <summary>Raised when the menu has opened, with the dialog to show.</summary>
+    /// <summary>Raised with the dialog to show when the menu has opened, unless an activity has requested a page.</summary>
     public static Signal<BoundleDialogType> onFirstShowMainPage = new();
 
     private bool isBoundleDialog = true;

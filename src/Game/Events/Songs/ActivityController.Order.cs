@@ -55,7 +55,7 @@ public sealed partial class ActivityController
         Order = Join(records.Select(static record => (record.id, record.order)));
     }
 
-    /// <summary>Starts the next event, unless one is running.</summary>
+    /// <summary>Starts the next event, unless one is running or the player is on the event's page.</summary>
     public void RefreshActivityOrder()
     {
         if (Order == AllOver) return;
@@ -86,7 +86,7 @@ public sealed partial class ActivityController
         return 1;
     }
 
-    /// <summary>Removes an event from the order and starts the next one.</summary>
+    /// <summary>Removes an event from the order. The next one starts at once, or when the player leaves the event's page.</summary>
     /// <param name="id">The number of the event.</param>
     /// <param name="onlyIfOwned">Whether to remove the event only if the player owns its level.</param>
     public void SetOrderActivity(int id, bool onlyIfOwned)

@@ -6,7 +6,7 @@ public sealed partial class ActivityController
     /// <summary>The images of the running event.</summary>
     internal ActivityImageManager Art => field?.levelName == needUnLockNeme ? field : field = new(needUnLockNeme);
 
-    /// <summary>Whether the second stage of the running event gives a skin.</summary>
+    /// <summary>Whether the running event has a skin as the reward of its second stage.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
     /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
@@ -15,7 +15,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the running event lets the player try this level without a video.</summary>
     internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
 
-    /// <summary>Unlocks the event's level for one run, and starts it if it is downloaded.</summary>
+    /// <summary>Returns to the menu and starts the event's level, after a download if necessary.</summary>
     internal void StartTrial()
     {
         Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);

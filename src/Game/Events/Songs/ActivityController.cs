@@ -24,7 +24,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>The skin that the running event gives; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public LineCustomizationNames needUnlockLine { get; private set; }
 
-    /// <summary>Not 0 if the second stage of the event gives a skin.</summary>
+    /// <summary>Not 0 if the event has a skin as the reward of its second stage.</summary>
     public int SpecialActivityLevel { get; private set; }
 
     /// <summary>The task whose level the player has opened.</summary>
