@@ -44,7 +44,10 @@ public sealed class SetTriggerTimes : Component
 
     public void SetTriggerForRotation() => Arrange(SceneObject.FindAll<LocalRotAnimator>(), (animator, y) => animator.End.Y = y);
 
-    /// <summary>Makes the current position of each object the end of its animation; works only with `allowAdvancedChange`.</summary>
+    /// <summary>
+    /// From the animator `firstChildrenIndex` on, makes the current position of each object the end of its animation. Works only with
+    /// `allowAdvancedChange`.
+    /// </summary>
     public void SetCurrentPositionAsNew()
     {
         var animators = SceneObject.FindAll<LocalPosAnimator>();

@@ -127,7 +127,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>Takes the head back from a vehicle that carries it.</summary>
     internal void BringHeadHome() => HeroObject.SceneObject.SetParent(SceneObject);
 
-    /// <summary>Sets the song time in seconds at which the next call of `StartHaracter` starts the line.</summary>
+    /// <summary>Sets the level time in seconds at which the next call of `StartHaracter` starts the line.</summary>
     public void SetTime(float time) => setPositionTime = time;
 
     public void StartHaracter()
@@ -152,7 +152,7 @@ public sealed partial class GameCharacter : Component
         started = true;
     }
 
-    /// <summary>Starts from the current position of the head, at the song time that the player hears now. The sound latency is kept.</summary>
+    /// <summary>Starts from the current position of the head, at the level time `heardTime` in seconds. The sound latency is kept.</summary>
     public void GoOn(float heardTime)
     {
         var late = latency.Seconds;
@@ -205,7 +205,7 @@ public sealed partial class GameCharacter : Component
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>Stops the line. If it hit no obstacle, it keeps moving, for example when it falls.</summary>
+    /// <summary>Ends the run of the line. After a death without an obstacle, such as a fall, the head keeps moving.</summary>
     public void Killed()
     {
         StopHaracter(false);
