@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The format of medals before `LevelAchievement_LevelAchievement`. The game does not read this table.</summary>
+/// <summary>A medal. The game does not read this table, but `LevelAchievement_LevelAchievement`.</summary>
 public sealed class LevelAchievement_Achievement : KeyedBean
 {
     public string BadgePath { get; private set; } = "";

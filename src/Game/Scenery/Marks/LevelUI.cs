@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its object after the menu has loaded its level, and hides it in the menu and on the page of tasks.</summary>
+/// <summary>Shows its object when the level `LevelName` is loaded for a run. Hides it in the menu and on the page of tasks.</summary>
 [ForLevels]
 public sealed class LevelUI : Component
 {
