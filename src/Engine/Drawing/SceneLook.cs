@@ -49,7 +49,7 @@ public static class SceneLook
     public static float Recess { get; set; }
 
     /// <summary>
-    /// How the path around the next turns differs from the rest of the path: 1 makes it brighter, -1 darker. It increases the contrast to the ground.
+    /// How the path just ahead of the line differs from the rest of the path: 1 makes it brighter, -1 darker. It increases the contrast to the ground.
     /// </summary>
     public static float PathLift { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers a video for a level, and unlocks the level temporarily after the video.</summary>
+/// <summary>Offers a video for the focused level. After the video, the button `TryPlay` replaces the offer.</summary>
 public sealed class UnLockLevelButon : Component
 {
     [Authored] public SceneObject WatchVideo { get; set; } = null!;

@@ -27,7 +27,7 @@ public sealed class Star : Component, IVolumeListener
     [Authored] public float AuraSpriteTweenDuration = 1.25f;
     [Authored] public Vector3 AuraUsedOffsetPos;
 
-    /// <summary>The shift in semitones that fits the sound to the key of the song.</summary>
+    /// <summary>The number of semitones by which the sound is transposed, so that it fits the song.</summary>
     [Authored] public int Tone;
 
     public Signal<Star> OnStarCollected = new();

@@ -7,7 +7,7 @@ public sealed class StarsController : Component
     private LevelBase? level;
     private List<Star> stars = [];
 
-    /// <summary>The pitch of the finish sound in semitones, so that it fits the key of the song.</summary>
+    /// <summary>The number of semitones by which the finish sound is transposed, so that it fits the song.</summary>
     [Authored] public int FinishTone;
 
     /// <summary>The index of the crown that was collected last; -1 for none.</summary>
