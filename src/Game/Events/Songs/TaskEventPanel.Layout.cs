@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// Builds the page: the progress bar with its rewards, and below it the tasks or a reward to take first.
+// Builds the page: the progress bar with its rewards, and below the bar the tasks or a reward.
 public abstract partial class TaskEventPanel
 {
     private const float BarWidth = 660;
     private const float BarTop = 828;
 
-    // The distance from the middle of the panel to the middle of the bar. The bar is shifted towards its start, because its largest numbers are at
-    // its end.
+    // The distance from the middle of the sheet to the middle of the bar. The bar is shifted towards its start, because a reward reaches beyond its
+    // end.
     private const float BarShift = 36;
     private const float ViewWidth = 1080;
     private static readonly Color UprightLight = new(0.7f, 0.7f, 0.7f);
@@ -16,16 +16,16 @@ public abstract partial class TaskEventPanel
     private const float ModelSize = 480;
     private const float ModelPlace = 226;
 
-    /// <summary>The size of the discs on the bar that show a reward.</summary>
+    /// <summary>The size of the discs that show the rewards of an event with stages.</summary>
     protected const float PrizeDisc = 104;
 
-    // The panel behind the bar, and the distance from its upper edge to the upper edge of the bar.
+    // The size of the sheet behind the bar. `RewardsRoom` is the distance from the upper edge of the sheet to the bar.
     private const float RewardsWidth = 940;
     private const float RewardsHeight = 252;
     private const float RewardsRoom = 128;
     private const float TaskGap = 24;
 
-    // The additional distance between the last task and the button that leads to the song.
+    // The height of the empty row between the last task and the button that leads to the song.
     private const float PlayGap = 16;
 
     // The image is larger than its window, so that the round corners of the image are cut off.
@@ -59,10 +59,10 @@ public abstract partial class TaskEventPanel
     /// <summary>The image of the pieces that tasks pay.</summary>
     protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
 
-    /// <param name="level">The song of the event; the page shows its course.</param>
+    /// <param name="level">The level with the song of the event.</param>
     /// <param name="text">The key of the text that explains the event.</param>
     /// <param name="taskVideo">The reward type of the video that a task can ask for.</param>
-    /// <param name="names">The names that replace {0}, {1} and so on in the text.</param>
+    /// <param name="names">The names and numbers that replace {0}, {1} and so on in the text.</param>
     protected void Build(LevelInAppName level, string text, WatchVideoRewardType taskVideo, params string[] names)
     {
         art = new(level);
@@ -87,7 +87,7 @@ public abstract partial class TaskEventPanel
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
     }
 
-    // The image is as wide as the window. It is darker than the model in front. In a wide window it is darkest, because the tasks lie over it.
+    // Adds the image of the course, as wide as the window. In a wide window the image is darker, because the tasks lie over it.
     private static Image AddView(SceneObject body, Sprite? picture)
     {
         var view = body.AddEventView(picture, ViewWidth, 0);
@@ -105,7 +105,7 @@ public abstract partial class TaskEventPanel
     private static void AddModel(SceneObject about, LevelInAppName song)
     {
         if (LevelsController.INSTANCE.Level(song).OrNull() is not { } level) return;
-        // Darkens the image of the course behind the model, so that the model stands out.
+        // Darken the image of the course behind the model, so that the model stands out.
         about.AddPicture("glow", 1000, 800, Style.Ink.WithAlpha(0.9f)).At(UiKit.Top, 0, 400 - ModelPlace);
         var stage = about.AddNode("Model");
         stage.RectTransform.Place(UiKit.Top, new(0, ModelSize / 2 - ModelPlace), new(ModelSize));
@@ -191,7 +191,7 @@ public abstract partial class TaskEventPanel
         window.IsActive = false;
     }
 
-    // Pulses the next reward when a new piece has arrived.
+    // Grows and shrinks the next reward, after the player has taken pieces from a task.
     private void Pulse()
     {
         if (NextReward.OrNull() is { } reward) Tween.Scale(this, reward.Transform, 1.5f, 0.2f).SetLoops(2, LoopKind.Yoyo).SetRealTime();

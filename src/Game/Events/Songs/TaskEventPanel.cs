@@ -7,13 +7,13 @@ public abstract partial class TaskEventPanel : UiAnimation
 
     protected static ActivityController Activities => ActivityController.Instance;
 
-    /// <summary>The event that the page shows; null if it has ended.</summary>
+    /// <summary>The event that the page shows; null if there is none.</summary>
     protected abstract TaskEvent? Event { get; }
 
     /// <summary>Whether the page was opened from a result screen. The menu then keeps its focused level.</summary>
     protected virtual bool IsFromResult => false;
 
-    /// <summary>Leads to the event's song, or to a trial of the song while it is locked. Most trials cost a video.</summary>
+    /// <summary>Leads to the event's song. If the player can only try the song, a video may come first.</summary>
     public abstract void OnClickUnLockTemp();
 
     public void OnClickBack()
@@ -21,7 +21,7 @@ public abstract partial class TaskEventPanel : UiAnimation
         if (isLeaving) return;
         isLeaving = true;
         PopupWindowController.SetReturnFlag();
-        // Restore the focused level first, because the screen below takes its colours from it.
+        // Restore the focused level first, because the next screen takes its colours from the focused level.
         if (!IsFromResult) Activities.ShowOLDLevels();
         GameController.Instance.Back();
         OnLeft();
@@ -47,7 +47,7 @@ public abstract partial class TaskEventPanel : UiAnimation
         Run(FollowDays());
     }
 
-    // Refreshes the page at midnight, because tasks are available again each day.
+    // Refreshes the page at midnight, because some tasks then become available again.
     private IEnumerator FollowDays()
     {
         while (true)

@@ -26,7 +26,7 @@ public abstract partial class TaskRow
     private SceneObject counts = null!;
 
     /// <param name="parent">The list of tasks.</param>
-    /// <param name="video">The video button whose videos count for the task that asks for one.</param>
+    /// <param name="video">Plays the video for the task that asks for one.</param>
     /// <param name="isMain">Whether the row has the highlighted button of the page.</param>
     internal static TaskRow Make<T>(SceneObject parent, WatchVideoBtn video, bool isMain) where T : TaskRow, new()
     {
@@ -57,7 +57,7 @@ public abstract partial class TaskRow
 
     private void ShowState(TaskReceivedState state)
     {
-        // Highlight the tasks that require a certain level.
+        // Highlight the tasks for which the game chooses a level.
         if (taskData.taskType is CustomsClearanceMostSimple or CompleteCheckpointGetCrown or PercentageClearance) bg.Color = Style.Accent.WithAlpha(0.24f);
         num.Color = state == AgreedButNotReceived ? Style.Accent : Style.QuietText;
         var icon = IconOf(taskData.taskType);
@@ -73,7 +73,8 @@ public abstract partial class TaskRow
         if (isMain) button.AsFirstChoice();
     }
 
-    // Adds the button that leads to the task. For a video, it shows an icon instead of a text. For a skin, the row also shows the price.
+    // Adds the button of an unfinished task. The button of a video task has an icon instead of a text. The row of a skin task also shows the price of
+    // the skin.
     private Button AddWay()
     {
         if (taskData.taskType is WatchTheVideo or WatchAD or WatchAD_3)

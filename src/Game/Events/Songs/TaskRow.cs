@@ -4,7 +4,9 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>A row for a task of an event: its description, progress and pieces. Its button leads to the task or takes the reward.</summary>
+/// <summary>
+/// A row for a task of an event: its description, progress and pieces. A button takes the reward, and can also lead to an unfinished task.
+/// </summary>
 public abstract partial class TaskRow : Component
 {
     private ActivityTaskState taskData = null!;
@@ -43,15 +45,16 @@ public abstract partial class TaskRow : Component
     }
 
     /// <summary>
-    /// Whether the button of an unfinished task starts the task, such as its video or level. If false, the button only takes the reward.
+    /// Whether the button of an unfinished task does something for the task, such as play its video or open the menu. If false, the button only takes
+    /// the reward.
     /// </summary>
     protected abstract bool HasWay(TaskType type);
 
-    /// <summary>Returns the level that the task currently requires, or null if it requires none.</summary>
+    /// <summary>Returns the level that the game chooses for the task; null for none.</summary>
     protected virtual LevelBase? FindLevel(TaskType type) =>
         type == CustomsClearanceMostSimple ? LevelsButtonsController.Instance?.GetTheMostSimpleNotClearance(type) : null;
 
-    /// <summary>Returns the title of the level that last advanced the task.</summary>
+    /// <summary>Returns the title of the level that last advanced the task; empty if the game chooses no level for the task.</summary>
     protected virtual string FindClearedTitle(TaskType type) => type == CustomsClearanceMostSimple ? Event.lastClearedLevelTitle : "";
 
     protected virtual void GoToLevel(TaskType type)
@@ -61,7 +64,7 @@ public abstract partial class TaskRow : Component
         else GoToLocked(level);
     }
 
-    /// <summary>Called when the task requires a locked level. By default, shows the level in the menu.</summary>
+    /// <summary>Called when the task's button leads to a locked level. By default, shows the level in the menu.</summary>
     protected virtual void GoToLocked(LevelBase level)
     {
         Event.ReturnToMenu();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screens that show texts and images of an activity.</summary>
+/// <summary>The screens for which a song event has texts and images.</summary>
 public enum UIState
 {
     MAIN = 1,

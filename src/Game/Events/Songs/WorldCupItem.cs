@@ -7,7 +7,7 @@ public sealed class WorldCupItem : TaskRow
     protected override Icon Piece => Icon.Ball;
     protected override string CountFormat => "{0}/{1}";
 
-    // Tasks that any level can complete also have a button. It leads to the menu.
+    // The button of the video task plays a video. The buttons of the other three tasks lead to the menu.
     protected override bool HasWay(TaskType type) =>
         type is TaskType.WatchTheVideo or TaskType.UseHeart or TaskType.Checkpoint or TaskType.CustomsClearance;
 }

@@ -66,7 +66,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
 
     protected override void ShowFinishReward(SingleStageEvent shown)
     {
-        // Wait until the animation of the deciding shot ends. It then calls this method again.
+        // Wait until the animation of the last shot ends. `Land` then calls this method again.
         if (mask is not null) return;
         base.ShowFinishReward(shown);
         Report(Actions.UIShow, Scenes.WorldCupFinalAwardPage);
@@ -88,7 +88,7 @@ public sealed class WorldCupPanel : SingleStagePanel<WorldCupItem>
         base.OnDestroyed();
     }
 
-    // Focuses the level in the menu, but leaves it to the player to start it.
+    // Shows the level in the menu, where the player can start the level.
     protected override void GoToLevel(SingleStageEvent shown)
     {
         shown.ReturnToMenu();

@@ -68,7 +68,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         Shape(Shaded, foot + new Vector2(reach * 0.2f, -reach * 0.3f), top, foot + new Vector2(reach, 0));
     }
 
-    /// <summary>Paints a chain of hills as a net of triangles that are lit from the left.</summary>
+    /// <summary>Paints a chain of hills as a net of facets that are lit from the left.</summary>
     /// <param name="skyline">The points of the upper edge, from left to right.</param>
     public void Ridge(ReadOnlySpan<Vector2> skyline, float foot)
     {
@@ -78,7 +78,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
             var (below, next) = (Below(a, i), Below(b, i + 1));
             var slope = (b.Y - a.Y) / (b.X - a.X);
             var upper = Tone(slope);
-            // The lower triangle is less steep, so its light and its shade are weaker.
+            // The slope affects the lower triangle less, and its shade also varies irregularly.
             var lower = Tone(slope * 0.35f + Grain(i) * 0.25f);
             Facet(upper, a, b, below, below);
             Facet(lower, b, next, below, below);
@@ -99,7 +99,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
         return (mixed & 0xFFFF) / 65535f - 0.5f;
     }
 
-    // Paints a side of a block in strips, because the mist would otherwise break at the diagonal of the side.
+    // Paints a side of a block in strips, so that the mist fades evenly over the side.
     private void Side(Color color, Vector2 inner, Vector2 outer, Vector2 up)
     {
         const int strips = 4;

@@ -1,14 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Base of objects that follow the line's head between two marks. Before the first mark they wait at the first mark, and after the second mark at the
-/// second.
-/// </summary>
+/// <summary>Base of objects that wait at a mark, follow the line's head from there, and stop at a second mark.</summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {
-    // Maximum sideways distance in units from the first mark at which the object starts to follow. `LatestStart` is the distance in units behind the
-    // mark from which the object always follows.
+    // The object starts to follow when the head is less than `Reach` units beside the first mark, or more than `LatestStart` units beyond the mark.
     private const float Reach = 1;
     private const float LatestStart = 10;
 

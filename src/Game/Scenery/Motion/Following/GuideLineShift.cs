@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Reports when the line passes the marks of its path. If the line misses two marks in a row, the obstacles can move sideways to stay with it.
+/// Reports when the line passes the marks of its path. If the line misses two marks in a row, obstacles can move sideways to the line.
 /// </summary>
 [ForLevels]
 public sealed class GuideLineShift : Component
@@ -9,10 +9,10 @@ public sealed class GuideLineShift : Component
     private readonly List<HintTapField> guideTaps = [];
     private int nextTap = 1;
 
-    // Whether the line missed the last mark. The obstacles move only when it misses the next mark, too.
+    // Whether the obstacles move if the line also misses the next mark.
     private bool shiftNext;
 
-    /// <summary>Whether the obstacles follow the line.</summary>
+    /// <summary>Whether the obstacles move sideways when the line misses two marks in a row.</summary>
     [Authored] public bool shift;
     [Authored] public Transform? obstacles;
 
@@ -25,18 +25,18 @@ public sealed class GuideLineShift : Component
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>Raised when the line passes a mark on its path. If `shift` is false, raised at each mark.</summary>
+    /// <summary>Raised when the line passes close to a mark. If `shift` is false, raised at every mark.</summary>
     public Signal OnTurnPassAnims = new();
 
-    /// <summary>Raised at each mark, unless the line missed the mark before it and the obstacles have not followed yet.</summary>
+    /// <summary>Raised at each mark at which a miss would not move the obstacles.</summary>
     public Signal OnTurnTapAnims = new();
 
-    /// <summary>Raised when the time of a mark has come, even if the line is beside its path.</summary>
+    /// <summary>Raised at each mark, even if the line is far from the mark.</summary>
     public Signal OnTimePassAnims = new();
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;
 
-    /// <summary>The x position of the obstacles after their last movement, in world units.</summary>
+    /// <summary>The x position to which the obstacles last moved, in world units.</summary>
     public float newX { get; private set; }
 
     /// <summary>Returns the index of the next mark. While a signal is raised, this is the mark that is being passed.</summary>
@@ -47,8 +47,7 @@ public sealed class GuideLineShift : Component
     public void Reset(LevelBase level) => nextTap = FirstMark(level);
 
     /// <summary>
-    /// Returns the index of the first mark after the start of the level's next run; 1 if there is none. The mark at the start of the course never
-    /// counts.
+    /// Returns the index of the first mark after the position where the run starts; 1 if there is none. Never returns the first mark of the path.
     /// </summary>
     internal int FirstMark(LevelBase? level)
     {
@@ -92,7 +91,8 @@ public sealed class GuideLineShift : Component
         var next = guideTaps[Math.Min(nextTap + 1, guideTaps.Count - 1)];
         var place = tap.Transform.Position.X;
         newX = obstacles.Position.X + line.GetPosition.X - place;
-        // Mirror the offset if the line runs to the left where the path leads to the right, or the other way round.
+        // The path is expected to start to the right. If the line runs in the other direction than the path, place the next mark where the line will
+        // be.
         if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT))
             newX += 2 * (place - next.Transform.Position.X);
         Tween.Position(this, obstacles, new(newX, 0, 0), (next.triggerTime - tap.triggerTime) / 2, Axes.X).SetEase(Ease.OutQuad);

@@ -22,7 +22,7 @@ public abstract class Onlooker : Component
     }
 }
 
-/// <summary>Faces the line's head if `hero` is set, or the camera if `camera` is set.</summary>
+/// <summary>Faces the camera if `camera` is set, otherwise the line's head if `hero` is set.</summary>
 public sealed class LookAtHero : Onlooker;
 
 /// <summary>Another name of <see cref="LookAtHero"/>. Level files can use both.</summary>

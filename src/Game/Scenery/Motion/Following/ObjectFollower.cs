@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps one object near another. Each axis follows exactly or smoothly.</summary>
+/// <summary>Keeps an unrotated object near another object. `LerpSpeed` sets how closely the object follows on each axis.</summary>
 [ForLevels]
 public class ObjectFollower : Component
 {
@@ -13,12 +13,12 @@ public class ObjectFollower : Component
     /// <summary>Position relative to the target.</summary>
     [Authored] public Vector3 offset;
 
-    /// <summary>Whether the object is exactly at its position in every frame.</summary>
+    /// <summary>Whether the object follows without delay. `LerpSpeed` then has no effect.</summary>
     [Authored] public bool StayConst;
 
     protected override void LateUpdate() => Follow(StayConst ? Vector3.One : Vector3.Clamp(LerpSpeed * Clock.SmoothFrameTime, Vector3.Zero, Vector3.One));
 
-    /// <summary>Moves to the target position immediately.</summary>
+    /// <summary>Moves the object to its position near the target immediately.</summary>
     private protected void Arrive() => Follow(Vector3.One);
 
     private void Follow(Vector3 share)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Follows the running head on some axes, exactly or smoothly, with an offset.</summary>
+/// <summary>Follows the line's head on the selected axes, exactly or smoothly, with an offset.</summary>
 public sealed class fallowObj_New : fallowObj
 {
     // The initial position; null until the object has started.
