@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Opens the page of the game in a store; does nothing without a store.</summary>
+/// <summary>Opens the page of the game in a store, if the settings contain the address of this page.</summary>
 public sealed class LikeUsButton : ButtonBase
 {
     private string storeLink = "";
 
     internal static string StoreGameLink => PluginManager.GetLocalParameter(GameUtils.RemoteKeys.StoreGameLink);
 
-    // The settings contain only the address of the store's page, so append the game's id.
+    // This setting contains an address without the game's id, so the id is appended.
     private static string DetailsPage =>
         PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page
             ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}"

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Opens a legal page. Without an address of its own the button opens the privacy policy.</summary>
+/// <summary>
+/// Opens a legal page, such as the terms of service. If the settings contain no address for this page, the button opens the privacy policy, or
+/// nothing if its address is missing, too.
+/// </summary>
 public sealed class OpenLinkButton : Component
 {
     private const string Prefix = "VZ_URL_";

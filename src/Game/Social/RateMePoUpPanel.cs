@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks the player to rate the game in its store.</summary>
+/// <summary>Asks whether the player enjoys the game. The answer "Yes" opens the page of the game in its store.</summary>
 public sealed class RateMePoUpPanel : UiAnimation
 {
     [SceneCallable]

@@ -3,7 +3,7 @@ using static Segno.Game.RemoteSocialButtonsController;
 
 namespace Segno.Game;
 
-/// <summary>Opens a page for the music of a level on another service, if the settings name an account for that service.</summary>
+/// <summary>Opens a page on a music or social service. Visible only if the settings name an account on this service for the level.</summary>
 public sealed class RemoteSocialButton : Component
 {
     private RemoteSocialTypeData? socialData;

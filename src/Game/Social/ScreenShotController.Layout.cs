@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The layout of the shared image: a poster with the player's result in front of the scene.
+// The layout of the shared image: a poster with the player's result in front of a picture.
 public sealed partial class ScreenShotController
 {
     private const float Margin = 110;

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Creates the image that a player shares: the current scene or another picture, the level and the progress. Creates a wide image as well if sharing
-/// needs one. A new request replaces the current request.
+/// on Facebook is enabled. A new request replaces the current request.
 /// </summary>
 public sealed partial class ScreenShotController : Component
 {
@@ -26,7 +26,7 @@ public sealed partial class ScreenShotController : Component
     /// <summary>The canvas of the poster. It is disabled, because it never shows in the window.</summary>
     [Authored] public Canvas ScreenShotCanvas = null!;
 
-    /// <summary>The QR code that leads to the game; hidden when a wide image is made as well.</summary>
+    /// <summary>The QR code on the poster; null if there is none. Hidden when a wide image is made as well.</summary>
     [Authored] public SceneObject? qrCodeObject;
     [Authored] public ObjectParams[] changePosObjects = [];
 

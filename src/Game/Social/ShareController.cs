@@ -21,7 +21,7 @@ public sealed class ShareController : Singleton<ShareController>
 
     public void Initialize() => GameController.Instance.SubscribeStateWillChange(OnGameStateWillChange);
 
-    /// <summary>Registers the preview of a result screen that shows the image.</summary>
+    /// <summary>Registers the part of the result screen that shows the image, and the animation of this part.</summary>
     public void RegisterSharePreview(AnimContainer? animation, TextureImage? image, bool previewFirst)
     {
         (previewAnimation, previewImage) = (animation, image);

@@ -20,7 +20,7 @@ public sealed class ShareImageDownloader : Singleton<ShareImageDownloader>
 
     private bool IsDownloading => downloadRoutine is { IsRunning: true };
 
-    /// <summary>Chooses the size of the images, once.</summary>
+    /// <summary>Reads the stored size of the images. The first start of the game chooses this size by the available memory.</summary>
     public void Initialize()
     {
         qualityIndex = Preferences.GetInt(ShareDefaultQuality, -1);

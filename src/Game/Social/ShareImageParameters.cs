@@ -28,8 +28,8 @@ public sealed class ShareImageParameters(string levelName)
     }
 
     /// <summary>
-    /// Applies the server's list of images. An entry is "name" or "name-version". In `specialFiles` it is "name-date" or "name-date-version", where
-    /// the image expires at the date.
+    /// Applies the list of images on the server. An entry of `files` is "name" or "name-version". An entry of `specialFiles` is "name-date" or
+    /// "name-date-version": its image expires at the date.
     /// </summary>
     public void UpdateFromRemote(string server, string[] files, string[] specialFiles, string sizeSuffix)
     {
@@ -52,8 +52,8 @@ public sealed class ShareImageParameters(string levelName)
     }
 
     /// <summary>
-    /// Returns the next image to download. Images with an expiry date come first. If the first of them has expired, it is removed from the queue and
-    /// an image without an expiry date follows.
+    /// Returns the next image to download; null if there is none. Images with an expiry date come first. If the first of them has expired, removes it
+    /// from the queue and returns an image without an expiry date.
     /// </summary>
     public ImageInfo? GetNextToDownload()
     {
@@ -79,7 +79,7 @@ public sealed class ShareImageParameters(string levelName)
         }
     }
 
-    /// <summary>Records a failed download. An image that the server lacks is not requested again before the next start.</summary>
+    /// <summary>Handles a failed download. If `error` contains "not found", the image is not requested again before the next start.</summary>
     public void MarkFailed(ImageInfo info, string error)
     {
         CommonUtils.DebugTrace($"Downloaded error: {error}, url: {info.url}");
@@ -88,7 +88,7 @@ public sealed class ShareImageParameters(string levelName)
         urlsToDownload.Remove(info);
     }
 
-    /// <summary>Returns the file name of an image for the next share; empty without an image.</summary>
+    /// <summary>Returns the file name of a random stored image, or an empty text.</summary>
     public string PickDownloadedPicture() =>
         Draw(downloadedSpecialImageNames) is { IsValid: true } special ? special.fileName : Draw(downloadedImageNames)?.fileName ?? "";
 

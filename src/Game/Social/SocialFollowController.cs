@@ -14,7 +14,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Whether the result of the current run still counts: for the rating, and for the reminder.
+    // Whether the next result counts for the rating, and whether it may open a reminder.
     private bool rateArmed;
     private bool reminderArmed;
 

@@ -233,7 +233,7 @@ internal sealed record Land(Action<Chain> Paint)
 }
 
 /// <summary>
-/// A chain of hills across the window. `Depth` is 0 for the farthest chain and 2 for the nearest; `Reach` is half of the width in units.
+/// A chain of hills across the window. `Depth` is 0 for the farthest chain and 2 for the nearest. `Reach` is half of the chain's width in units.
 /// </summary>
 internal readonly record struct Chain(FacetPainter Painter, Palette Look, int Depth, float Reach, float Foot, float Height)
 {
@@ -261,8 +261,8 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
     }
 
     /// <summary>
-    /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the position of the objects as a
-    /// share of the chain's height. Only the farthest chain has objects in the middle of the window; the others leave it free for texts.
+    /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the vertical position of the objects
+    /// as a share of the chain's height. Only the farthest chain has objects in the middle of the window; the others leave the middle free for texts.
     /// </summary>
     public void Along(float step, float height, Action<FacetPainter, int> paint)
     {

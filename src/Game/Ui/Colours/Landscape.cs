@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The landscape behind a screen: the light in the sky of a level, and three chains of its hills, blocks or waves. It fills any width.
+/// A landscape in the colours of a level: chains of hills, blocks or waves, and for some levels the sun or the moon. It fills any width.
 /// </summary>
 internal sealed class Landscape : Component
 {
@@ -10,13 +10,13 @@ internal sealed class Landscape : Component
 
     private const int MaxKept = 40;
 
-    // The landscapes that were painted before. They are kept, so that a screen opens without delay.
+    // Up to `MaxKept` painted landscapes. A screen that needs one of them again opens without painting it.
     private static readonly Dictionary<View, List<FacetCorner>> Painted = [];
 
     private Facets picture = null!;
     private View shown;
 
-    /// <summary>The colours and shapes to show; null for those of the level in focus.</summary>
+    /// <summary>The colours and shapes to show; null for those of <see cref="Palette.Current"/>.</summary>
     public Palette? Look { get; set; }
 
     /// <summary>The height of the horizon as a share of the object's height.</summary>
@@ -25,10 +25,10 @@ internal sealed class Landscape : Component
     /// <summary>The scale of the shapes; 1 suits a landscape that fills the window.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>The height in units up to which no hills are painted, for example to keep round corners free.</summary>
+    /// <summary>The height in units below which the hills are invisible, for example to keep round corners free.</summary>
     public float Lowest { get; set; } = -1000;
 
-    /// <summary>Whether the sun or the moon is visible.</summary>
+    /// <summary>Whether to show the sun or the moon, if the landscape has one.</summary>
     public bool HasLight { get; set; } = true;
 
     /// <summary>Whether the colours are darkened, so that texts in front of the landscape are readable.</summary>
@@ -59,7 +59,7 @@ internal sealed class Landscape : Component
             if (Painted.Count >= MaxKept) Painted.Clear();
             Painted[view] = corners = [];
             if (size.X > 0 && size.Y > 0) Paint(corners, view.Look, size / Scale);
-            // Most corners have the same colour as the previous corner, so that colour is computed only once.
+            // Corners in a row often have the same colour, so the quiet colour is computed only when the colour changes.
             var (plain, quiet) = (Color.Clear, Color.Clear);
             for (var i = 0; i < corners.Count; i++)
             {
@@ -78,7 +78,7 @@ internal sealed class Landscape : Component
         var land = Lands.Of(look.Name);
         var horizon = size.Y * Horizon;
         if (HasLight) PaintLight(painter, look, land, size);
-        // The near chain reaches below the lower edge of the window, because pages move a little when they open.
+        // The near chain begins below the lower edge of the window, because each chain fades in above its foot.
         ReadOnlySpan<(float Foot, float Height)> chains = [(horizon - 130, 330), (horizon - 430, 330), (-160, 420)];
         for (var i = 0; i < chains.Length; i++)
         {

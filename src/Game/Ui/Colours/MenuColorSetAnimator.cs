@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds the current menu colours and applies them to all components that use them.</summary>
+/// <summary>Holds the current menu colours and applies them to each <see cref="MenuColorComponent"/> that its last search found.</summary>
 public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
     private MenuColorComponent[] components = [];
