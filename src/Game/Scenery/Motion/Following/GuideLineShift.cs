@@ -91,8 +91,8 @@ public sealed class GuideLineShift : Component
         var next = guideTaps[Math.Min(nextTap + 1, guideTaps.Count - 1)];
         var place = tap.Transform.Position.X;
         newX = obstacles.Position.X + line.GetPosition.X - place;
-        // The path is expected to start to the right. If the line runs in the other direction than the path, place the next mark where the line will
-        // be.
+        // The path is expected to lead to the left after marks with an odd index, and to the right after the others. If the line runs in the other
+        // direction, place the next mark where the line will be.
         if (line.direction == (nextTap % 2 == 1 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT))
             newX += 2 * (place - next.Transform.Position.X);
         Tween.Position(this, obstacles, new(newX, 0, 0), (next.triggerTime - tap.triggerTime) / 2, Axes.X).SetEase(Ease.OutQuad);
