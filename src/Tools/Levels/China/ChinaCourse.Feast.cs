@@ -85,15 +85,14 @@ internal sealed partial class ChinaCourse
             course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
                 time, i % 2 == 0, 3.4f, 4, 1, 16);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3, leftGap: 7);
-        for (var i = 0; i < 70; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / 70);
+        const int lanterns = 48;
+        for (var i = 0; i < lanterns; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / lanterns);
     }
 
     // Large fireworks burst in the sky.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
-        // The water shows the same colours, but darker ones.
-        Color[] reflections = [Palette.Read("#B02418"), Palette.Read("#C05A10"), Palette.Read("#189858")];
         var sky = BesideTheLine();
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -102,12 +101,6 @@ internal sealed partial class ChinaCourse
             var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && i != 4 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
-            // Later bursts are reflected on the water beside the line, until lotus flowers cover it. The first one would lie below the moon gate.
-            if (i == 0 || time > course.Song.End - 9) continue;
-            var (passes, isLeft) = (time - 0.2, i % 3 != 2);
-            var mirror = new SceneObject("Reflection");
-            mirror.Part("Lies", default, new(90, 0, 0)).Take(SkyFlower.Build(time, 8.5f, reflections[i % reflections.Length], fades: 2));
-            course.Put(mirror, new(passes, new(BesideAll(passes, isLeft, 5), 0.4f - Depth, CourseWay.Ahead(passes)), 0));
         }
     }
 
@@ -123,9 +116,8 @@ internal sealed partial class ChinaCourse
         const float seconds = 9;
         var lantern = new SceneObject("Sky lantern");
         var part = lantern.Part("Flight", default).Comes(time, default, 0.2f);
-        part.Part("Rise", default)
-            .Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine)
-            .Solid("Prism 8", new(0, 0.6f, 0), new(0.9f, 1.2f, 0.9f), number % 3 == 0 ? paints.Window : paints.Paper);
+        var rise = part.Part("Rise", default).Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine);
+        AddPaper(rise, new(0, 0.7f, 0), 1.15f, number % 3 == 0 ? paints.Red : paints.Paper);
         // Early lanterns rise only on the right. On the left they would pass in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }

@@ -51,13 +51,35 @@ internal sealed partial class ChinaCourse
         var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
         // The great dragon leaps out of the river below the fireworks and dives again.
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.8, 4.3f), (end - 8, 4.7f), (end - 6, 9));
-        (leaps.swell, leaps.swellLength, leaps.swellTime) = (6, 25, 6 * beat);
+        (leaps.swell, leaps.swellLength, leaps.swellTime) = (3.8f, 25, 6 * beat);
         leaps.places =
         [
             new(80, -16, 44), new(38, -4, 34), new(18, -1, 29), new(5, 2, 27), new(-5, 9, 26), new(-12, 9, 26), new(-18, -2, 27), new(-21, -20, 30), new(-24, -50, 34),
             new(-24, -90, 34),
         ];
         GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
+    }
+
+    // The great dragon surfaces behind the line, swims below the path and between the drums, slowly overtakes the line and dives.
+    private void SwimBelowThePath()
+    {
+        var (drums, town) = (course.Phrase(5), course.Phrase(6));
+        var (from, to) = (drums - 4, town + 5);
+        const float behind = 23, ahead = 40, turn = 42, aside = 10;
+        const int places = 50;
+        var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
+        // The plates near the head lie higher, so the head surfaces first and dives last.
+        var depth = new SceneObject("Depth", course.Root).Part("Dives", default).Leaves(town - 0.2, new(0, -0.8f, 0), 1.2f, Ease.Linear)
+            .Part("Surfaces", default).Rises(drums - 0.9, new(0, -0.8f, 0), 0.8f, Ease.Linear);
+        var way = Way(depth, (from, 0), (to, places));
+        way.places = [.. Enumerable.Range(0, places + 1).Select(i =>
+        {
+            var away = float.Lerp(start, end, (float)i / places);
+            return new Vector3(MiddleAt(away / CourseWay.Ahead(1)) + aside * MathF.Sin(MathF.Tau * away / turn), 0.08f - Depth, away);
+        })];
+        foreach (var place in way.places)
+            if (place.Z > CourseWay.Ahead(drums) && place.Z < CourseWay.Ahead(town)) course.KeepFree(place, 2.6f, drums);
+        WaterDragon.Build(way, [.. course.Beats(drums, town, every: 1)], paints).SetParent(course.Root);
     }
 
     // The great dragon flies across the path, and her shadow glides over path and water.

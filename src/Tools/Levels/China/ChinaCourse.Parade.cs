@@ -44,7 +44,7 @@ internal sealed partial class ChinaCourse
     {
         for (var time = course.Phrase(3) - 5; time < course.Phrase(4) + 2; time += 0.35)
             foreach (var isLeft in new[] { true, false })
-                course.TryTake(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, 0);
+                course.KeepFree(new(BesideAll(time, isLeft), -Depth, CourseWay.Ahead(time)), 4.6f, time);
     }
 
     // Paper carps rise from the river and swim through the air.

@@ -11,6 +11,13 @@ internal sealed partial class ChinaCourse
 {
     private const string Karst = "-0.5,-0.4 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,-0.4";
 
+    // The outline of a strip of moonlight: a bent streak with pointed ends.
+    private static readonly string Streak = Ink.Stroke([.. Enumerable.Range(0, 13).Select(static i =>
+    {
+        var x = i / 6f - 1;
+        return new Vector3(x, 0.42f * MathF.Sin(4.4f * x), 0.02f + 0.9f * (1 - x * x));
+    })]);
+
     private void AddSky()
     {
         var sky = new SceneObject("Sky", course.Root);
@@ -51,7 +58,7 @@ internal sealed partial class ChinaCourse
     // Strips of moonlight lie on the water.
     private void LayMoonlight()
     {
-        const int strips = 18;
+        const int strips = 15;
         foreach (var (from, to) in new[]
             {
                 (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
@@ -59,7 +66,7 @@ internal sealed partial class ChinaCourse
             })
         {
             var light = new SceneObject("Moonlight on the water", course.Root);
-            light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.42f, 0)));
+            light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.46f, 0)));
             var spread = light.Part("Fades", default).Leaves(to, new(0, -2, 0), 0.5f)
                 .Part("Spreads", new(0, 0, 84), new(0, 180, 0)).Flows(from, 1.2f, ease: Ease.OutCubic);
             foreach (var half in new[] { 0, 1 })
@@ -67,10 +74,10 @@ internal sealed partial class ChinaCourse
                 var drift = spread.Part("Drifts", default).Floats(from, 2 * beat, (int)((to - from) / beat / 2), new(half == 0 ? 1.4f : -1.4f, 0, 0));
                 for (var i = half; i < strips; i += 2)
                 {
-                    // The strips become thicker towards the player.
-                    var away = 96 * MathF.Pow((i + 0.5f) / strips, 0.6f);
+                    // The strips become thicker towards the player, and end before the line.
+                    var away = 80 * MathF.Pow((i + 0.5f) / strips, 0.6f);
                     var width = 5 + 11 * Any(i, 71) + 0.05f * (112 - away);
-                    drift.Solid("Plate -1,0 -0.5,0.5 0.4,0.5 1,0 0.5,-0.5 -0.4,-0.5", new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),
+                    drift.Solid("Sheet " + Streak, new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),
                         new(width, 0.01f, 0.4f + 0.014f * away), paints.Glint);
                 }
             }

@@ -47,6 +47,13 @@ internal sealed partial class ChinaCourse
         }
     }
 
+    // Adds a round lantern of paper that is brightest around its flame at the bottom.
+    private void AddPaper(SceneObject part, Vector3 place, float size, Material paper)
+    {
+        part.Solid("Turned 0,0.7 0.28,0.64 0.45,0.42 0.5,0.14 0.36,-0.6 0,-0.6", place, new(size), paper);
+        part.Solid("Turned 0,-0.1 0.478,-0.1 0.385,-0.62 0,-0.62", place, new(size), paints.Window);
+    }
+
     // Paper lanterns rise from the river and fill the sky.
     private void RaiseLanterns(double from, double to)
     {
@@ -65,8 +72,7 @@ internal sealed partial class ChinaCourse
                 var size = 1.1f + 0.5f * Any(number, 132);
                 var angle = 110 * ((i + Any(number, 133)) / together - 0.5f);
                 var one = rise.Part("Side", default, new(0, angle, 0)).Part("Lantern", At(0, height + 14 * Any(number, 134)) * near);
-                one.Solid("Prism 6", default, new Vector3(1, 1.35f, 1) * size, number % 4 == 0 ? paints.Red : paints.Paper);
-                one.Solid("Prism 6", new(0, -0.62f * size, 0), new Vector3(0.8f, 0.24f, 0.8f) * size, paints.Window);
+                AddPaper(one, default, 1.2f * size, number % 4 == 0 ? paints.Red : paints.Paper);
             }
         }
     }

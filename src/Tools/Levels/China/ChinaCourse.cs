@@ -64,6 +64,7 @@ internal sealed partial class ChinaCourse
         RaceBoats();
         OpenRiver();
         RaiseTheGreatOne();
+        SwimBelowThePath();
         BeatDrums();
         BuildMarket();
         FlyFish();

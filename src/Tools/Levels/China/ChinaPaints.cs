@@ -79,6 +79,13 @@ internal sealed class ChinaPaints : Paints
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
+    /// <summary>The plates of the dragon on the water, and their colour at a beat.</summary>
+    public Material Ember { get; } = Lit("Ember", "5E1418");
+    public Material Flare { get; } = Lit("Flare", "C83A1A");
+
+    /// <summary>The edges of these plates. They are darker than the path.</summary>
+    public Material Copper { get; } = Lit("Copper", "B4501E");
+
     /// <summary>Sparks, such as those of rockets and firecrackers.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 

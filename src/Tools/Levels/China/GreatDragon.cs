@@ -41,7 +41,9 @@ internal static class GreatDragon
         }
 
         var tail = dragon.Part("Tail", default);
-        foreach (var turn in new[] { -34, 0, 34 }) tail.Solid("Cone 4", new(0, 0, -1), new(0.9f, 3.6f, 0.5f), paints.Mane, new(-90, turn, 0));
+        // The tail ends in upright flames.
+        tail.Solid("Plate " + WaterDragon.Flames(5, 150, 1, 0.36f), default, new(4.6f, 0.3f, 4.6f), paints.Mane, new(0, 0, 90));
+        tail.Solid("Plate " + WaterDragon.Flames(3, 90, 1, 0.3f), default, new(3, 0.5f, 3), paints.Paper, new(0, 0, 90));
         return dragon;
     }
 }
