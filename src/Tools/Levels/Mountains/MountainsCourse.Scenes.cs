@@ -22,7 +22,7 @@ internal sealed partial class MountainsCourse
         {
             AddPeak(sky.Part("Corner", default, new(0, angle, 0)), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
-                sky.Part("Corner", default, new(0, angle, 0))
+                Row(sky.Part("Corner", default, new(0, angle, 0)), i)
                     .Board("-10,-7 10,-7 10,3 -10,3", new(0, At(0, -13 - 5 * i).Y, 1.34f * Distance - 0.5f * i), 1, 1, 0.01f, hills);
         }
 
@@ -31,7 +31,7 @@ internal sealed partial class MountainsCourse
             var side = sky.Part("Side", default, new(0, angle, 0));
             AddPeaks(side, -9, 15, angle + 1);
             AddPeaks(side, -13, 11, angle + 30);
-            foreach (var (i, hills) in paints.Hills.Index()) side.AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
+            foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
         PassTheElks(sky);
@@ -53,6 +53,10 @@ internal sealed partial class MountainsCourse
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
+
+        // The lowest row of hills is visible only while the camera is high above the slope.
+        SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
+            : side.Part("Low hills", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
     }
 
     // Hot-air balloons rise from behind the hills.
