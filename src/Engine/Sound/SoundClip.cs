@@ -3,8 +3,8 @@ namespace Segno.Engine;
 /// <summary>A sound. Its samples are decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only while they are played, because decoded samples
-    // need much more memory than the file.
+    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only as long as a `Playback` of them exists,
+    // because decoded samples need much more memory than the file.
     private const float MaxKept = 10;
 
     // The length in seconds of the longest allowed sound. A small file can contain hours of silence.

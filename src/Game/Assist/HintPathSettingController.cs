@@ -85,8 +85,8 @@ public sealed class HintPathSettingController : Component
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>
-    /// False for the guided level and for levels in <see cref="HaveHintDefaultLevel"/>. True for levels without a hint path. For other levels, false
-    /// only if `isShowHintPathDefalut` is false and advertisements are switched off.
+    /// Whether the hint path of the focused level has a price. The path is free in the guided level, in <see cref="HaveHintDefaultLevel"/>, and while
+    /// advertisements are off if `isShowHintPathDefalut` is false. Levels without a hint path return true.
     /// </summary>
     public bool IsShowAdsByOpenHint
     {

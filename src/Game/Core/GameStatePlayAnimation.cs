@@ -10,7 +10,8 @@ public sealed class GameStatePlayAnimation : Component
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];
 
     /// <summary>
-    /// Raised for each entry of `GameStateInfoList` with the reported moment. Connect <see cref="PlayStateAnimation"/> to this signal.
+    /// Raised when a moment is reported, once for each entry of `GameStateInfoList` with this moment. Connect <see cref="PlayStateAnimation"/> to
+    /// this signal.
     /// </summary>
     [Authored] public Signal OnStateChanage { get; set; } = new();
 

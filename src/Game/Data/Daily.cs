@@ -25,7 +25,7 @@ internal sealed class Daily(string key)
         var daysSince = (now.Date - last.Date).Days;
         if (IsFromWrongClock(daysSince))
         {
-            // If the clock is wrong now and was right before, it will return to the later day, which is used up.
+            // The clock may be wrong only now. Then the stored day can come again, so remember that it is used up.
             PlayerDataStore.Instance.SetDateTime(LaterDayKey, last);
             Store(now);
         }

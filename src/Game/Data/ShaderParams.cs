@@ -6,7 +6,7 @@ public sealed class ShaderParams
     public string displayName { get; private set; } = "";
     public string shaderName { get; init; } = "";
 
-    /// <summary>The number of objects. An object that uses two of the materials counts twice.</summary>
+    /// <summary>The number of objects that use this shader. An object with two materials of this shader counts twice.</summary>
     public int objectsCount { get; private set; }
 
     public List<MaterialObjects> materials { get; } = [];

@@ -29,7 +29,7 @@ public sealed class ScriptedPlayer : Component
     /// <summary>The number of taps in this run.</summary>
     public int Taps { get; private set; }
 
-    /// <summary>The number of roads on the current course. The path along the diamonds does not count.</summary>
+    /// <summary>The number of recorded paths that <see cref="Road"/> can choose; 1 if there are none.</summary>
     public static int Roads => Ways() is [var first, ..] and var ways ? ways.Count(way => way.TriggerMoments.Count == first.TriggerMoments.Count) : 1;
 
     /// <summary>The index in <see cref="Turns"/> of the next turn.</summary>

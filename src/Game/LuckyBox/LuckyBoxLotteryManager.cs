@@ -90,8 +90,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     }
 
     /// <summary>
-    /// Gives all rewards immediately, then shows them. Missing levels and skins are left out. With `isSpecialGift`, the rewards are only shown,
-    /// because the event gives them itself; only free runs and revives in the tutorial level are given here.
+    /// Gives rewards to the player and shows them. With `isSpecialGift`, only shows them, and the caller has to give them. Exception: in the tutorial
+    /// level, free runs and free revives are always given here.
     /// </summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {

@@ -14,7 +14,7 @@ public sealed class LevelPreviewCharacterAnim : Component
     /// <summary>Speed in units per second.</summary>
     [Authored] public float speed = 1;
 
-    /// <summary>The animation of the line. The path is inserted before its last step.</summary>
+    /// <summary>The animation of the line. The movements from marker to marker are inserted before its last step.</summary>
     [Authored] public AnimContainer playerAnim = null!;
 
     /// <summary>

@@ -11,8 +11,8 @@ public sealed class ColorManager(EnvColorEffect env)
     public float shadowDistance { get => Quality.ShadowDistance; set => Quality.ShadowDistance = value; }
 
     /// <summary>
-    /// Changes to the colours of a set. If `timePosition` is above 0, the change waits at this position until the run starts. With `showInMenu`, the
-    /// materials of the course keep their colours, except that of the line's head.
+    /// Changes to the colours of a set. If `timePosition` is above 0, shows the change as it looks after this many seconds, and continues it when the
+    /// run starts. With `showInMenu`, the materials of the course keep their colours, except that of the line's head.
     /// </summary>
     public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
     {

@@ -34,7 +34,7 @@ public sealed partial class LineCustomizationSettings : Component
     /// <summary>Whether the head can wear each hat, from <see cref="HatType.SantaHat"/> on.</summary>
     [Authored] public bool[] canHats = [];
 
-    /// <summary>The path of the still image of the head.</summary>
+    /// <summary>The path of the template with a small model of the head.</summary>
     public string ThumbnailPath => Head.OriginPrefabPath + "Thumb";
 
     public void Load(Action? onCompleted) => Head.Load(() => HeadLoaded(onCompleted), null);

@@ -7,7 +7,7 @@ public sealed class GuidePause : Component, IVolumeListener
     /// <summary>The number of the point, from 1.</summary>
     [Authored] public int Count = 1;
 
-    /// <summary>Whether this is the last point.</summary>
+    /// <summary>Whether this is the last point at which the guided run waits.</summary>
     [Authored] public bool isFinish;
 
     void IVolumeListener.VolumeEntered(Collider other)

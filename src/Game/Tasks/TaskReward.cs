@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The rewards on the road of rewards. Both level types mean the same: a level that is locked until the player takes the rewards of its step.
-/// </summary>
+/// <summary>The kinds of rewards on the road of rewards. `LevelCoin` and `LevelInApp` mean the same: a level.</summary>
 public enum TaskReward
 {
     None = 0,

@@ -20,8 +20,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Runs `build` with the positions that the player sees at `time`, as if there were no jump. Use it for the landscape that is visible across the
-    /// jump, but that the line never reaches.
+    /// Runs `build` as if the whole course were shifted to the side like the part at `time` (see <see cref="JumpAside"/>). Use this for landscape
+    /// that the player sees across a jump.
     /// </summary>
     public void SeenFrom(double time, Action build)
     {

@@ -100,8 +100,8 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     }
 
     /// <summary>
-    /// Plays broken chords. Each digit is a step up the chord. 0 is its lowest tone at or above the pitch `low`, or the bass note if `fromBass` is
-    /// set.
+    /// Plays broken chords. Each digit is the number of a chord tone, counted upwards from 0. Tone 0 is the lowest one at or above the pitch `low`,
+    /// or the bass note if `fromBass` is set.
     /// </summary>
     public Voice Broken(double bar, int bars, string pattern, double loudness, string low, bool fromBass = false, double hold = 0.96)
     {

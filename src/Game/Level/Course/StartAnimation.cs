@@ -28,7 +28,7 @@ public sealed class StartAnimation : Component
 
     public static StartAnimation? Instance => SceneSingleton<StartAnimation>.Instance;
 
-    /// <summary>Whether the pillars are down or moving down.</summary>
+    /// <summary>Whether the pillars at the start of the course are down or moving down.</summary>
     public bool isShowed { get; set; }
 
     /// <summary>Whether the pillars are down, so that a run can start.</summary>

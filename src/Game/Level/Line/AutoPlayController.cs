@@ -35,7 +35,9 @@ public sealed class AutoPlayController : Component
     [Authored] public float offset;
     [Authored] public bool countPerfectTaps = true;
 
-    /// <summary>The number of accurate taps needed for a perfect streak. The error of an accurate tap is below `PerfectTapTimeOffset` seconds.</summary>
+    /// <summary>
+    /// The number of accurate taps before a perfect streak can begin. The error of an accurate tap is below `PerfectTapTimeOffset` seconds.
+    /// </summary>
     [Authored] public int PerfectStartAmount = 10;
     [Authored] public float PerfectTapTimeOffset = 0.1f;
     [Authored] public bool sortTriggerTimesByPos = true;

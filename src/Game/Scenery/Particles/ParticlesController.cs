@@ -50,10 +50,10 @@ public class ParticlesController : Component
         foreach (var helper in particlesRateOverDistanceHelpers) helper.Clear();
     }
 
-    /// <summary>Lets existing particles move with their object.</summary>
+    /// <summary>Lets new particles move with their object.</summary>
     [SceneCallable] public void SetLocalSimulationSpace() => SetInWorld(false);
 
-    /// <summary>Lets existing particles stay where they are in the world.</summary>
+    /// <summary>Lets new particles stay behind in the world when their object moves.</summary>
     [SceneCallable] public void SetWorldSimulationSpace() => SetInWorld(true);
 
     protected override void Awake()

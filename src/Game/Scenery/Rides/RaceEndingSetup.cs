@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hides the line's head and the last 20 pieces of its tail at the trigger time in the song.</summary>
+/// <summary>Hides the line's head and the newest part of its tail at the trigger time in the song.</summary>
 public sealed class RaceEndingSetup : TimeAnimator
 {
     private const int SeenPieces = 20;

@@ -79,7 +79,7 @@ internal sealed class ChinaPaints : Paints
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>The plates of the dragon on the water, and their colour at a beat.</summary>
+    /// <summary>The plates of the dragon on the water (`Ember`), and the colour in which they shine at each beat (`Flare`).</summary>
     public Material Ember { get; } = Lit("Ember", "5E1418");
     public Material Flare { get; } = Lit("Flare", "C83A1A");
 

@@ -43,7 +43,8 @@ internal sealed partial class MountainsCourse
     // Whether the line is close to the leap over the crevasse, where scenery on the right would hide the sun.
     private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
 
-    // Whether the woods stand only on the left or only on the right, so that they do not hide the view; null where they stand on both sides.
+    // True where the woods stand only on the left, false where they stand only on the right, null where they stand on both sides. A free side keeps
+    // the view open.
     private bool? IsWoodLeft(double time)
     {
         (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),

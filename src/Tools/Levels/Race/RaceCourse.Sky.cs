@@ -87,7 +87,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Returns a part of the sky that follows the horizon.
+    // Adds a part to the sky that moves up and down with the horizon: to each height at its time.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;

@@ -59,7 +59,7 @@ internal sealed partial class RaceCourse
             var isMet = time > boards - 2 && time < alights + 2;
             // Beside the rivers of light there is no normal traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
-            // The time in seconds that the line needs for half the distance of a car.
+            // The time in seconds that the line needs for half the distance that a car drives.
             var reach = way / 2 / CourseWay.Ahead(1);
             var isOnBridge = time + reach > Sea.From && time - reach < Sea.To;
             var isTruck = isMet && i % 3 == 0;

@@ -5,7 +5,7 @@ public sealed class Rotate : RepeatedTween
 {
     private const float HardlyBegun = 0.01f;
 
-    /// <summary>Whether the object rotates back when it is stopped, and at its end if `loop` is false.</summary>
+    /// <summary>Whether the object rotates back when it is stopped or, if `loop` is false, when its rotation is complete.</summary>
     [Authored] public bool onStopPlayBackwards;
     [Authored] public Vector3 rotate = new(0, 0, 180);
     [Authored] public RotateMode rotateMode = RotateMode.LocalAxisAdd;
