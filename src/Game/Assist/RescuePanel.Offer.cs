@@ -187,6 +187,8 @@ public sealed partial class RescuePanel
         var needsHearts = Hearts.Hearts == 0 && !LevelStartHintRescueModel.Instance.HasLevelRescues;
         btnBuyHeart.IsActive = isLimited && needsHearts && LevelPassRewardController.Instance.PassRewardSwitch != 1;
         btnBuyEnery.IsActive = isLimited && !needsHearts && EnergyController.Instance is { Energy: 0 };
+        // Hide an empty row, because the column would still leave a gap for it.
+        btnBuyHeart.Parent!.IsActive = btnBuyHeart.IsActive || btnBuyEnery.IsActive;
     }
 
     // Returns whether there is a checkpoint to restart from. If not, opens the result, so that the player pays nothing.

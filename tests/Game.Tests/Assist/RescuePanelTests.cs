@@ -14,6 +14,8 @@ public class RescuePanelTests : RunTest
         var panel = Fail(hearts, 200);
         Assert.True(panel.ContinueButtonContent.IsActiveInTree && !panel.GemsButtonContent.IsActiveInTree);
         Assert.Equal(hearts == 0, panel.VideoImg.IsActiveInTree);
+        // The row of small buttons takes no space while it is empty.
+        Assert.Equal(hearts == 0, panel.btnBuyHeart.Parent!.IsActiveInTree);
         panel.ContinueButtonContent.Get<Button>()!.Click();
         if (hearts == 0)
         {
