@@ -48,11 +48,12 @@ public sealed class FolderClaim : IDisposable
             }
             catch (IOException exception) when (TakenCodes.Contains(exception.HResult))
             {
-                if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front") { IsSeen = true };
+                CallFirst(doorName);
                 Thread.Sleep(Patience);
             }
             catch (Exception exception) when (IsRefused(exception))
             {
+                CallFirst(doorName);
                 // A folder without write permission needs no lock, because nothing in it can be overwritten.
                 return new(null, doorName);
             }
@@ -90,6 +91,12 @@ public sealed class FolderClaim : IDisposable
             }
         }
         catch (Exception exception) when (IsRefused(exception) || exception is ObjectDisposedException or OperationCanceledException) { }
+    }
+
+    // Throws an exception if a running game answers, because its window then comes to the front.
+    private static void CallFirst(string doorName)
+    {
+        if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front") { IsSeen = true };
     }
 
     private static bool Call(string doorName)

@@ -17,4 +17,19 @@ public class FolderClaimTests
         FolderClaim.Take(folder).Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void ASecondGameCallsTheFirstEvenIfTheFolderCannotBeWritten()
+    {
+        // A folder below a file can never be written, not even by an administrator.
+        var file = Path.GetTempFileName();
+        var folder = Path.Combine(file, "data");
+        using (var first = FolderClaim.Take(folder))
+        {
+            Assert.Throws<DesktopException>(() => FolderClaim.Take(folder));
+            Assert.True(SpinWait.SpinUntil(first.TakeCall, 5000));
+        }
+
+        File.Delete(file);
+    }
 }
