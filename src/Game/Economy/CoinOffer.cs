@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A small card that sells one item for coins.</summary>
+/// <summary>The base of cards that sell something for coins.</summary>
 public abstract class CoinOffer : Component
 {
     [Authored] public Text price { get; set; } = null!;

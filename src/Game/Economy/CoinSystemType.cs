@@ -12,5 +12,5 @@ public enum CoinSystemType
     LENGTH = 6,
 }
 
-/// <summary>Whether a mission was completed in the last run, in an earlier run, or not at all.</summary>
+/// <summary>The state of a mission: just completed, completed earlier, or not completed.</summary>
 public enum MissionDoneType { ActualDone = 0, EarlierDone = 1, Undone = 2 }

@@ -22,8 +22,8 @@ public sealed partial class CoinsController
     private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>
-    /// Sorts the missions by their state after a run, and marks completed ones as done. The caller must pay their coins with
-    /// <see cref="PayMissions"/>. The next call overwrites the returned lists.
+    /// Sorts the missions of a level by their state after a run. Marks newly completed missions as done; their coins are owed until the caller pays
+    /// them. The next call overwrites the returned lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
@@ -57,20 +57,22 @@ public sealed partial class CoinsController
         }
     }
 
-    /// <summary>Pays the coins of missions that a screen has shown as completed.</summary>
+    /// <summary>Pays coins for completed missions.</summary>
     public void PayMissions(int coins)
     {
         Store.SetInt(OwedKey, Math.Max(Owed - coins, 0), localOnly: true);
         IncreaseCoins(coins, ProduceSources.LevelAchievemntRewards, true);
     }
 
-    /// <summary>Pays coins that are still owed because a screen was closed or the program ended too early.</summary>
+    /// <summary>Pays all coins that are still owed for completed missions.</summary>
     public void PayOwedMissions()
     {
         if (Owed > 0) PayMissions(Owed);
     }
 
-    /// <summary>Evaluates the missions of the last run and returns the coins of those that it completed. The caller must pay these coins.</summary>
+    /// <summary>
+    /// Marks the newly completed missions of the current level as done, and returns their coins. The caller must pay these coins.
+    /// </summary>
     public int EndNeedAddCurrentRewardValue()
     {
         GetMissionsParams(LevelsController.INSTANCE.CurrentLevel, out var done, out _, out _);

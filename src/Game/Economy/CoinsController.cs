@@ -60,7 +60,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
         if (refreshCounters) RefreshCounter();
     }
 
-    /// <summary>Adds the gift for players who started before the game had coins.</summary>
+    /// <summary>Adds the coins of the <see cref="CoinsAtStartPopup"/>.</summary>
     internal void TakeGift(int count) => IncreaseCoins(count, ProduceSources.OldGamersGetCoins, true);
 
     /// <summary>

@@ -33,7 +33,7 @@ public static class CounterObjects
             animation.ShowGameStates =
                 [MENU, LEVEL_PICK, RESCUE, GAME_OVER, END_SCOREMODE_PANEL, GET_CUBES, GET_HEARTS,
                     COINS_STORE, HEAD_STORE, LUCKY_BOX, LUCKY_BOX_ANIMNEW, SCORE_PANEL, MATCH];
-            // The buttons are disabled as soon as the bar starts to hide.
+            // The bar disables these buttons when it hides.
             animation.buttons = bar.FindAll<Button>(includeInactive: true);
             animation.UseGameStateToShowHide = true;
             animation.SetFade(from: new(0, 120), Style.Normal);

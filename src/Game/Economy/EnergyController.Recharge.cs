@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Refills energy by the clock, even while the program is closed.
+// Refills energy by the clock. The time while the program is closed counts, too.
 public sealed partial class EnergyController
 {
     private const string rechargeTimeDataName = "RechargeTime";
@@ -38,7 +38,7 @@ public sealed partial class EnergyController
         }
     }
 
-    /// <summary>The number of full refills so far.</summary>
+    /// <summary>The number of times that <see cref="RechargeEnergy"/> has refilled the energy.</summary>
     public int NumberOfRecharges
     {
         get => _numberOfRecharges ??= Store.GetInt(numberOfRecharges, 0);
@@ -50,8 +50,8 @@ public sealed partial class EnergyController
     }
 
     /// <summary>
-    /// The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no date is set. While
-    /// <see cref="NewGameController.CanUseEnergyTimer"/> is false, every assigned date is replaced with a date one year ahead.
+    /// The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no time is set. While
+    /// <see cref="NewGameController.CanUseEnergyTimer"/> is false, the setter can store a time 365 days ahead instead of the given value.
     /// </summary>
     public DateTime? RechargeDateTime
     {
@@ -193,7 +193,7 @@ public sealed partial class EnergyController
     private void StartRechargeChecks()
     {
         checks?.Cancel();
-        // Continue the countdown of the last session.
+        // Continue the stored countdown.
         countingSince = Store.GetDateTime(startCountingRechargeEnergy) is { } stored && stored > DateTime.MinValue ? stored : null;
         checkedAt = null;
         checks = Every(CheckInterval, CheckRecharge);

@@ -21,7 +21,7 @@ public sealed class ChaosCubesAnim : Component
     /// <summary>Maximum distance of the movement. Each child moves at least a quarter of it.</summary>
     [Authored] public Vector3 moveDiff = new(0, 100, 0);
 
-    /// <summary>Minimum rotation speed in degrees per sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
+    /// <summary>Minimum rotation speed around each axis, in degrees per sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
     [Authored] public float rotateSpeedFrom = 1;
     [Authored] public float rotateSPeedTo = 10;
 
@@ -54,7 +54,7 @@ public sealed class ChaosCubesAnim : Component
         if (rotateTweens is [.., { } last]) last.OnComplete(ResetCubes);
     }
 
-    /// <summary>Returns all children exactly to their original positions and rotations.</summary>
+    /// <summary>Returns all children to their original positions and rotations at once.</summary>
     public void ResetCubes()
     {
         for (var i = 0; i < cubes.Length; i++)

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object quickly towards a target and slows down near it. The target can move.</summary>
+/// <summary>Moves its object towards a target, in each update by a share of the remaining distance. The target can move.</summary>
 [ForLevels]
 public sealed class ImpulseMovement : Component
 {
-    // The initial position; null until the object has started.
+    // The initial position; null until `Start` has run.
     private Vector3? startPosition;
     private bool moving;
 

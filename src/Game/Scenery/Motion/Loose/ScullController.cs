@@ -15,7 +15,7 @@ public sealed class ScullController : Component
 
     [SceneCallable] public void Stop() => Hang(SceneObject, isKinematic: true);
 
-    /// <summary>Restores the arm. Its parts follow in the next physics step.</summary>
+    /// <summary>Restores the original pose of the arm. The parts of the arm follow in the next physics step.</summary>
     [SceneCallable]
     public void Reset()
     {

@@ -6,7 +6,7 @@ public sealed class Shake : RepeatedTween
     [Authored] public ShakeType shakeType = ShakeType.SCALE;
     [Authored] public Vector3 strength = new(1, 1, 0);
 
-    /// <summary>Approximate number of swings in each shake.</summary>
+    /// <summary>Approximate minimum number of swings in each shake.</summary>
     [Authored] public int vibrato = 10;
 
     /// <summary>How much the direction of the swings varies at random, in degrees to each side.</summary>
