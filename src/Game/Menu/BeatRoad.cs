@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A small road on which a white line runs in time with the song of the menu. The line turns at the taps of the song, so that players can see
-/// whether image and sound match.
+/// A small road with a white line that turns at the taps of the song in the menu, so that players can see whether image and sound match. If the
+/// song has too few taps, the line turns at a steady beat.
 /// </summary>
 internal sealed class BeatRoad : Component
 {
@@ -135,7 +135,7 @@ internal sealed class BeatRoad : Component
         /// <param name="from">The corner where the stretch begins.</param>
         /// <param name="to">The corner where the stretch ends.</param>
         /// <param name="head">The point up to which the line covers the stretch; null if the line has not reached the stretch.</param>
-        /// <param name="beat">How far the post beside the corner extends, 0 to 1. It is 1 at the moment of the tap.</param>
+        /// <param name="beat">How far the post beside the corner extends, 0 to 1. The value is 1 at the moment of the tap.</param>
         /// <param name="eye">The middle of the visible part of the road.</param>
         public void Show(Vector3 from, Vector3 to, Vector3? head, float beat, Vector3 eye)
         {

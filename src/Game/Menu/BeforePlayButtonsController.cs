@@ -66,7 +66,7 @@ public sealed class BeforePlayButtonsController : Component
         Arrange();
     }
 
-    /// <summary>Explains a button with `text` for a few seconds. If `isOn` is false, hides the explanation.</summary>
+    /// <summary>Shows `text` above the buttons for a few seconds. If `isOn` is false, hides the current text instead.</summary>
     internal void Explain(string text, bool isOn = true)
     {
         end?.Cancel();

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class BackgroundFollowPlayer : Component
 {
-    // The initial position; null until the object has started.
+    // The initial position; null until `Start` has run.
     private Vector3? startPos;
     private Transform? camera;
     private Vector3 offset;

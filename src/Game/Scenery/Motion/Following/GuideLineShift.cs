@@ -25,13 +25,13 @@ public sealed class GuideLineShift : Component
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>Raised when the line passes close to a mark. If `shift` is false, raised at every mark.</summary>
+    /// <summary>Raised when the line passes close to a mark. If `shift` is false, the distance does not matter.</summary>
     public Signal OnTurnPassAnims = new();
 
-    /// <summary>Raised at each mark at which a miss would not move the obstacles.</summary>
+    /// <summary>Raised when the time of a mark comes, unless a miss of this mark would move the obstacles.</summary>
     public Signal OnTurnTapAnims = new();
 
-    /// <summary>Raised at each mark, even if the line is far from the mark.</summary>
+    /// <summary>Raised when the time of a mark comes, even if the line is far from the mark.</summary>
     public Signal OnTimePassAnims = new();
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An object, such as a spotlight, that follows the line's head. It is in position when a run begins.</summary>
+/// <summary>An object, such as a spotlight, that follows the line's head.</summary>
 public sealed class LineCompanion : ObjectFollower
 {
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stays at the position of the line's head once the line has started.</summary>
+/// <summary>Stays at the position of the line's head after the next start of the line.</summary>
 [ForLevels]
 public class fallowObj : Component
 {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Follows the line's head on the selected axes, exactly or smoothly, with an offset.</summary>
 public sealed class fallowObj_New : fallowObj
 {
-    // The initial position; null until the object has started.
+    // The initial position; null until `Start` has run.
     private Vector3? startPosition;
 
     /// <summary>Offset from the head. On an axis that does not follow, the object moves by this offset in every frame.</summary>
