@@ -11,7 +11,7 @@ public sealed class ButtonSelectStateChange : Component
     [Authored] public Vector3 vector3 = new(0.95f);
     [Authored] public Vector3 defualtVector3 = Vector3.One;
 
-    /// <summary>Raised when the button has its original size again. Two quick presses raise the signal twice.</summary>
+    /// <summary>Raised after both movements, once for each press.</summary>
     [Authored] public Signal pressEvent { get; set; } = new();
 
     public void OnButtonClick()

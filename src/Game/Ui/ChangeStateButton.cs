@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the game enter a state, for example the one of a tab.</summary>
+/// <summary>Makes the game enter a state, for example the state of a tab.</summary>
 public class ChangeStateButton : Component
 {
     [Authored] public GameState stateToChange;

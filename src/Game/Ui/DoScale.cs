@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales the object `Obj` up and down while this component is active.</summary>
+/// <summary>Animates the scale of the object `Obj` while this component is active.</summary>
 [ForLevels]
 public sealed class DoScale : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens the menu from anywhere in a scene.</summary>
+/// <summary>Opens the menu on request.</summary>
 public sealed class GameStateChanger : Component
 {
     [SceneCallable] public void SetMenuGameState() => GameController.Instance.ChangeState(GameState.MENU);

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Changes the colour of the image on its object when the game enters one of the listed states. The image then keeps this colour.</summary>
+/// <summary>
+/// Changes the colour of the image on its object when the game enters one of the listed states. The image keeps this colour until the next listed
+/// state.
+/// </summary>
 public sealed class GameStateImage : Component
 {
     private Image? img;

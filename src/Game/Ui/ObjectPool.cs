@@ -2,7 +2,9 @@ using System.Collections.ObjectModel;
 
 namespace Segno.Game;
 
-/// <summary>Hands out items and takes them back. An optional mode reuses the oldest item when no free one is left.</summary>
+/// <summary>
+/// Hands out items and takes them back. When no free item is left, an optional mode reuses the item that was handed out first.
+/// </summary>
 public sealed class ObjectPool<T>
 {
     private readonly List<T> mTakenItems = [];
@@ -17,7 +19,7 @@ public sealed class ObjectPool<T>
     /// <summary>Uses the caller's list as the pool. Items that the caller adds later can be handed out as well.</summary>
     public void InitPool(List<T> pool) => mPool = pool;
 
-    /// <summary>Returns a free item. Throws if none is left, unless the oldest one may be reused.</summary>
+    /// <summary>Returns a free item. Throws an exception if no item is free and none can be reused.</summary>
     public T Pop()
     {
         if (loopOnEmpty && mPool.Count == 0 && mTakenItems.Count > 0) Push(mTakenItems[0]);

@@ -5,7 +5,10 @@ namespace Segno.Game;
 /// <summary>Copies plain objects field by field, and lists the constants of a type.</summary>
 public static class ReflectionListCopier
 {
-    /// <summary>Returns a copy. Fields are matched by their order, so a source of another type must begin with the same fields.</summary>
+    /// <summary>
+    /// Returns a new object with the same values in its public fields. The fields are matched by their order, so a source of a derived type must begin
+    /// with the fields of `T`.
+    /// </summary>
     public static T CopyObject<T>(T source) where T : new()
     {
         object copy = new T();

@@ -45,7 +45,7 @@ public class UiAnimation : Component
     /// <summary>Whether buttons react only while the panel is shown.</summary>
     [Authored] public bool DisableButtons = true;
 
-    /// <summary>Whether the object is active only while the panel is shown.</summary>
+    /// <summary>Whether the object is activated when the panel is shown, and deactivated when the panel is hidden.</summary>
     [Authored] public bool EnableDisableObject = true;
     [Authored] public List<Button> buttons = [];
     [Authored] public CanvasGroup? canvasGroup;
@@ -69,7 +69,7 @@ public class UiAnimation : Component
     /// <summary>Raised when the panel is shown with arguments, and passes these arguments on.</summary>
     public Signal<object[]> OnShowParam { get; set; } = new();
 
-    /// <summary>Whether the panel is shown and not covered: true from the beginning of a show to the beginning of the next hide.</summary>
+    /// <summary>Whether the panel is shown and not covered. The value changes before the delay and the movement.</summary>
     public bool IsShowed { get; private set; }
     public bool IsAnimating { get; private set; }
     public RectTransform rectTrans => SceneObject.RectTransform;
@@ -196,14 +196,14 @@ public class UiAnimation : Component
 
     protected sealed override void OnDestroy() => OnDestroyed();
 
-    /// <summary>Called when the panel's object is created. An override has to call its base.</summary>
+    /// <summary>Called when the panel's object is active for the first time. An override has to call its base.</summary>
     protected virtual void OnCreated()
     {
         if (Controller.IsGameInited) PreInit();
         else Controller.OnGameInited += PreInit;
     }
 
-    /// <summary>Called before the panel's first frame. An override has to call its base.</summary>
+    /// <summary>Called before the panel's first update. An override has to call its base.</summary>
     protected virtual void OnStarted() => Init();
 
     /// <summary>Called when the panel is destroyed. An override has to call its base.</summary>
