@@ -9,7 +9,7 @@ public sealed class Body : Component
     private const float MinMass = 1e-3f;
     private const float SpinDrag = 0.05f;
 
-    // The speed in world units a second below which a body that touches something solid comes to rest.
+    // The speed in world units a second below which a body can come to rest.
     private const float SlowMove = 0.06f;
     private const float SlowSpin = 0.15f;
     private const float TimeToRest = 0.4f;
@@ -17,26 +17,26 @@ public sealed class Body : Component
     internal readonly Momentum Momentum = new();
     internal readonly List<Collider> Colliders = [];
 
-    /// <summary>The movements of the object since the last step, in order.</summary>
+    /// <summary>The recorded movements of the object since the last step, in order.</summary>
     internal readonly List<Vector3> Way = [];
 
     /// <summary>About how far the body moves in this step, in world units.</summary>
     internal float Reach;
 
-    /// <summary>The velocity with which the body hits others in this step; 0 for a kinematic body.</summary>
+    /// <summary>The value of <see cref="Velocity"/> before the collisions of this step; 0 for a kinematic body.</summary>
     internal Vector3 Impact;
     internal bool IsPressed;
 
-    /// <summary>Whether the body touched something solid and hardly moved in the last step.</summary>
+    /// <summary>Whether the body was close to something solid and hardly moved in the last step.</summary>
     internal bool IsLying;
 
-    /// <summary>Whether the body is at rest. It stays at rest until it is pushed or a neighbour changes.</summary>
+    /// <summary>Whether the body is at rest. Pushes and changes of the neighbours can wake the body.</summary>
     internal bool IsAtRest;
 
     /// <summary>A checksum of the neighbours and their movements. If it changes, a body at rest wakes up.</summary>
     internal long Neighbours;
 
-    /// <summary>The ground on which the body stands while code moves it; null in the air.</summary>
+    /// <summary>The ground on which the body last stood while <see cref="Move"/> moved it; null once the body falls.</summary>
     internal Collider? Ground;
 
     private Vector3 force;
@@ -61,8 +61,8 @@ public sealed class Body : Component
     [Authored] public Vector3 AngularVelocity { get => Momentum.Spin; set => Momentum.Spin = value; }
 
     /// <summary>
-    /// Whether <see cref="Move"/> has moved this body in the last frames; always false for a kinematic body. Contacts then only lift or lower the
-    /// body; they do not push it aside.
+    /// Whether <see cref="Move"/> has moved this body in the last frames; always false for a kinematic body. As long as this is true, the ground can
+    /// lift or lower the body, but no collider pushes the body aside.
     /// </summary>
     internal bool IsMovedByCode => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;
@@ -83,7 +83,7 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Moves the body by `delta`. No collider stops it, but the next physics step reports all contacts along its path in order.</summary>
+    /// <summary>Moves the body by `delta`. No collider stops the body, but the next physics step detects contacts along the path.</summary>
     public void Move(Vector3 delta)
     {
         if (delta == Vector3.Zero) return;
@@ -91,7 +91,7 @@ public sealed class Body : Component
         Go(delta);
     }
 
-    /// <summary>Adds a force for the next physics step. It changes the velocity by force / mass * step.</summary>
+    /// <summary>Adds a force that acts for one physics step.</summary>
     public void AddForce(Vector3 force) => this.force += force;
 
     public void AddImpulse(Vector3 impulse)
@@ -109,7 +109,7 @@ public sealed class Body : Component
 
     protected override void OnDisable() => Space.Remove(this);
 
-    /// <summary>Begins a physics step: applies the forces, and decides whether the body is at rest.</summary>
+    /// <summary>Begins a physics step: applies the forces, and checks whether the body can stay at rest.</summary>
     internal void Begin(float step)
     {
         ForgetWayIfPlaced();
@@ -155,7 +155,7 @@ public sealed class Body : Component
 
     internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
 
-    /// <summary>Stops a body that has hardly moved for a while, because it would tremble otherwise. Returns whether the body is at rest.</summary>
+    /// <summary>Stops a body that has been lying still for a while, so that the body does not tremble. Returns whether the body is stopped.</summary>
     internal bool ComesToRest(float step)
     {
         IsLying = IsPressed && IsSlow;
@@ -195,7 +195,7 @@ public sealed class Body : Component
         lastPlace = Transform.Position;
     }
 
-    // Discards the movements recorded since the last physics step if code has set the position since then.
+    // Discards the recorded movements if the object has left the position to which the last one led.
     private void ForgetWayIfPlaced()
     {
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();

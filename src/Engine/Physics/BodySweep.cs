@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Detects contacts along the path of each body. Bodies that code moves also follow the ground here.</summary>
+/// <summary>Detects contacts along the path of each body. Bodies that <see cref="Body.Move"/> moves can also follow the ground here.</summary>
 internal sealed class BodySweep(Touches touches)
 {
-    // Long movements by code are checked in pieces of this length in world units. A body that code moves can also step onto edges of this height.
+    // The usual limit, in world units, for the pieces in which a movement by `Body.Move` is checked. The body can also step onto edges up to this height.
     public const float Stride = 0.25f;
 
-    // The largest number of pieces for one movement. Longer movements have longer pieces.
+    // The largest number of pieces for one movement. Very long movements therefore have longer pieces.
     private const int MaxStrides = 1000;
 
-    // How far rising ground can lift a body in one step, in world units. In a long frame, the ground can rise far.
+    // How far rising ground can lift a body at once, in world units. In a long frame, the ground can rise far.
     private const float Lift = 2;
 
-    // A body stands on a collider only if they overlap by this much, in world units. Touching the side of a wall is not enough.
+    // A body stands on a collider only if they overlap horizontally by at least this much, in world units. Touching the side of a wall is not enough.
     private const float Overlap = 0.001f;
     private const float Noise = 1e-4f;
 
     private readonly List<Part> parts = [];
 
     /// <summary>
-    /// Detects contacts along the body's movements since the last step. If code moves the body, it also falls for the rest of the step.
+    /// Detects contacts along the body's movements since the last step. A body that <see cref="Body.Move"/> moves also falls for the rest of the step.
     /// </summary>
     public void Follow(Body body, float step)
     {
@@ -30,7 +30,7 @@ internal sealed class BodySweep(Touches touches)
         var place = Vector3.Zero;
         foreach (var piece in body.Way) place -= piece;
 
-        // Ground that has risen under the body lifts it first. This is not reported as a contact.
+        // Ground that has risen under the body lifts the body first. Contacts along this lift are not detected.
         if (isLed) place += Carry(body, place, default, isFall: false);
         touches.BeginWay();
         foreach (var piece in body.Way)
@@ -73,7 +73,7 @@ internal sealed class BodySweep(Touches touches)
         body.Go(way - new Vector3(0, lift, 0));
     }
 
-    // Finds the colliders near the path and returns the movement. If code moves the body, the movement is bent to follow the ground.
+    // Finds the colliders near the path, and returns the movement. If `Body.Move` moves the body, the returned movement can follow the ground.
     private Vector3 Carry(Body body, Vector3 place, Vector3 way, bool isFall)
     {
         var sink = isFall ? Math.Max(-way.Y, 0) : 0;
@@ -100,7 +100,7 @@ internal sealed class BodySweep(Touches touches)
                 var above = place + new Vector3(0, lift, 0);
                 if (!part.Extent.Touches(own.Extent.Moved(above).Stretched(new(0, -lift - sink, 0)))) continue;
                 if (!Crossing.Find(own.Shape.Moved(above), part.Shape, -Vector3.UnitY, lift + sink + Overlap, -Overlap, out var crossing)) continue;
-                // An edge that is too high to step onto does not lift the body. Only its contact is reported.
+                // An edge that is too high to step onto does not lift the body.
                 if (crossing.Enter <= 0)
                 {
                     rise = float.NegativeInfinity;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The row of a mission on the result screen: slides in and fills up. If the last run has completed the mission, the row pays its coins and leaves,
-/// and the rows below move up.
+/// The row of a mission after a run: slides in and fills up. If the run has completed the mission, the row pays its coins and leaves, and the rows
+/// below move up.
 /// </summary>
 public sealed partial class MissionSlotAnim : UiAnimation
 {
@@ -24,7 +24,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
     private ColumnLayout? rowLayoutGroup;
     private Tween? collapseTween;
 
-    /// <summary>Whether texts are typed letter by letter instead of shown immediately.</summary>
+    /// <summary>Whether the description and the reward are typed letter by letter.</summary>
     [Authored] public bool textAnim { get; set; } = true;
     [Authored] public Text[] txt_descriptions { get; set; } = [];
     [Authored] public Text[] txt_rewards { get; set; } = [];
@@ -73,7 +73,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         rectTrans.Size = rectTrans.Size with { X = width };
     }
 
-    /// <summary>Finishes a running animation immediately. With `force`, the coins are paid without an animation.</summary>
+    /// <summary>Fills the row immediately if it is not full yet. With `force`, its coins do not fly.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;

@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Gives rewards of every kind. The reward is stored when the call returns; flying icons and counters only show it. Managers therefore give a prize
-/// in the same call that marks it as taken, and the screen only animates it:
+/// Gives rewards. Flying icons and counters only show a reward. Let a manager give a prize in the same call that marks the prize as taken, and let
+/// the screen only animate the prize:
 /// <code>
 /// if (Medals.Claim(medal, 1) is { } amount) Rewards.Fly(Reward.HEART_CUBES, amount, button.Position);
 /// </code>
@@ -42,7 +42,7 @@ public static class Rewards
         if (from is { } place) Fly(kind, amount, place);
     }
 
-    /// <summary>Gives a reward, including the skin or level that belongs to it.</summary>
+    /// <summary>Gives the skin or the level that the reward names. If it names neither, gives the amount of the reward.</summary>
     public static void Give(RewardParams reward, ProduceSources source)
     {
         if (reward.currentLineParams is { } skin) LineCustomizationController.Instance?.Unlock(skin.type, skin.unlockLineSource);
@@ -59,7 +59,7 @@ public static class Rewards
         else if (kind == Reward.HEART_CUBES) flights.ShowHeartsAnim(from, amount, default, false);
     }
 
-    /// <summary>Returns the path of the image for a kind of reward. Single skins and levels have their own images.</summary>
+    /// <summary>Returns the path of the template that shows the icon for a kind of reward; empty if there is none.</summary>
     public static string PictureOf(Reward kind) => kind switch
     {
         Reward.COINS => "LuckyBoxPrefabs/Coins",

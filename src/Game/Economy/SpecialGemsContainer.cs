@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a random selection of the gems below it and hides the others.</summary>
+/// <summary>Hides random gems below this object to limit their number.</summary>
 public sealed class SpecialGemsContainer : Component
 {
     private const float Likelihood = 0.25f;
@@ -8,7 +8,7 @@ public sealed class SpecialGemsContainer : Component
     private SpecialGemTrigger[] gems = [];
     private bool randomizeGems = true;
 
-    /// <summary>The number of gems to show; all if below 1.</summary>
+    /// <summary>The largest number of gems to show; no limit if below 1.</summary>
     [Authored] public int MaxGems;
 
     protected override void Awake()

@@ -6,10 +6,10 @@ public sealed class SpecialGemsController : Singleton<SpecialGemsController>
     /// <summary>The number of gems for watching a video on the result screen; 0 for as many gems as the player has collected in the run.</summary>
     public int GemsByVideoOnEnd { get; set; }
 
-    /// <summary>The number of gems that the player gets for watching a video in the menu.</summary>
+    /// <summary>The number of gems for watching a video in the menu.</summary>
     public int GemsByVideoOnMenu { get; set; }
 
-    /// <summary>Test values for the season screens: the balance, and the increase of the last run.</summary>
+    /// <summary>Test values for the season screens: the balance, and its last increase.</summary>
     internal (int Gems, int LastIncrease) Rehearsal { get; set; }
 
     public int SpecialGems() => Rehearsal.Gems;

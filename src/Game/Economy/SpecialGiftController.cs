@@ -19,7 +19,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     /// <summary>Never raised, because no gifts are loaded.</summary>
     public Signal SpecialGiftInitEvent = new();
 
-    /// <summary>The skin planned as the reward for opening all gifts. Nothing unlocks it yet.</summary>
+    /// <summary>The skin planned as the reward for opening all gifts.</summary>
     public LineCustomizationNames lineToUnlockAtEnd => LineCustomizationNames.Robot;
 
     public int maxGiftCount => 6;
@@ -54,7 +54,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     public float currentPercentToNextGift => Math.Clamp((float)Gems / specialGiftPrice, 0, 1);
     public int spendGemsForActualGifts => SpecialGiftPrices.Take(_openedGiftsCount).Sum();
 
-    /// <summary>The number of gifts that the player can afford now, if the gifts are opened in order.</summary>
+    /// <summary>How many of the next gifts in the price list the player can afford now.</summary>
     public int GiftsToOpen
     {
         get

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Cards for players who want more hearts or coins. They explain how to get more, and give some for watching a video.</summary>
+/// <summary>Cards for players who want more hearts or coins. The cards explain how to get more, and can offer some for watching a video.</summary>
 public static class StorePanel
 {
     [Template("Panel/GetHeartsPanel")]

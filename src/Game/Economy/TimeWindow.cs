@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A period with a stored end, such as a period of free runs.</summary>
 internal sealed class TimeWindow(string key)
 {
-    /// <summary>The stored end; <see cref="DateTime.MinValue"/> if there is no period. Null until the end is first read.</summary>
+    /// <summary>The stored end. If it is null or <see cref="DateTime.MinValue"/>, no period is known.</summary>
     public DateTime? End { get; private set; }
 
     public bool IsOpen => Left > TimeSpan.Zero;
@@ -29,7 +29,7 @@ internal sealed class TimeWindow(string key)
         PlayerDataStore.Instance.SetDateTime(key, end);
     }
 
-    /// <summary>Starts a new period now; the remaining time of the old one is lost. The end is limited to the latest possible date.</summary>
+    /// <summary>Starts a new period now, which replaces the old one.</summary>
     public void Begin(double minutes) => SetEnd(Now.AddMinutes(Math.Min(minutes, (DateTime.MaxValue - Now).TotalMinutes - 1)).ToLocalTime());
 
     /// <summary>Extends the current period, or starts a new one if none is open.</summary>
