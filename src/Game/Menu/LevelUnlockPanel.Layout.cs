@@ -44,7 +44,7 @@ public sealed partial class LevelUnlockPanel
         stage.ShowModel(level);
     }
 
-    // Shows how many coins the player has already, while they are too few for the level.
+    // Shows how many coins the player has already, if the level is for sale and the player cannot pay for it yet.
     private void ShowSavings()
     {
         savings.IsActive = UnlockLevelButton.IsActive && !price.IsAffordable;

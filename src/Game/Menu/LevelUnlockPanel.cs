@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sells the focused level for coins, or lets the player try it. For some levels, the player must first watch a video.</summary>
+/// <summary>Sells the focused level for coins, or lets the player try it. To try some levels, the player must first watch a video.</summary>
 public sealed partial class LevelUnlockPanel : UiAnimation
 {
     private LevelInAppName currentLevelInAppName = LevelInAppName.LENGTH;
@@ -13,7 +13,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
     [Authored] public SceneObject WatchVideoButton = null!;
     [Authored] public SceneObject UnlockLevelButton = null!;
 
-    /// <summary>The condition for unlocking the level, or the question whether to unlock it.</summary>
+    /// <summary>The condition for unlocking the level, or a text about its purchase.</summary>
     [Authored] public Text openScoreText = null!;
 
     private static LevelBase? Level => LevelsButtonsController.FocusedLevel;

@@ -1,14 +1,13 @@
 namespace Segno.Game;
 
-// Loads the focused level and starts it from the menu.
+// Loads the focused level from the menu and opens the view before its run.
 public sealed partial class LevelsButtonsController
 {
     private const float SongTimeOut = 2;
     private const int FramesToAdCheck = 13;
 
     /// <summary>
-    /// Covers the screen, loads the focused level and opens the view before its run. The caller must check that the level is unlocked and that the
-    /// player has energy.
+    /// Covers the screen, loads the focused level and opens the view before its run. The caller must check before that the player may play the level.
     /// </summary>
     public void StartLevel(GameMode gameMode)
     {
@@ -48,7 +47,7 @@ public sealed partial class LevelsButtonsController
     private IEnumerator Load(LevelBase level)
     {
         ShareImageDownloader.Instance.TryDownload(level, 1);
-        // Load the song first. The course needs its length, and a run without a song would be silent.
+        // Load the song first, because a run without a song would be silent.
         if (level.LevelSoundtrackObject.OrNull() is { Loaded: false } soundtrack)
         {
             soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);

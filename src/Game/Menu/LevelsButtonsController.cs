@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps the level that the menu has in focus, also across restarts, and starts it.</summary>
+/// <summary>Stores which level the menu has in focus, and starts this level.</summary>
 public sealed partial class LevelsButtonsController : Component
 {
     private const string currentLevelNumberDataName = nameof(currentLevelNumberDataName);
@@ -94,7 +94,7 @@ public sealed partial class LevelsButtonsController : Component
     public void ShowCurrent() => ShowLevel(focusedLevelIndex, false);
 
     /// <summary>
-    /// Focuses the level of the last session. If this level is hidden, focuses the next visible level, or the first level of the list if none follows.
+    /// Focuses the level that was focused last. If this level is hidden, focuses the next visible level, or the first level of the list if none follows.
     /// </summary>
     public void RefreshLastChoosedLevel()
     {
@@ -112,11 +112,11 @@ public sealed partial class LevelsButtonsController : Component
     public LevelBase? GetPreviousLevel(LevelBase level) =>
         Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
 
-    /// <summary>Returns the first level that still counts for the task. If there is none, returns the level "China".</summary>
+    /// <summary>Returns a level that still counts for the task, or the level "China" if none is found.</summary>
     public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>
         taskType == TaskType.CompleteCheckpointGetCrown ? level.StarsCollected != 3 : level.PercentInfo?.Percent != 100);
 
-    /// <summary>Returns the first level whose best run is at most 29 percent. If there is none, returns the level "China".</summary>
+    /// <summary>Returns a level whose best run is at most 29 percent, or the level "China" if none is found.</summary>
     public LevelBase? PercentageClearance() => FindLevel(static level => (level.PercentInfo?.Percent ?? 0) <= 29);
 
     public bool CanStartCurrentLevel() =>
@@ -126,7 +126,7 @@ public sealed partial class LevelsButtonsController : Component
         && EnergyController.Instance?.Energy >= 1
         && !level.StartingFromCheckpoint;
 
-    /// <summary>Called after a video: unlocks the focused level for one run and starts it.</summary>
+    /// <summary>Unlocks the focused level for one run, and starts the level if it is downloaded.</summary>
     public void UnlockLevelTemoporarly()
     {
         isUnLockTempEnterLevel = true;

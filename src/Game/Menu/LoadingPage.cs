@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Covers the screen while something loads. The page is open while this component is enabled.</summary>
+/// <summary>The page that appears while something loads. The page is open while this component is enabled.</summary>
 public sealed class LoadingPage : Component
 {
     private const float DefaultAlpha = 0.65f;

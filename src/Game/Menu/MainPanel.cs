@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The main menu: a list of levels that scrolls sideways. The menu plays the song of the level in the middle.</summary>
+/// <summary>The main menu: a list of levels that scrolls sideways. If the list stops at a downloaded level, the menu plays the song of this level.</summary>
 public sealed partial class MainPanel : Component
 {
     private const int ModelsPerFrame = 5;
@@ -42,7 +42,7 @@ public sealed partial class MainPanel : Component
     public UiAnimation UiAnim => SceneObject.Get<UiAnimation>()!;
     public LevelPreviewButton? CurrentLevelButton => levelButtons.ElementAtOrDefault(selectedIndex);
 
-    /// <summary>Creates the entries. Before this call, the menu does not react when it is shown.</summary>
+    /// <summary>Creates the entries of the levels.</summary>
     public void Init()
     {
         ShrinkPreviewsOnWideScreens();
@@ -78,8 +78,8 @@ public sealed partial class MainPanel : Component
         }
 
         foreach (var button in levelButtons) button.initFinish();
-        // Wait for the rest of the start, which takes longer than this loading if there are few levels. Some listeners of the splash screen are added only
-        // then, and would miss its closing.
+        // Wait for the rest of the start, which can take longer than this loading. Some listeners of the splash screen are added only then, and would
+        // miss its closing.
         yield return Wait.Until(() => Controller.IsGameInited);
         HeadphonesSplashPanel.Instance?.refreshProcess(1, 0.05f);
         yield return Wait.NextFrame;

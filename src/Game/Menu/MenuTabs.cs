@@ -37,7 +37,7 @@ internal static class MenuTabs
         });
         root.Add<LevelHighlightHider>();
         root.Add<LuckyBoxHider>();
-        // The background is wider than any window. It reaches below the window's edge, so that no gap opens while the tabs slide in.
+        // The background reaches far beyond the row of tabs on both sides, and below the window's edge.
         var ground = root.AddBox("Ground", Style.Glass).Sized(20000, 2 * Height).At(UiKit.Bottom, 0, -Height);
         ground.SceneObject.Add<SpecialUiColorHelper>(static helper => helper.colorParams = SeasonDress.Grounds);
         var row = root.AddNode("Row").RectTransform;

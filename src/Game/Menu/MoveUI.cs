@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves an object to the position of another object within a few frames, and reports the arrival.</summary>
+/// <summary>Moves an object to the position of another object, and reports the arrival.</summary>
 public sealed class MoveUI : Component
 {
     private Tween? tweener;
@@ -8,7 +8,7 @@ public sealed class MoveUI : Component
     [Authored] public Transform StartPosition = null!;
     [Authored] public Transform EndPosition = null!;
 
-    /// <summary>Duration of the movement in frames. The length of the first frame converts it to seconds.</summary>
+    /// <summary>Duration of the movement in frames, if each frame is as long as the one in which the movement starts.</summary>
     [Authored] public float speed = 5;
 
     /// <summary>Delay in seconds before <see cref="OnMoveUI"/> starts the movement.</summary>
