@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
 public enum ReportedMoment
 {
-    // Table 1: the steps of a new player.
+    // Table 1: general moments in the game.
     ReportsReady = 1_01_01,
     TutorialFinished = 1_02_03,
     TutorialPage1 = 1_02_04,
@@ -33,7 +33,7 @@ public enum ReportedMoment
     FirstRunStarted = 1_33_01,
     HeartTestJoined = 1_34_16,
 
-    // Table 2: the guided first run.
+    // Table 2: the guide for newcomers.
     GuideBegun = 2_02_01,
     GuidePathShown = 2_03_01,
     GuidePathPointedAt = 2_03_04,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The events in reports about the crown chest: a page was shown, or the player clicked.</summary>
+/// <summary>The kinds of events in reports about the crown chest.</summary>
 public enum eAction
 {
     action_none = 0,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screens with the crown chest.</summary>
+/// <summary>The places that reports about the crown chest can name.</summary>
 public enum eCrownCollectScene
 {
     scene_none = 0,
