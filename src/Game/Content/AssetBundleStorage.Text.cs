@@ -11,7 +11,7 @@ public sealed partial class AssetBundleStorage
         $"{bundle.Name}#{bundle.IsDownloaded}#{bundle.IsDownloading}#{bundle.Progress:G7}"
                 + $"#{bundle.IsInBuild}#{bundle.CRC}#{bundle.Size:G7}#{bundle.Version}#$")));
 
-    /// <summary>Reads the stored state; unreadable entries are left out.</summary>
+    /// <summary>Reads a text from <see cref="ToSavedString"/>. Unreadable entries are left out.</summary>
     public static AssetBundleStorage FromSavedString(string text)
     {
         var storage = new AssetBundleStorage();
@@ -34,7 +34,10 @@ public sealed partial class AssetBundleStorage
         return storage;
     }
 
-    /// <summary>Applies the state at the end of the last session. Packages that have changed since must be downloaded again.</summary>
+    /// <summary>
+    /// Applies the saved state to the packages that do not ship with the game. Deletes packages of another version, so that they can be downloaded
+    /// again.
+    /// </summary>
     public void MergeFrom(AssetBundleStorage saved)
     {
         foreach (var bundle in bundles)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The packages of all levels, and which of them are on this machine.</summary>
+/// <summary>Packages of levels, and which of them are on this machine.</summary>
 public sealed partial class AssetBundleStorage
 {
     public StringBundlePair bundles { get; } = [];

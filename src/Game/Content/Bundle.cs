@@ -3,10 +3,10 @@ namespace Segno.Game;
 /// <summary>The state of one package of content. A level has two: its song under its own name, and its course with the suffix "_scene".</summary>
 public sealed class Bundle(string name, bool isInBuild = false, uint crc = 0, float size = 0)
 {
-    /// <summary>The name in lower case.</summary>
+    /// <summary>The name, which must be in lower case.</summary>
     public string Name { get; } = name;
 
-    /// <summary>Whether the package is available on this machine. Packages that ship with the game always are.</summary>
+    /// <summary>Whether the package is on this machine: downloaded, or shipped with the game.</summary>
     public bool IsDownloaded { get; set; } = isInBuild;
     public bool IsDownloading { get; set; }
 
@@ -18,6 +18,6 @@ public sealed class Bundle(string name, bool isInBuild = false, uint crc = 0, fl
     /// <summary>The size in megabytes.</summary>
     public float Size { get; set; } = size;
 
-    /// <summary>The version, which increases with every change of the content.</summary>
+    /// <summary>The version. A new version makes players download the package again.</summary>
     public int Version { get; set; } = 1;
 }

@@ -3,7 +3,9 @@ namespace Segno.Game;
 /// <summary>Stores whether a package is built for a release, and whether the package ships with the game.</summary>
 public sealed record BundleBuildInfo(string assetBundleName, bool canBuild, bool isInBuild);
 
-/// <summary>The build settings of each package. The two packages of a level follow each other, the song first.</summary>
+/// <summary>
+/// The build settings of each package. Keep the two packages of a level together, because `CountLevelsInBuild` counts only every second entry.
+/// </summary>
 public sealed class BundleInfoContainer
 {
     private readonly List<BundleBuildInfo> valueList = [];

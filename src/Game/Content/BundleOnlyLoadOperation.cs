@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A package that is being downloaded.</summary>
+/// <summary>A request for a package. Missing packages are downloaded.</summary>
 public sealed class BundleOnlyLoadOperation(string package) : IWait
 {
     private const float Step = 0.01f;
@@ -12,10 +12,12 @@ public sealed class BundleOnlyLoadOperation(string package) : IWait
     public string? m_DownloadingError { get; internal set; }
     public bool bundleFound { get; internal set; }
 
-    /// <summary>Whether the download was cancelled; it then ends without a report.</summary>
+    /// <summary>Whether the download was cancelled. A cancelled download ends without a report.</summary>
     public bool IsDropped { get; internal set; }
 
-    /// <summary>The progress; -1 until the download starts. It then approaches 1, whatever the speed of the network.</summary>
+    /// <summary>
+    /// An estimate for the progress bar: -1 until the download starts, then a value that rises from 0 towards 1, whatever the real progress is.
+    /// </summary>
     public float Progress { get; private set; } = -1;
 
     public bool IsOver => bundleFound || m_DownloadingError is not null || IsDropped;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens packages of content, and downloads missing ones. Each package is a folder among the downloads or at the source address. `AddressOverrides`
-/// can return another address.
+/// Opens packages of content, which are folders among the downloads or at the source address. Can also download missing packages. `AddressOverrides`
+/// can replace the source address.
 /// </summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {
-    /// <summary>The folder that contains the packages. The package with the list of all packages has the same name.</summary>
+    /// <summary>The folder at the source address that contains the packages. <see cref="LoadManifest"/> searches for a package of this name.</summary>
     public const string PlatformFolder = "Android";
 
     private const long MaxPackage = 256 << 20;
@@ -40,7 +40,7 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         if (!Open(package)) errors[package] = $"There is no package {package}";
     }
 
-    /// <summary>Downloads a missing package and opens it. Several requests for the same package share one download.</summary>
+    /// <summary>Opens a package, and downloads it first if it is missing. Simultaneous requests for the same package share one download.</summary>
     public BundleOnlyLoadOperation Load(string package, uint checksum)
     {
         if (running.TryGetValue(package, out var operation)) return operation;
@@ -57,7 +57,6 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         return ~sum;
     }
 
-    /// <summary>Cancels all downloads.</summary>
     public void DropDownloads()
     {
         foreach (var operation in running.Values) operation.IsDropped = true;
@@ -117,13 +116,13 @@ public sealed class ContentPackages : Singleton<ContentPackages>
         Log.Error($"The package {package} could not be fetched: {error}");
     }
 
-    // Returns the largest accepted size. The list of packages contains rounded sizes, so there is some tolerance.
+    // Returns the largest accepted size of an archive in bytes. The list of packages contains rounded sizes, so there is some tolerance.
     private static long LargestOf(string package) =>
         VZ_AssetBundleController.Instance?.BundleStorage?.bundles[package]?.Size is > 0 and var megabytes
             ? Math.Min((long)(megabytes * 1.01e6f) + 4096, MaxPackage)
             : MaxPackage;
 
-    // Checks an archive, unpacks it and returns the name of its package. Throws an exception if the archive is invalid.
+    // Checks an archive, unpacks it and returns the name of its package. Throws an exception if one of these steps fails.
     private static string Keep(string package, WebAnswer answer, uint checksum)
     {
         if (!answer.IsGood) throw new IOException(answer.Error ?? $"the server answers {answer.Status}");

@@ -6,7 +6,7 @@ public sealed partial class DownloadButtonPanel : Component
     [Authored] public Image progressFill = null!;
     [Authored] public Text progressText = null!;
 
-    /// <summary>A background that is shown during a run through a tower of songs.</summary>
+    /// <summary>A background that appears when the panel opens in a run through a tower of songs.</summary>
     [Authored] public Image? bg;
 
     public void SetProgress(float progress)

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Loads the scenes and songs of the levels, and downloads missing packages.</summary>
 public static class LevelBundleLoader
 {
-    /// <summary>The smallest increase of a download's progress that is reported, as a share of the whole download.</summary>
+    /// <summary>While a download runs, its progress is reported after each increase by more than this share of the whole download.</summary>
     private const float ProgressStep = 0.01f;
 
     private const string LegacyPath = "vermaze/resource/downloadFile/level/";
@@ -20,7 +20,7 @@ public static class LevelBundleLoader
         return server.Length == 0 || GameConfigController.Instance is { useNewServer: true } ? server : Join(server, LegacyPath);
     }
 
-    /// <summary>Loads a scene by name, such as "LevelPiano". It is always added to the loaded scenes.</summary>
+    /// <summary>Loads a scene by name, such as "LevelPiano". The loaded scenes stay, even if `additive` is false.</summary>
     public static BundleLoadProgress LoadLevelScene(LevelInAppName level, string sceneName, bool additive)
     {
         var loading = World.LoadScene(sceneName);
@@ -29,8 +29,8 @@ public static class LevelBundleLoader
     }
 
     /// <summary>
-    /// Loads "Sounds/{level}/{assetName}.mp3" and passes it to the callback in a later frame. If the file is missing, the callback is not called, and a
-    /// downloaded package is deleted, so that it can be downloaded again.
+    /// Loads "Sounds/{level}/{assetName}.mp3" and passes the sound to the callback later. If the file is missing or damaged, the callback is not
+    /// called, and a downloaded package is deleted, so that it can be downloaded again.
     /// </summary>
     public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
     {

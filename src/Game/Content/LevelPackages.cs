@@ -3,8 +3,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// The packages of all levels. Levels that ship with the game are always available. For the others, "levels/packages" contains the checksum, size and
-/// version, in the format of <see cref="AssetBundleStorage.ToSavedString"/>.
+/// The packages of all levels. Levels that ship with the game are always available. For other levels, the text file "levels/packages" can contain the
+/// checksum, size and version, in the format of <see cref="AssetBundleStorage.ToSavedString"/>.
 /// </summary>
 public static class LevelPackages
 {

@@ -47,7 +47,7 @@ public sealed partial class VZ_AssetBundleController
         Run(FakeProgressRoutine(level));
     }
 
-    // Requests a package. If `level` is set, the progress is reported for that level.
+    // Requests a missing package. If `level` is set, a download that starts now reports its progress for that level.
     private bool RequestBundle(string package, string? level = null)
     {
         package = package.ToLowerInvariant();
@@ -110,7 +110,7 @@ public sealed partial class VZ_AssetBundleController
         DownloadFailEvent.Raise();
     }
 
-    // Downloads all levels at once, without a message about each.
+    // Downloads all missing packages at once. The player sees neither progress nor error messages.
     private void DownloadAll()
     {
         foreach (var bundle in BundleStorage.bundles.Where(static bundle => !bundle.IsDownloaded))

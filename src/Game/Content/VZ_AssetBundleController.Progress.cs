@@ -43,7 +43,7 @@ public sealed partial class VZ_AssetBundleController
         return true;
     }
 
-    // Moves the bar slowly while there is no real progress yet. Ends when the real progress has overtaken it, or after `FakeSeconds`.
+    // Moves the bar slowly until the real progress catches up, for about `FakeSeconds` seconds at most.
     private IEnumerator FakeProgressRoutine(string level)
     {
         var end = Clock.RealTime + FakeSeconds;

@@ -5,20 +5,17 @@ public sealed partial class VZ_AssetBundleController : Component
 {
     private const string bundleStorageKey = "BundleStringAndroid";
 
-    /// <summary>Raised when both packages of a level are available.</summary>
+    /// <summary>Raised after a download if both packages of the level are now available.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
 
-    /// <summary>
-    /// Raised when the download of a package has failed or was cancelled. Not raised for <see cref="DownloadAllODR"/>, or when the network is lost and all
-    /// downloads end.
-    /// </summary>
+    /// <summary>Raised when the download of a package has failed, and by <see cref="CancleDownload"/>.</summary>
     public static Signal DownloadFailEvent = new();
 
-    /// <summary>Raised when nothing was started because there is no network, or no Wi-Fi although the caller asked for it.</summary>
+    /// <summary>Raised when a download does not start because there is no network, or because the caller demands Wi-Fi and there is none.</summary>
     public static Signal DownloadNetworkNotReachable = new();
     public static Signal StartCopyFile = new();
 
-    /// <summary>Raised when the download of the level in focus, or of a level requested by name, has progressed. The value is 0 to 1.</summary>
+    /// <summary>Raised when the progress bar of a download must move. The value is the new position, 0 to 1.</summary>
     public static Signal<float> UpdateDownLoadProgress = new();
 
     private string currentLevelName = "";
@@ -28,7 +25,7 @@ public sealed partial class VZ_AssetBundleController : Component
     public AssetBundleStorage BundleStorage { get; set; } = null!;
     public BundleInfoContainer bundleInfoContainer { get; set; } = null!;
 
-    /// <summary>Whether the level in focus is available.</summary>
+    /// <summary>Whether the level in focus is on this machine.</summary>
     public bool CanStartLevel => IsThere(currentLevelName);
 
     /// <summary>Returns whether a level is available. Without a controller, only levels that ship with the game are.</summary>

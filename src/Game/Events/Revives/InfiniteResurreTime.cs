@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the video task on the revive screen. Videos that are watched there count for the task.</summary>
+/// <summary>Shows the video task on the revive screen, and counts the videos that the player watches on that screen.</summary>
 public sealed class InfiniteResurreTime : Component
 {
     private InfiniteResurreProgress progress = null!;
