@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>General helpers: labels, object names and text.</summary>
+/// <summary>General helpers, for example for labels, object names and text.</summary>
 public static class CommonUtils
 {
     /// <summary>Does nothing: trace messages are discarded.</summary>
@@ -44,7 +44,7 @@ public static class CommonUtils
         }
     }
 
-    /// <summary>Converts full-width characters, as typed on Asian keyboards, to their ordinary forms.</summary>
+    /// <summary>Converts the full-width forms of ASCII characters, as typed on Asian keyboards, to ASCII.</summary>
     public static string ToHalfWidth(string text) => string.Create(text.Length, text, static (result, source) =>
     {
         for (var i = 0; i < result.Length; i++)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Something that happens at most once a day, such as a free gift.</summary>
+/// <summary>Limits something to once a day, such as a free gift.</summary>
 internal sealed class Daily(string key)
 {
     private const int MaxDaysAhead = 7;
@@ -9,7 +9,7 @@ internal sealed class Daily(string key)
 
     public bool IsDue => IsDueAt(GameUtils.GetServerTime());
 
-    /// <summary>Uses up the current day. Returns false if it was already used.</summary>
+    /// <summary>Uses up the current day. Returns false if <see cref="IsDue"/> is false.</summary>
     public bool TryTake() => TryTake(GameUtils.GetServerTime());
 
     public bool TryTake(DateTime now)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Converts between dates and milliseconds since 1970. Dates are read as local time, whatever their kind.</summary>
+/// <summary>
+/// Converts between dates and milliseconds since 1970. Dates are read as local time with the time difference of January 1970, whatever their kind.
+/// </summary>
 public static class DateTimeUtils
 {
     public static long NowMilliseconds => (long)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A stored boolean that is read once and then cached.</summary>
+/// <summary>A stored boolean. The value is cached after the first access.</summary>
 public sealed class PlayerDataBool(string id, bool isUsePrefs = false)
 {
     private bool? known;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and in the cloud save. Changes are written shortly afterwards; during a run, usually at its end.
+/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written a frame later, during a run at its end.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
@@ -42,7 +42,10 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void SetEnum<T>(string key, T value) where T : struct, Enum => SetString(key, value.ToString());
 
-    /// <summary>Returns the larger of the local and the cloud value. With `localOnly`, the cloud value is ignored.</summary>
+    /// <summary>
+    /// Returns a stored number. If this device and the cloud save have different values, returns the larger one. With `localOnly`, ignores the cloud
+    /// save.
+    /// </summary>
     public int GetInt(string key, int defaultValue, bool localOnly = false)
     {
         var value = Preferences.GetInt(key, defaultValue);
@@ -51,7 +54,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
     }
 
-    /// <summary>Returns a set of bits: the bits of the local value and of the cloud value combined.</summary>
+    /// <summary>Returns a set of bits: all bits that are set in the local value or in the cloud value.</summary>
     public int GetBits(string key) => Preferences.GetInt(key) | CloudSave.GetInt(key);
 
     public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;
@@ -95,7 +98,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 
     public void Save(params object[] args) => Save(Preferences.SaveAside);
 
-    /// <summary>Saves now instead of in a later frame. If the program is killed after this call, the values are kept.</summary>
+    /// <summary>Saves now instead of in a later frame. Use this for values that must survive if the program is killed.</summary>
     internal void SaveAtOnce() => Save(Preferences.SaveAtOnce);
 
     /// <summary>Allows scheduled saves. Called when the game has started.</summary>

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Tells the player that stored progress could not be read, or that progress cannot be saved.</summary>
 public sealed class ProgressNotice : Singleton<ProgressNotice>
 {
-    // Seconds to wait after a screen has opened, so that it is visible.
+    // Seconds to wait before a notice, so that the player can see the screen first.
     private const float Delay = 1;
 
     private bool hasToldOfDamage;

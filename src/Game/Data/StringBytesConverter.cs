@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Segno.Game;
 
-/// <summary>Converts text to bytes and back. Each character takes two bytes, the low byte first.</summary>
+/// <summary>Converts text to bytes and back. Each `char` takes two bytes, the low byte first.</summary>
 public static class StringBytesConverter
 {
     public static byte[] GetBytes(string text)

@@ -12,7 +12,9 @@ public static class TextList
     public static string[] Words(string text, string separators = Separators) =>
         text.Split(separators.ToCharArray(), StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Reads a list of numbers. An entry that is not a number becomes null. An empty text returns an empty list.</summary>
+    /// <summary>
+    /// Reads a list of numbers. An entry that `T` cannot contain, such as "1.5" for an integer, becomes null. An empty text returns an empty list.
+    /// </summary>
     public static T?[] Numbers<T>(string text, string separators = Separators) where T : struct, INumber<T> =>
         text.Length == 0 ? [] : Array.ConvertAll(text.Split(separators.ToCharArray()), static entry => Read<T>(entry));
 

@@ -3,9 +3,7 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Downloads XML documents with settings. Stores a copy of each document and uses it if a later download fails before its time limit.
-/// </summary>
+/// <summary>Downloads XML documents with settings, and stores copies of them. If a later download fails before its time limit, the copy is used.</summary>
 public sealed class XmlLoader : Component
 {
     private const float Patience = 10;
@@ -18,7 +16,7 @@ public sealed class XmlLoader : Component
     /// <summary>Raised with the settings of a document, by name.</summary>
     public Signal<IReadOnlyDictionary<string, string>> XmlLoadEvent = new();
 
-    /// <summary>Raised with the address of a document that could not be read.</summary>
+    /// <summary>Raised with the address of a document that could not be loaded.</summary>
     public Signal<string> XmlLoadFailEvent = new();
 
     /// <summary>The host of the game's own content. If this field is empty, the setting "contentHost" is used.</summary>
@@ -27,7 +25,9 @@ public sealed class XmlLoader : Component
 
     public static XmlLoader? instance => SceneSingleton<XmlLoader>.Instance;
 
-    /// <summary>The time limit of a download in seconds. With 0 or less, the download ends only after 10 seconds without any data.</summary>
+    /// <summary>
+    /// The time limit of a download in seconds. With 0 or less, there is no such limit; only 10 seconds without any data cancel the download.
+    /// </summary>
     public static float GetTimeout =>
         float.TryParse(PluginManager.GetLocalParameter("timeout"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds)
             ? seconds
@@ -71,7 +71,7 @@ public sealed class XmlLoader : Component
 
         Log.Info("Start XML COROUTINE");
         WebAnswer? answer = null;
-        // `WatchTimeout` ends a slow download after `seconds`. The request gets a longer limit, so that `WatchTimeout` comes first.
+        // `WatchTimeout` ends a slow download after `seconds`. The request gets a longer limit, so that `WatchTimeout` normally comes first.
         var request = Web.Get(address, result => answer = result, Math.Max(seconds, 0) + Patience, MaxDocument);
         if (seconds > 0) Run(WatchTimeout(request, address, seconds));
         yield return request;
