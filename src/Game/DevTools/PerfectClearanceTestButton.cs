@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>Test buttons that change the stored progress. Some of them then close the game. Never ship this component.</summary>
+/// <summary>Test buttons, for example to change the stored progress. Some of them close the game. Never ship this component.</summary>
 public sealed class PerfectClearanceTestButton : Component
 {
     private static DropsWaterGameController Drops => DropsWaterGameController.Instance;

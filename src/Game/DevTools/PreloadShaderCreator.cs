@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool that lists all materials and lights of a scene.</summary>
+/// <summary>An authoring tool that lists the lights, and the materials of meshes, in a part of a scene.</summary>
 public sealed class PreloadShaderCreator : ShaderCollector
 {
     public List<Material> usedMaterials { get; } = [];

@@ -11,22 +11,22 @@ public sealed class ScriptedPlayer : Component
     private Vector3 legStart;
     private float miss;
 
-    /// <summary>The typical error of a tap in seconds; 0 plays exactly.</summary>
+    /// <summary>The typical error in seconds that is added to each tap; 0 adds none.</summary>
     [Authored] public float HumanError { get; set; }
 
-    /// <summary>The largest error of a tap in seconds.</summary>
+    /// <summary>The largest error in seconds that is added to a tap.</summary>
     [Authored] public float LargestError { get; set; } = 0.06f;
 
     /// <summary>Whether to take the path along all diamonds.</summary>
     [Authored] public bool TakesDiamonds { get; set; }
 
-    /// <summary>The path to take where the course splits, counted from 0.</summary>
+    /// <summary>The index of the recorded path to take, from 0. Ignored if <see cref="TakesDiamonds"/> is set.</summary>
     [Authored] public int Road { get; set; }
 
-    /// <summary>The turns of the chosen path, in the order of the course.</summary>
+    /// <summary>The turns of the chosen path.</summary>
     public IReadOnlyList<AutoPlayController.TriggerMoment> Turns { get; private set; } = [];
 
-    /// <summary>The number of taps in this run.</summary>
+    /// <summary>The number of taps by this component in the current run.</summary>
     public int Taps { get; private set; }
 
     /// <summary>The number of recorded paths that <see cref="Road"/> can choose; 1 if there are none.</summary>

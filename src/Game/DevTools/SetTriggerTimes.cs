@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>An authoring tool that sets the trigger times of several animators, so that they run one after another.</summary>
+/// <summary>An authoring tool that sets the trigger times of several animators, so that they start one after another.</summary>
 [ForLevels]
 public sealed class SetTriggerTimes : Component
 {

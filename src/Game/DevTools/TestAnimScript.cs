@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Test tools for authors: switches that control an animation while the game runs, and a series of large screenshots.</summary>
+/// <summary>Test tools for authors, for example switches that control an animation while the game runs, and a series of large screenshots.</summary>
 public sealed class TestAnimScript : Component
 {
     private const int PictureSize = 2048;

@@ -73,7 +73,6 @@ public sealed partial class DropWeaterPanel
             if (isWide) panel.way.RectTransform.At(UiKit.Bottom, 0, WideBarPlace);
             else panel.way.RectTransform.At(UiKit.Middle);
         });
-        // The number of drops is on the faded lower edge of the image.
         var foot = front.AddRow(56).At(UiKit.Bottom, 0, -16).SceneObject.Aside(0, size: 0.75f);
         panel.progressText = foot.AddAmount(Icon.Drop);
         panel.time = foot.AddRow(16).SceneObject;
