@@ -60,7 +60,7 @@ public sealed partial class EnergyController : Component
 
     public int EnergyForVideo => EnergyRestoreNewController.Instance.RestoreAmount;
 
-    /// <summary>Whether the next run costs no cube.</summary>
+    /// <summary>Whether the next run that would cost a cube is free.</summary>
     public bool ResurrectionModel { get; set; }
 
     public bool InfinityMode => infinity.IsOpen || IsAdFree;
@@ -81,7 +81,7 @@ public sealed partial class EnergyController : Component
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    /// <summary>Takes a cube for a run, unless the run is free or a bonus pays for it. Returns false if there is no cube.</summary>
+    /// <summary>Takes a cube for a run, unless the run is free or a bonus pays for it. Returns false if a cube is needed but the player has none.</summary>
     public bool ConsumeEnergy(bool isGuideLevel)
     {
         if (isGuideLevel || AreRunsFree) return true;
@@ -118,7 +118,7 @@ public sealed partial class EnergyController : Component
         OnEnergyInfinityMode.Raise(true);
     }
 
-    /// <summary>Makes runs free for a number of minutes. If a free period is running, its end is extended.</summary>
+    /// <summary>Makes runs free for a number of minutes. Minutes that are left from an earlier call are kept.</summary>
     public void AddInfiniteMinutes(int minutes)
     {
         infinity.Extend(minutes);

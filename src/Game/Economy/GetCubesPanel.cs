@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The screen for more energy: shows the number of cubes and the time until the next one, and offers a video.</summary>
+/// <summary>The screen for more energy: shows the number of cubes and the time until the next one. Offers a video if videos are available.</summary>
 public sealed partial class GetCubesPanel : UiAnimation
 {
     [Authored] public Text? energyCount { get; set; }

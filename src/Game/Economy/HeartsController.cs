@@ -6,7 +6,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Raised regularly outside of runs, and after a change, with the remaining minutes of free revives.</summary>
+    /// <summary>Raised regularly outside of runs, and when minutes are added, with the remaining minutes of free revives.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();
@@ -54,7 +54,9 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         WarnOfSurplus();
     }
 
-    /// <summary>Pays for a revive, using free passes first. Returns false, and takes nothing, if the player cannot pay.</summary>
+    /// <summary>
+    /// Pays for a revive or for a start at a crown. Takes no hearts if a free pass pays. Returns false, and takes nothing, if the player cannot pay.
+    /// </summary>
     public bool SpendHearts(int count, bool freePassesAllowed)
     {
         if (LevelPassRewardController.Instance.specialHearts >= 1)

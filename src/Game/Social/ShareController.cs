@@ -34,7 +34,7 @@ public sealed class ShareController : Singleton<ShareController>
         else TakeShareScreenshot();
     }
 
-    /// <summary>Closes the preview when the player comes back to the game after sharing.</summary>
+    /// <summary>Closes the preview when the player comes back to the game.</summary>
     public void OnPauseCall(bool paused)
     {
         if (!paused) FinishShare();

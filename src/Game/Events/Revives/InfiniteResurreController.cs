@@ -100,7 +100,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
     /// <summary>
-    /// Gives the reward of one video and shows it. Call `AddPlayedNumber` first: the last video of a task shows only the reward of the task.
+    /// Pays the reward of one video if `give` is true. Call `AddPlayedNumber` first, so that no hearts fly for the last video of a task.
     /// </summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {

@@ -9,7 +9,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
     private Text describecentext = null!;
     private SceneObject backbutton = null!;
 
-    /// <summary>Raised when the page has new values. The revive screen below it shows them, too.</summary>
+    /// <summary>Raised when the page has new values.</summary>
     public static Signal OnRefreshProcessComplete = new();
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;
@@ -46,7 +46,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         backbutton.IsActive = false;
         After(CloseDelay, SetBackButton);
         Activity.ReportPanelShow();
-        // Pay tasks that were completed yesterday, before the new day resets the count.
+        // Pay a completed task before a new day resets the count.
         progress.ClaimOrRefresh();
         progress.InitTimeData();
         OnRefreshProcessComplete.Raise();
