@@ -158,7 +158,7 @@ public static partial class EventsDataNames
         public const string ClickedMedalBtn = "ClickedMedalBtn";
     }
 
-    /// <summary>The screens on which actions happen.</summary>
+    /// <summary>The screens, buttons and steps to which actions belong.</summary>
     public static class Scenes
     {
         public const string EndOfTheLevel = "End of the level";
@@ -261,7 +261,7 @@ public static partial class EventsDataNames
         public const string InfiniteRevivePage = "InfiniteRevivePage";
     }
 
-    /// <summary>The buttons for start points and hints.</summary>
+    /// <summary>The buttons and tips for start points and hints.</summary>
     public static class ResurrePoint
     {
         public const string ShowNormalButton = "ShowNormalButton";

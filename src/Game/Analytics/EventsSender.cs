@@ -59,7 +59,7 @@ public static partial class EventsSender
         return index;
     }
 
-    /// <summary>Resets the number of advertisements shown today if a new day has begun.</summary>
+    /// <summary>Resets the number of advertisements shown today if the last reset was on another day of the year.</summary>
     public static void RefreshSuccessToShowAddCounter()
     {
         if (Store.GetDateTime(SuccessToShowAddCountDateTimeDataName) is { } day && day.DayOfYear == Clock.Now.DayOfYear) return;

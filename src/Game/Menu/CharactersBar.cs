@@ -13,10 +13,10 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>The window in which the player chooses the checkpoint to start from.</summary>
     [Authored] public SceneObject ResurrectionPointWin = null!;
 
-    /// <summary>The start buttons used while the player can choose a start point.</summary>
+    /// <summary>The start buttons that are visible after `ChangeStateUI(true)`.</summary>
     [Authored] public SceneObject[] RPPlayButtons = [];
 
-    /// <summary>The start buttons used while the player cannot choose a start point.</summary>
+    /// <summary>Other start buttons. `ChangeStateUI(false)` shows only the second one.</summary>
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
     [Authored] public HintGuilBuyPanel hintGuilBuyPanel = null!;
@@ -26,10 +26,10 @@ public sealed partial class CharactersBar : UiAnimation
 
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
-    /// <summary>Whether the player can choose a start point now.</summary>
+    /// <summary>The latest value that was passed to <see cref="ChangeStateUI"/>; true before the first call.</summary>
     public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
-    /// <summary>Shows or hides the choice of the start point.</summary>
+    /// <summary>Shows or hides the choice of the start point, and shows the matching start buttons. The guided level never shows the choice.</summary>
     public void ChangeStateUI(bool show)
     {
         Shared.Instance.IsStartPointShown = show;

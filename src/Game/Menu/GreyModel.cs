@@ -9,7 +9,7 @@ internal static class GreyModel
     private const float Darkest = 0.5f;
     private const float Brightest = 1.05f;
 
-    /// <summary>Replaces all colours of the model by bright greys and hides the glow of its lamps, permanently.</summary>
+    /// <summary>Replaces the colours of the model's materials by bright greys and hides its sprites, such as the glow of lamps, permanently.</summary>
     public static void Drain(this SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Centres the button if there is only one way to unlock a level.</summary>
+/// <summary>Centres a button if a level can be unlocked only with coins, or only without coins.</summary>
 public sealed class LayoutUI : Component
 {
     [Authored] public SceneObject TryBtn = null!;

@@ -13,7 +13,7 @@ public sealed class WorldPositionHelper : Component
     [Authored] public Camera? camera3D;
     [Authored] public Transform? targetObject3D;
 
-    /// <summary>Returns the anchored position of an element over a point of the world.</summary>
+    /// <summary>Returns the position over a point of the world, in canvas units from the pivot of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 point)
     {
         var view = camera.WorldToViewport(point);

@@ -9,7 +9,7 @@ public abstract class FlashingFloor : Component
     /// <summary>Seconds between two switches.</summary>
     [Authored] public float colorDuration = 0.5f;
 
-    /// <summary>Total duration in seconds.</summary>
+    /// <summary>The number of seconds during which the floor switches.</summary>
     [Authored] public float animDuration;
 
     private protected Routine? Show { get; private set; }
