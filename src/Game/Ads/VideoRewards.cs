@@ -117,7 +117,7 @@ public static class VideoRewards
         }
     }
 
-    // A level that was opened for one run must be playable, so a player without energy also gets one unit.
+    // A level that was unlocked temporarily must be playable, so a player without energy also gets one unit.
     private static void GiveCubeForRun()
     {
         if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);

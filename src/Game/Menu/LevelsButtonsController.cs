@@ -10,7 +10,7 @@ public sealed partial class LevelsButtonsController : Component
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
-    /// <summary>Whether a level was just unlocked for one run. The next change of the game state then opens no popup, and resets this field.</summary>
+    /// <summary>Whether a level was just unlocked temporarily. The next change of the game state then opens no popup, and resets this field.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
@@ -126,7 +126,7 @@ public sealed partial class LevelsButtonsController : Component
         && EnergyController.Instance?.Energy >= 1
         && !level.StartingFromCheckpoint;
 
-    /// <summary>Unlocks the focused level for one run, and starts the level if it is downloaded.</summary>
+    /// <summary>Unlocks the focused level temporarily, and starts the level if it is downloaded.</summary>
     public void UnlockLevelTemoporarly()
     {
         isUnLockTempEnterLevel = true;

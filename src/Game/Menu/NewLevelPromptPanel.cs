@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Offers one run of the newest level in return for watching a video.</summary>
+/// <summary>Offers a video that unlocks the newest level temporarily.</summary>
 public sealed partial class NewLevelPromptPanel : UiAnimation
 {
     [Authored] public WatchVideoBtn WatchVideoBtn = null!;

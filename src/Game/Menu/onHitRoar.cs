@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays the animation "roar" when the line enters the trigger.</summary>
+/// <summary>Sets the trigger "roar" of an animator when the line enters this volume.</summary>
 public sealed class onHitRoar : Trigger
 {
     [Authored] public Animator animator = null!;

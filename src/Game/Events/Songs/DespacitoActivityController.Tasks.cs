@@ -25,7 +25,7 @@ public sealed partial class DespacitoActivityController
         EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, "DespactioTaskOneGetShow", Stage == 3 ? "3" : $"{Activities.configId}", Stage);
     }
 
-    /// <summary>Unlocks the level of a task for one run and opens it. Called after the player has watched a video.</summary>
+    /// <summary>Unlocks the level of a task temporarily and opens it. Called after the player has watched a video.</summary>
     public void GoToTaskLevel()
     {
         var isPercentage = ActivityController.ClickTaskType == PercentageClearance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Resets all animators on its object and below it to their default state.</summary>
+/// <summary>Resets the animators on and below its object to their default state, except those on objects that were inactive at the start.</summary>
 [ForLevels]
 public sealed class AnimRestetTrigg : Component
 {

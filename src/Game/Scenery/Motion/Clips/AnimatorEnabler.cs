@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stops and continues all animators on its object and below it.</summary>
+/// <summary>Stops and continues the animators on and below its object, except those on objects that were inactive at the start.</summary>
 [ForLevels]
 public sealed class AnimatorEnabler : Component
 {
