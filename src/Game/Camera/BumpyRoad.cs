@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bumpy road: tilts the view back and forth between two angles while the line runs.</summary>
+/// <summary>A bumpy road: while the line runs, tilts the view to one angle and then to another, again and again.</summary>
 [ForLevels]
 public sealed class BumpyRoad : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates the camera by a full turn at a set time of the song.</summary>
+/// <summary>Rotates the camera about the y axis to 120, 240 and 360 degrees, beginning at a set time of the song.</summary>
 public sealed class Cam360o : TimeAnimator
 {
     private Tween? turn;

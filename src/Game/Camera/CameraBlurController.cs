@@ -12,12 +12,12 @@ public sealed class CameraBlurController : Component
     /// <summary>The effect that blurs the level; if null, the effect on the main camera.</summary>
     [Authored] public BlurEffect? blurEffect3D;
 
-    /// <summary>The blur settings by quality level. Quality levels without an entry have no blur.</summary>
+    /// <summary>The blur settings by quality level. On a quality level without an entry, no blur starts.</summary>
     [Authored] public BlurParam[] blurParams = [];
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>The states in which the level is blurred. All other states of a run show the level sharp.</summary>
+    /// <summary>The states in which the level is blurred.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;

@@ -106,7 +106,7 @@ public sealed class CameraHolder : Component
         Calm();
     }
 
-    /// <summary>Draws the new scene for some frames while the screen is still covered, then calls `callback`.</summary>
+    /// <summary>Lets `preRenderCam` draw the scene for some frames, then calls `callback`.</summary>
     public void PreRenderScene(Action? callback) => Run(PreRender(callback));
 
     /// <summary>Applies the post-processing effect of the focused level if the quality is `HIGH` or better.</summary>

@@ -19,8 +19,8 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The z position of the line near which the fading ends. `percentOfRangeForColorToStartAppearing` is roughly the share of this distance, 0 to 1,
-    /// that the line covers before the fading begins.
+    /// The z position that sets the range of the fading, together with the share `percentOfRangeForColorToStartAppearing`, called p here. The surfaces
+    /// fade while the z position of the line grows from p (1 - p) to 1 - p² times this value.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;

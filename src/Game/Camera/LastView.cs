@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Moves the camera at the end of a run: it rises and moves back after a finish, and sinks after a fall.</summary>
+/// <summary>
+/// Moves the camera at the end of a run. The camera rises and moves back after a finish, and sinks after a death without an obstacle, such as a fall.
+/// </summary>
 public sealed class LastView : Component
 {
     private const float FinishSeconds = 2;
