@@ -14,7 +14,7 @@ Try(() =>
     var (files, folder) = (TextTable.Compile(Path.Combine(content, TextTable.Name + ".tsv")),
         Directory.CreateDirectory(Path.Combine(content, "Translator")));
     foreach (var (name, text) in files) SafeFile.Write(Path.Combine(folder.FullName, name), Encoding.UTF8.GetBytes(text));
-    // Deletes the files of languages that were removed from the table.
+    // Deletes all other files, such as those of languages that were removed from the table.
     foreach (var file in folder.EnumerateFiles().Where(file => !files.ContainsKey(file.Name))) file.Delete();
 });
 return isGood ? 0 : 1;

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Small values that are kept after the program ends. Each save writes all of them to one file.</summary>
+/// <summary>Small values that are kept after the program ends. Each save writes all values, not only the changed ones.</summary>
 public static class Preferences
 {
     // The number of attempts to read the file. Backup programs and virus scanners can block it for a moment.
@@ -25,7 +25,7 @@ public static class Preferences
     // Whether the file on the disk is damaged. The next write then keeps a copy of it.
     private static volatile bool isFileDamaged;
 
-    /// <summary>Raised whenever a value changes.</summary>
+    /// <summary>Raised when a value has been changed or deleted.</summary>
     public static Signal Changed = new();
 
     /// <summary>Raised before changed values are saved, so that listeners can store their latest values.</summary>
@@ -100,7 +100,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Saves changed values and waits for the disk. Returns false if that fails; the next save then tries again.</summary>
+    /// <summary>Saves changed values and waits for the disk. Returns false if that fails.</summary>
     public static bool Save()
     {
         SaveAside();

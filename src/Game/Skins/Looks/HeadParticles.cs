@@ -15,14 +15,14 @@ internal static class HeadParticles
     public static ParticleSystem Shows(this ParticleSystem things, string shape, string color, string? otherColor = null) =>
         things.Shows(Mesh.Shape(shape), color, otherColor);
 
-    /// <summary>Makes the particles flat images that face the player. With `isLight` they are drawn as light, which shows best in the dark.</summary>
+    /// <summary>Makes the particles flat images. With `isLight` they are drawn as light, which shows best in the dark.</summary>
     public static ParticleSystem Pictures(this ParticleSystem things, string picture, string color, string? otherColor = null, bool isLight = false)
     {
         things.SharedMaterial = new(isLight ? Shaders.ParticleAdditive : Shaders.Particle) { Texture = UiKit.Picture(picture)?.TextureFor(PicturePixels) };
         return things.Colored(color, otherColor);
     }
 
-    /// <summary>Sets the angles of the particles, in degrees, so that they do not tumble.</summary>
+    /// <summary>Gives the particles fixed angles, in degrees.</summary>
     public static ParticleSystem Standing(this ParticleSystem things, Vector3 angles = default)
     {
         things.StartAngles = angles;

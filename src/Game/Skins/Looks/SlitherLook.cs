@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A snake that grows with each of the first ten diamonds of a run.</summary>
+/// <summary>A snake that grows when the line collects diamonds.</summary>
 internal static class SlitherLook
 {
     private const int Parts = 18;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Rotates its object at a random speed for a while, beginning at its trigger time in the song, and then restores the rotation.</summary>
 public sealed class RandomRotation : TimeAnimator
 {
-    // The initial rotation; null until the object has started.
+    // The initial rotation; null until `Start` has run.
     private Vector3? startEuler;
     private Vector3 rotationSpeed;
     private bool isRotating;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object by an angle, and optionally back.</summary>
+/// <summary>Rotates its object, and optionally back.</summary>
 public sealed class Rotate : RepeatedTween
 {
     private const float HardlyBegun = 0.01f;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates a group and everything in it, starting from random rotations.</summary>
+/// <summary>Rotates a group and the objects in it, starting from random rotations.</summary>
 [ForLevels]
 public sealed class RotationController : Component
 {
@@ -9,7 +9,7 @@ public sealed class RotationController : Component
     [Authored] public float ParentSpeed = 5;
 
     /// <summary>
-    /// Speed in degrees a second at which each object below the group rotates. The group itself rotates at this speed, too, in addition to
+    /// Speed in degrees a second at which the objects below the group rotate. The group itself rotates at this speed, too, in addition to
     /// `ParentSpeed`.
     /// </summary>
     [Authored] public float ChildSpeed = 5;
