@@ -19,7 +19,7 @@ internal static class Space
 
     public static List<Body> Bodies { get; } = [];
 
-    /// <summary>The number of times that a collider has changed its body.</summary>
+    /// <summary>The number of changes of <see cref="Collider.Carrier"/> on all colliders so far.</summary>
     public static long CarrierChanges { get; private set; }
 
     public static void Add(Collider collider)
@@ -49,14 +49,14 @@ internal static class Space
         while (body.Colliders.Count > 0) Place(body.Colliders[^1]);
     }
 
-    /// <summary>Called when a collider moves for the first time since its shape was updated. Colliders at rest therefore cost no time.</summary>
+    /// <summary>Notes an object whose colliders have moved or changed, so that <see cref="Refresh"/> updates their shapes.</summary>
     public static void NoteMove(Transform transform)
     {
         transform.IsWatched = false;
         Moved.Add(transform);
     }
 
-    /// <summary>Updates the shapes of all moved colliders.</summary>
+    /// <summary>Updates the shapes of the active colliders that have moved or changed.</summary>
     public static void Refresh()
     {
         foreach (var transform in Moved)
@@ -69,7 +69,7 @@ internal static class Space
         Moved.Clear();
     }
 
-    /// <summary>Finds the shapes of all colliders in a box, except those of one body.</summary>
+    /// <summary>Finds the shapes of all colliders that may touch a box, except those of one body.</summary>
     public static void Find(in Extent near, Body except, List<Part> parts)
     {
         parts.Clear();
@@ -93,7 +93,7 @@ internal static class Space
             collider.AddParts(point.Extent.Stretched(direction * length), parts);
             foreach (var part in parts)
             {
-                // A ray that starts inside a shape does not hit it.
+                // Ignores a shape if the ray starts clearly inside it.
                 if (!Crossing.Find(point, part.Shape, direction, length, Seam, out var crossing) || crossing.Enter < -10 * Seam) continue;
                 length = Math.Max(crossing.Enter, 0);
                 nearest = new(collider, origin + direction * length, crossing.Normal, length);
@@ -105,7 +105,7 @@ internal static class Space
 
     public static void Reset()
     {
-        // Releases the colliders of the previous game instance. Their objects may still move, and must not be added to this one.
+        // Releases the colliders of the previous game instance, because their objects may still move.
         Found.Clear();
         tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
         foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A ball-shaped collider. If the object's axes have different scales, the largest one is used.</summary>
+/// <summary>A ball-shaped collider. On an object with different scales along its axes, the largest absolute scale applies to the radius.</summary>
 public sealed class SphereCollider : Collider
 {
     [Authored]

@@ -14,10 +14,10 @@ public sealed class SpringJoint : Component
     /// <summary>The position of the anchor in the space of <see cref="ConnectedTo"/>, or in the world if that is null.</summary>
     [Authored] public Vector3 ConnectedAnchor { get; set; }
 
-    /// <summary>The force of the spring for each world unit of distance from the anchor.</summary>
+    /// <summary>The stiffness of the spring. Larger values pull the body more strongly.</summary>
     [Authored] public float Strength { get; set; } = 100;
 
-    /// <summary>The force that slows the body, for each world unit a second of its speed. Larger values end the swinging sooner.</summary>
+    /// <summary>How strongly the spring brakes the body.</summary>
     [Authored] public float Damping { get; set; } = 4;
 
     protected override void PhysicsStep()

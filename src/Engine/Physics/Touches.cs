@@ -6,10 +6,10 @@ namespace Segno.Engine;
 /// <summary>The kind of contact between two colliders.</summary>
 internal enum ContactKind { None, Volume, Solid }
 
-/// <summary>Finds touching colliders and informs both sides when a contact begins or ends, in the order along the path.</summary>
+/// <summary>Finds touching colliders, and informs the listeners on both sides when a contact begins or ends.</summary>
 internal sealed class Touches
 {
-    // Solid colliders that are closer than this, in world units, touch.
+    // The largest gap, in world units, in a contact of solid colliders.
     private const float Skin = 0.01f;
 
     // A movement starts where the previous one ends. With this tolerance, a rounding error between them does not end a contact.
@@ -19,7 +19,7 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the sides whose listeners know of the contact. `toldContacts` counts them for each group that is reported as one contact.
+    // `reported` holds the sides whose contacts have been reported and have not ended. `toldContacts` counts them for each group.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
@@ -43,8 +43,8 @@ internal sealed class Touches
     }
 
     /// <summary>
-    /// Returns whether `body` checks the contact with `other`. Only one of two bodies does: the one moved by code, because its position is exact,
-    /// otherwise the one that moved further, or the older one if both moved equally far.
+    /// Returns whether `body` checks the contact with `other`. Only one of two bodies does: the only one with <see cref="Body.IsMovedByCode"/>,
+    /// otherwise the one with the larger <see cref="Body.Reach"/>, otherwise the older one.
     /// </summary>
     public static bool Looks(Body body, Collider other)
     {
@@ -70,7 +70,7 @@ internal sealed class Touches
                 var other = span[i].Collider;
                 var meeting = Looks(body, other) ? Between(own, other) : ContactKind.None;
                 var (enter, exit, first) = (float.PositiveInfinity, float.NegativeInfinity, -1);
-                // The triangles of one mesh are neighbours in the list and count as one contact.
+                // The triangles of one mesh collider are neighbours in the list and count as one contact.
                 for (; i < span.Length && ReferenceEquals(span[i].Collider, other); i++)
                 {
                     if (meeting == ContactKind.None || !whole.Touches(span[i].Extent)) continue;
@@ -123,7 +123,7 @@ internal sealed class Touches
             }
             else
             {
-                // An earlier listener has disabled one of the colliders, so this contact is not reported.
+                // An earlier listener has disabled or destroyed one of the colliders, so this contact is not reported.
                 touch.IsOn = false;
             }
         }
@@ -201,7 +201,7 @@ internal sealed class Touches
         news.Add(new(touch, isBegin, time));
     }
 
-    // Reports the beginning of a contact. If several colliders of one body touch the same object in this step, they are reported together.
+    // Reports the beginning of a contact, at most once for all colliders of one body that begin to touch the same object in this step.
     private void RaiseContactBegin(int index, Side side)
     {
         if (side.IsReported) return;
@@ -286,7 +286,7 @@ internal sealed class Touches
         }
     }
 
-    // Finds the listeners on the colliders of the group, then those on their bodies.
+    // Finds the listeners on the objects of the touching colliders, then those on the objects of their bodies.
     private void FindListeners()
     {
         notifiedObjects.Clear();
@@ -306,7 +306,7 @@ internal sealed class Touches
 
     private readonly record struct PendingContact(Touch Touch, bool IsBegin, float Time);
 
-    // Identifies a contact. A collider that was disabled and enabled again, or that changed between solid and trigger, begins a new contact.
+    // Identifies a contact. If one of the colliders is enabled again, or if the contact changes between solid and trigger, a new contact begins.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch
@@ -339,10 +339,13 @@ internal sealed class Touches
 
         public bool IsThere => Own.IsRunning && !Own.IsGone;
 
-        /// <summary>The group of this side. All sides with the same group are reported as one contact.</summary>
+        /// <summary>
+        /// The group of this side. Contacts of one group that begin in the same step are reported together. The end is reported when the last contact
+        /// of the group ends.
+        /// </summary>
         public Contactor Contactor => new((Component?)Own.Carrier ?? Own, Counterpart.SceneObject, Touch.IsSolid);
     }
 
-    /// <summary>A body, or a collider without a body, and the object that it touches.</summary>
+    /// <summary>A body, or a collider without an active body, and an object that touches it.</summary>
     private readonly record struct Contactor(Component Own, SceneObject Counterpart, bool IsSolid);
 }

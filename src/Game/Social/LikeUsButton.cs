@@ -7,7 +7,7 @@ public sealed class LikeUsButton : ButtonBase
 
     internal static string StoreGameLink => PluginManager.GetLocalParameter(GameUtils.RemoteKeys.StoreGameLink);
 
-    // This setting contains an address without the game's id, so the id is appended.
+    // The address of the game's page in a store, with the game's id appended; empty if the settings contain no such page.
     private static string DetailsPage =>
         PluginManager.GetLocalParameter("VZ_StoreDetailsPage") is { Length: > 0 } page
             ? $"{page}?id={Uri.EscapeDataString(PluginManager.GetLocalParameter("appId"))}"

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Asks whether the player enjoys the game. The answer "Yes" opens the page of the game in its store.</summary>
+/// <summary>
+/// Asks whether the player enjoys the game. The answer "Yes" opens the page of the game in its store, if the settings contain its address.
+/// </summary>
 public sealed class RateMePoUpPanel : UiAnimation
 {
     [SceneCallable]

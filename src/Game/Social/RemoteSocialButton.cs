@@ -22,7 +22,7 @@ public sealed class RemoteSocialButton : Component
         Refresh();
     }
 
-    /// <summary>Shows or hides the button and sets its caption.</summary>
+    /// <summary>Sets the caption, and hides the button or shows it again. It stays hidden if the settings do not allow it on this screen.</summary>
     public void Init(bool show, string caption)
     {
         Caption = caption;

@@ -45,13 +45,13 @@ public sealed class RemoteSocialButtonsController : Singleton<RemoteSocialButton
         }
     }
 
-    /// <summary>The services that have the music of a level.</summary>
+    /// <summary>The services to which the settings link a level.</summary>
     public sealed record RemoteSocialData(LevelInAppName level, IReadOnlyList<RemoteSocialTypeData> socialData)
     {
         public RemoteSocialTypeData? GetSocialData(RemoteSocialType socialType) => socialData.FirstOrDefault(data => data.socialType == socialType);
     }
 
-    /// <summary>The link to the music of a level on one service.</summary>
+    /// <summary>The link from a level to an account on one service.</summary>
     public sealed record RemoteSocialTypeData(RemoteSocialType socialType, string socialUserID, GameState[] states, string[] excludedRegions)
     {
         public bool IsActive(GameState gameState) => !excludedRegions.Contains(GameUtils.GetDeviceCountryCode()) && states.Contains(gameState);

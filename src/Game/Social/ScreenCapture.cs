@@ -56,7 +56,7 @@ public sealed class ScreenCapture : Component
 
     private static Texture ReadWindow() => Screen.Read();
 
-    // Draws the images of all cameras into a texture of the screen's size.
+    // Draws the images of all cameras on active objects into a texture of the screen's size.
     private static Texture DrawCameras()
     {
         var target = RenderTexture.Borrow(Screen.Width, Screen.Height);

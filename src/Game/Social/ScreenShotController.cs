@@ -33,7 +33,7 @@ public sealed partial class ScreenShotController : Component
     /// <summary>The side lengths of the square image in pixels, from the lowest quality on.</summary>
     [Authored] public int[] sizesPerQuality = [];
 
-    /// <summary>The only controller, created for the first image.</summary>
+    /// <summary>The only controller. Created when it is first needed.</summary>
     public static ScreenShotController Instance => Existing.OrNull() ?? World.Create("ScreenShot")!.Get<ScreenShotController>()!;
 
     internal static ScreenShotController? Existing => SceneSingleton<ScreenShotController>.Instance;
@@ -133,7 +133,7 @@ public sealed partial class ScreenShotController : Component
         return picture;
     }
 
-    /// <summary>A part whose position depends on whether the QR code is visible.</summary>
+    /// <summary>A part of the poster, with its positions beside the QR code and without this code.</summary>
     [Authored]
     public sealed class ObjectParams
     {
@@ -142,7 +142,7 @@ public sealed partial class ScreenShotController : Component
         public RectTransform rectTransform = null!;
     }
 
-    /// <summary>The parts that take the colours of the level, or white if `useAlwaysWhite` is set.</summary>
+    /// <summary>The parts of the poster that can take the colours of the level.</summary>
     [Authored]
     public sealed class ShareColorComponents
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Phones that are recognised by their model, and their special properties.
+// Recognises some phones by their model, and calculates positions on the screen in pixels.
 public sealed partial class SafeAreaController
 {
     private static readonly Vector2 iphone7OrIsIphone6PAdapter = new(1242, 2208);
@@ -21,7 +21,9 @@ public sealed partial class SafeAreaController
 
     public bool IsiPhone11Series() => IsIphone11;
 
-    /// <summary>Scales a rectangle for phones whose drawing resolution differs from that of the screen.</summary>
+    /// <summary>
+    /// Scales a rectangle on the phones of <see cref="IsIphone7OrIsIphone6P"/>, whose drawing resolution differs from that of the screen.
+    /// </summary>
     public void GetReallyPostion(ref float left, ref float bottom, ref float width, ref float height)
     {
         if (!IsIphone7OrIsIphone6P) return;
@@ -31,7 +33,8 @@ public sealed partial class SafeAreaController
     }
 
     /// <summary>
-    /// Calculates the rectangle of an element on the screen in pixels. Returns false and changes nothing if the camera or the canvas is missing.
+    /// Calculates the position and the size of an element on the screen in pixels. Returns false and changes nothing if the camera or the canvas is
+    /// missing.
     /// </summary>
     public bool GetUiToScreenPos(Camera? camera, RectTransform rect, Canvas? canvas, GameState gameState,
         ref float left, ref float bottom, ref float width, ref float height, RectTransform? parentRect, bool isCenter)

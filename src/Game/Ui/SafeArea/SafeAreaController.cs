@@ -13,12 +13,12 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 
     private static readonly char[] splitChars = [';', ':'];
 
-    /// <summary>Raised at most once, after an inset or the scale was set.</summary>
+    /// <summary>Raised after an inset or the scale was set.</summary>
     public Signal SafeAreaInitDoneEvent = new();
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();
 
-    /// <summary>Whether the device is an unusually tall phone. Always false, because a window can change its shape at any time.</summary>
+    /// <summary>Whether the device is an unusually tall phone. No device counts as such a phone.</summary>
     public bool IsWideDevice => false;
 
     /// <summary>The left and right inset, in units of the canvas.</summary>
@@ -70,7 +70,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
             ? new(x, y)
             : null;
 
-    // Returns null for a text that is not a number, and for a negative number. Negative values would push the interface out of the window.
+    // Returns null unless the text is a finite number of at least 0. Negative values would push the interface out of the window.
     private static float? ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && value >= 0 ? value : null;
 }

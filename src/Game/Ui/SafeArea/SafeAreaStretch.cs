@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Extends an element to the edges of the screen, beyond the area that the notch leaves free.</summary>
+/// <summary>If the screen has a notch, extends an element beyond its parent by the insets of <see cref="SafeAreaController"/>.</summary>
 public sealed class SafeAreaStretch : Component
 {
     protected override void Awake()
