@@ -15,7 +15,7 @@ public static partial class BricksShow
         AddDancers(list);
     }
 
-    // A press on the star gives it its colour, and a press on the die rotates it.
+    // A press on the star restores the colour of the star, and a press on the die rotates the die.
     private static void AddMovers(SceneObject list)
     {
         var row = AddSpace(list, "Movers");
@@ -61,7 +61,7 @@ public static partial class BricksShow
         row.AddIcon(Icon.Lock, 130).At(UiKit.Middle, 320, 0).SceneObject.Add<ScrollFadeItemHelper>(static fade => fade.distanceToEndValue = 900);
     }
 
-    // Adds components that look different in some languages.
+    // Adds a text, a row of stars and an arrow that adapt to the language.
     private static void AddWords(SceneObject list)
     {
         var row = AddSpace(list, "Words");

@@ -15,7 +15,7 @@ public sealed class ScreenCheck
     // The smallest font size that is easy to read.
     private const int MinText = 24;
 
-    // The share of a control that another control may cover. A small control may lie on a large one, because some screens react to presses everywhere.
+    // The largest share of a control that another control may cover. The middle of the control must stay free.
     private const float MaxCovered = 0.2f;
 
     private const float Endless = 1e6f;
@@ -45,7 +45,9 @@ public sealed class ScreenCheck
         return check.faults;
     }
 
-    /// <summary>Checks whether a panel with buttons can be used without a mouse. Returns the faults.</summary>
+    /// <summary>
+    /// Checks whether Enter has a marked button and Esc a way back in a panel. Returns the faults. Ignores panels whose first button cannot react.
+    /// </summary>
     public static IEnumerable<ScreenFault> RunKeys(SceneObject panel)
     {
         if (panel.Find<Button>() is not { CanReact: true }) yield break;

@@ -25,7 +25,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     private static GameController Game => GameController.Instance;
 
-    /// <summary>Opens each screen in each language. A screen stays open until the next one is requested.</summary>
+    /// <summary>Opens each wanted screen in each of the languages. A screen stays open until the next one is requested.</summary>
     public IEnumerable<(string Screen, string Language, SceneObject? Panel)> Open(string[] languages)
     {
         SegnoGame.Start();

@@ -3,8 +3,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Opens the screens of the game in all languages and in several window shapes. Lists texts and controls that do not fit, and panels without a way
-/// for Enter or Esc.
+/// Opens the screens of the game in all languages or in one, and in several window shapes. Lists texts and controls that do not fit, and panels
+/// without a way for Enter or Esc.
 /// </summary>
 public static class ScreensCommand
 {

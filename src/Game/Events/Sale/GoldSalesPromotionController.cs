@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A sale of coins that lasts at most two days. No sale is planned, so it ends as soon as the player's data are loaded.</summary>
+/// <summary>A sale of coins that lasts at most two days. No sale is planned, so only <see cref="Rehearse"/> opens one.</summary>
 public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionController>
 {
     private const string FinishKey = "VZ_GoldSalesPromotionFinishFlag";
@@ -11,10 +11,10 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     private bool isCounting;
     private float tickTimer;
 
-    /// <summary>Raised when the sale has ended.</summary>
+    /// <summary>Raised when it is certain that no sale is open.</summary>
     public Signal<bool> FinishChanged = new();
 
-    /// <summary>Raised once a second during a sale with the remaining seconds, and with -1 when the time is over.</summary>
+    /// <summary>Raised regularly during a sale with the remaining seconds, and with -1 when the time is over.</summary>
     public Signal<double> SecondsLeftChanged = new();
 
     public bool IsFinished { get; private set; }

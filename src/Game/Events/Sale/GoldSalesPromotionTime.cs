@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the remaining time of a coin sale; hidden if there is none.</summary>
+/// <summary>Shows the remaining time of a coin sale. Hidden if no sale is open when the object becomes active.</summary>
 public sealed class GoldSalesPromotionTime : Component
 {
     [Authored] public Text? text;

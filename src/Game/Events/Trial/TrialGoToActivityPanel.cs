@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Shown when the player does not continue after a trial. Leads to the event in which the song can be won.</summary>
+/// <summary>Offers the event in which the song can be won, to a player who does not continue after a trial.</summary>
 public sealed class TrialGoToActivityPanel : UiAnimation
 {
     private static ActivityController Activities => ActivityController.Instance;

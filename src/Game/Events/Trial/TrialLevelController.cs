@@ -1,18 +1,20 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The point at which a trial of the event's song ends. Each stage of the event has its own point on the course. After buying or unlocking the level,
-/// the player continues from here.
+/// A point at which a trial of an event's song ends, in one stage of the event. A player who then unlocks the level can continue from this point.
 /// </summary>
 public sealed class TrialLevelController : SavePosition
 {
-    /// <summary>The wall across the course, visible while this point is enabled.</summary>
+    /// <summary>The wall across the course where the trial ends.</summary>
     [Authored] public SceneObject? wallObject;
 
     /// <summary>The stage of the event for which the trial ends at this point.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>Whether the level is open only for a trial, and its event is at `stage`. The free song of the day is no trial.</summary>
+    /// <summary>
+    /// Whether runs of the level can end at the trial point for `stage`. Always false for a permanently unlocked level and for the free song of the
+    /// day.
+    /// </summary>
     internal static bool IsTried(LevelBase? level, int stage) =>
         level != null && level.HaveTrial && stage == ActivityController.Instance.GetDespcitoStage()
         && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
@@ -38,7 +40,7 @@ public sealed class TrialLevelController : SavePosition
         base.VolumeEntered(other);
     }
 
-    // Enables the end of the trial if the level is open only for a trial, unless the run continues from this point.
+    // Enables this point if the level has trials and is not unlocked permanently, unless the run continues from this point.
     private void OnLevelReset()
     {
         isEnabled = currentLevel != null && currentLevel.IsTrialModeAvailable

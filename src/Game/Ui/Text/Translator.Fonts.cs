@@ -2,20 +2,22 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Gives each text a font that contains all its characters.
+// Chooses the fonts of texts in the current language.
 public static partial class Translator
 {
-    /// <summary>The font that interface texts use instead of their own if it has all characters of the language; null for none.</summary>
+    /// <summary>The font that interface texts try first, instead of their own; null for none.</summary>
     public static Font? ForceFont
     {
         get => State.Instance.Fonts.Forced;
         set => State.Instance.Fonts.Forced = value;
     }
 
-    /// <summary>Sets the factor with which a font looks as large as the other fonts.</summary>
+    /// <summary>Sets the size of texts in this font, relative to texts in other fonts.</summary>
     public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.fontSpecificScales[font] = scale;
 
-    /// <summary>Returns the text, marked with the direction of the current language if that is right to left.</summary>
+    /// <summary>
+    /// Returns the text. In a language that is written from right to left, a mark for this direction comes first, unless the text is empty.
+    /// </summary>
     public static string ValidateText(string text) =>
         rightToLeft && text.Length > 0 && !text.StartsWith(RightToLeftMark, StringComparison.Ordinal) ? RightToLeftMark + text : text;
 
@@ -38,7 +40,7 @@ public static partial class Translator
 
     private sealed class FontChoice
     {
-        // The original font of each text.
+        // The font that each text had when it was first checked.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 
@@ -61,7 +63,7 @@ public static partial class Translator
             return (defaultFont, ReferenceEquals(defaultFont, present) ? 1 : defaultFontScale / scale);
         }
 
-        // A font must have the characters of all texts in the language, so that no single text stands out in another font.
+        // Returns whether the font has the characters of all texts in the language. Curly apostrophes and no-break spaces do not count.
         private bool ValidateFont(Font font)
         {
             var key = (font, usedLanguage);

@@ -59,7 +59,9 @@ public static partial class Translator
     /// <summary>Returns the name of the language with this code; returns a name unchanged.</summary>
     internal static string NameOf(string code) => IsoCodeToLanguageName.GetValueOrDefault(code.ToUpperInvariant(), code);
 
-    /// <summary>Returns the short lower-case code of the current language; "en" for languages that are not listed here.</summary>
+    /// <summary>
+    /// Returns a lower-case code for the current language, such as "fr" or "zh_cn"; "en" for languages without a code in this method.
+    /// </summary>
     public static string GetLanguage() => usedLanguage switch
     {
         ChineseSimplified => "zh_cn",

@@ -16,10 +16,12 @@ public static partial class Translator
     private const string RightToLeftMark = "\u200F";
     private const string LeftToRightMark = "\u200E";
 
-    /// <summary>Raised with the new language after a change, for listeners that have to run before those of <see cref="LanguageChanged"/>.</summary>
+    /// <summary>
+    /// Raised with the name of the language after this was set, for listeners that have to run before those of <see cref="LanguageChanged"/>.
+    /// </summary>
     public static Signal<string> LanguageWillChange = new();
 
-    /// <summary>Raised with the new language after a change, when all listeners of <see cref="LanguageWillChange"/> have run.</summary>
+    /// <summary>Raised with the name of the language after this was set, when all listeners of <see cref="LanguageWillChange"/> have run.</summary>
     public static Signal<string> LanguageChanged = new();
 
     public static string usedLanguage => State.Instance.UsedLanguage;
@@ -79,7 +81,7 @@ public static partial class Translator
     public static string GetString(string? key, string[] newVals, TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false) =>
         GetString(key, [], newVals, textFormatting, replaceNewLineAndTabs);
 
-    /// <summary>Returns the text with `oldVals` replaced by `newVals`. Values that have no placeholder are appended.</summary>
+    /// <summary>Returns the text with `oldVals` replaced by `newVals`. New values without an old value are appended.</summary>
     public static string GetString(string? key, string[] oldVals, string[] newVals,
         TextFormatting textFormatting = TextFormatting.None, bool replaceNewLineAndTabs = false)
     {
@@ -111,7 +113,7 @@ public static partial class Translator
         });
     }
 
-    /// <summary>Returns the text of a key, marked with the direction of the current language if that is right to left.</summary>
+    /// <summary>Returns the text of a key, as changed by <see cref="ValidateText(string)"/>.</summary>
     public static string GetValidatedString(string? key, bool replaceNewLineAndTabs = false) =>
         ValidateText(GetString(key, TextFormatting.None, replaceNewLineAndTabs));
 
