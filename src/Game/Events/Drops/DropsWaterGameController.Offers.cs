@@ -17,7 +17,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>Whether a stage is running and its bar is not full.</summary>
     internal bool HasRoom => stage is not null && CurrentSpecialGemsCount < MaxSpecialGemsCount;
 
-    /// <summary>Whether the last offer before giving up still includes free runs today. It includes them once a day.</summary>
+    /// <summary>Whether the last offer before giving up still includes free runs.</summary>
     internal bool HasFreeRuns => GetInt(SpecialVideoPanel.InfiniteKey, 0) == 0;
 
     /// <summary>Adds drops after the player has watched a video. Returns false if none were added.</summary>
@@ -36,7 +36,9 @@ public sealed partial class DropsWaterGameController
         return true;
     });
 
-    /// <summary>Adds one drop. With `isLastOffer`, also gives free runs, once a day. Returns false if there was nothing to give.</summary>
+    /// <summary>
+    /// Adds one drop, and with `isLastOffer` also the free runs of <see cref="HasFreeRuns"/>. Returns false if there was nothing to give.
+    /// </summary>
     internal bool AddLast(bool isLastOffer)
     {
         var hasGiven = Increase(1);
@@ -46,6 +48,6 @@ public sealed partial class DropsWaterGameController
         return true;
     }
 
-    /// <summary>Sells one drop for coins. With `isLastOffer`, also gives free runs, once a day.</summary>
+    /// <summary>Sells what <see cref="AddLast"/> gives, for coins.</summary>
     internal bool BuyLast(bool isLastOffer) => CoinsController.Instance.TryBuy(LastPrice, ConsumeSources.TryLevel, () => AddLast(isLastOffer));
 }

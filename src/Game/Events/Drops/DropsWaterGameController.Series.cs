@@ -7,7 +7,7 @@ public sealed partial class DropsWaterGameController
 {
     private const int Stages = 3;
 
-    // The version of the series, which is part of all storage keys. With a new version, all players start again.
+    // The version of the series, which is part of most storage keys. With a new version, all players start the series again.
     private const string VersionAcitivityLog = "6";
     private const string Over = "-1";
     private const string ItemSpecialCollect = "VZ_ITEMSPECIALCOLLECT_KEY_";

@@ -22,7 +22,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>The skin that the shop marks as part of this event; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
 
-    /// <summary>The level among the rewards of the stage; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    /// <summary>The level that the stage promises; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
     public LineCustomizationNames needLineUnLockNeme { get; private set; }
 
@@ -37,7 +37,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>Whether the window with the stage's reward still has to open.</summary>
     public bool GiftSwitch { get; set; } = true;
 
-    /// <summary>The part of the bar that is shown as filled, from 0 to 1. It follows the real count with an animation.</summary>
+    /// <summary>The part of the bar that is shown as filled, from 0 to 1.</summary>
     public float CurrentSpecialGemsPercentage
     {
         get;
@@ -58,7 +58,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
 
     public int OpenedGiftsCount { get => GetInt(OpenGiftCount, 0); set => SaveInt(OpenGiftCount, value); }
 
-    /// <summary>The number of videos watched for gems in this stage. A purchase of gems counts as two.</summary>
+    /// <summary>The number of videos watched for drops on the event's page in this stage. A purchase on this page counts as two.</summary>
     public int WatchedVideos { get => GetInt(WatchVedioCount, 0); set => SaveInt(WatchVedioCount, value); }
 
     /// <summary>Whether the bar still has to be animated to the current count.</summary>
@@ -131,7 +131,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
             [.. rewards.Select(static reward => reward.Value)], true, true);
     }
 
-    /// <summary>Returns the amount of the stage's last reward. Ignores `kind`.</summary>
+    /// <summary>Returns the value of the stage's last reward, which can be an amount or an id. Ignores `kind`.</summary>
     public int GetRewardCount(Reward kind) => gifts.LastOrDefault().Value;
 
     public void LuckyBoxRewardCallBack(IReadOnlyList<RewardParams> rewards, Transform startCoinPos)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Offers one more drop before the player gives up the collected drops. The drop costs coins or a watched video. A last offer includes free runs,
-/// once a day.
+/// Offers one more drop before the player gives up the collected drops. The drop costs coins or a watched video. The last offer can include free
+/// runs.
 /// </summary>
 public sealed partial class SpecialVideoPanel : Component
 {
@@ -48,7 +48,7 @@ public sealed partial class SpecialVideoPanel : Component
 
     [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
 
-    /// <summary>Leaves the screen without changing anything.</summary>
+    /// <summary>Leaves the screen. The player keeps the collected drops.</summary>
     [SceneCallable] public void OpenSpecialGiftPop() => Leave();
 
     public void SetCurrentDataTime()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An arrow that points ahead and leaves chevrons on the ground.</summary>
+/// <summary>An arrow that points ahead and leaves chevrons on the tail of the line.</summary>
 internal static class ArrowLook
 {
     private const string Orange = "FF6A1A";
