@@ -55,7 +55,7 @@ public sealed class ChestCollectPanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds the ground below the chest, and crowns that float above it.
+    // Adds the ground below the chest, and crowns that float above the chest.
     private static void AddIsland(SceneObject chest)
     {
         var model = chest.AddDiorama(ChestSize / 2, 4 * ChestSize);

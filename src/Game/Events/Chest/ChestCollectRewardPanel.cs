@@ -51,7 +51,7 @@ public sealed class ChestCollectRewardPanel : UiAnimation
         titleContent.IsActive = false;
         box.Drop();
         After(ShakeDelay, ShakeBox);
-        // When the program quits, this is the last chance to store the reward.
+        // If the program quits while the chest is opening, the player gets the reward now.
         Listen(App.Quitting, PayIfOpening);
         EventsSender.CrownCollectReport(eAction.action_show, eCrownCollectScene.scene_open);
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object towards the path position for the current level time, and lets the object look ahead.</summary>
+/// <summary>Moves its object towards a position that follows a path in level time, and turns the object to a second position.</summary>
 [ForLevels]
 public sealed class BezierLookAtPath : Component
 {
@@ -66,7 +66,8 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // In a run from a checkpoint, moves the object to its position at once. The movement there from the start of the path would take too long.
+    // In a run from a checkpoint, moves an object that already follows its path to the right position at once, because moving from the start could
+    // take long.
     private void JumpBehindCrown(LevelBase started)
     {
         if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;

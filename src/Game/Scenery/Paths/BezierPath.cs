@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A smooth path through points, each with a time. Returns positions by time or by distance.</summary>
+/// <summary>A path of curves through points, each with a time. Returns positions by time or by distance.</summary>
 [ForLevels]
 public sealed class BezierPath : Component
 {
@@ -128,7 +128,7 @@ public sealed class BezierPath : Component
         return index >= 0 && index < points.Count - 1 ? points[index + 1] : null;
     }
 
-    /// <summary>Returns the straight distance from the first point as a share of the path's length. The value can exceed 1.</summary>
+    /// <summary>Returns the straight distance from the first point to a position, as a share of the path's length. The value can exceed 1.</summary>
     public float GetPercentage(Vector3 pos) => points.Count == 0 ? 0 : Vector3.Distance(points[0].p1, pos) / TotalDistance;
 
     protected override void Start()

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Sets the trigger times of the pieces below its object, so that each piece moves when the line reaches its z position.</summary>
+/// <summary>
+/// Sets the trigger times of the pieces directly below its object by their z positions, so that the pieces move when the line arrives.
+/// </summary>
 [ForLevels]
 public sealed class PathController : Component
 {
