@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The broad phase of collision detection: a balanced tree of bounding boxes. A search visits only the boxes nearby.</summary>
+/// <summary>A tree of bounding boxes for the broad phase of collision detection. A search skips every branch whose box it does not reach.</summary>
 internal sealed class BoundsTree<T>
 {
     private const int None = -1;
@@ -135,8 +135,8 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Without such swaps, a row of items would form a long
-    // list instead of a tree.
+    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Without such swaps, items that are added along a row
+    // could form a long list instead of a tree.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A box-shaped collider in the object's own space.</summary>
+/// <summary>A box-shaped collider. `Center` and `Size` are in the object's own space.</summary>
 public sealed class BoxCollider : Collider
 {
     [Authored]
@@ -16,7 +16,7 @@ public sealed class BoxCollider : Collider
         }
     } = Vector3.One;
 
-    /// <summary>Makes the collider a trigger with this centre and size: an area that reports bodies that enter and leave it.</summary>
+    /// <summary>Makes the collider a trigger with this centre and size: an area that stops nothing, but reports contacts.</summary>
     public void SetTrigger(Vector3 center, Vector3 size)
     {
         Center = center;

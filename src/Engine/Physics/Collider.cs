@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A shape for collisions. It is solid, or a trigger: an area that reports bodies that enter and leave it.</summary>
+/// <summary>A shape for collisions. It is solid, or a trigger: an area that stops nothing, but reports contacts.</summary>
 [ForLevels]
 public abstract class Collider : Component
 {

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A collision of two solid colliders, as reported to one of them.</summary>
+/// <summary>A collision of solid colliders, as reported to the listeners of one side.</summary>
 public sealed class Contact
 {
     public required Collider Other { get; init; }
     public required IReadOnlyList<ContactPoint> Points { get; init; }
 
-    /// <summary>The velocity of the other collider relative to this one. Movements by code do not count.</summary>
+    /// <summary>
+    /// The velocity of the other body relative to this one. Only <see cref="Body.Velocity"/> counts, not <see cref="Body.Move"/>. Kinematic bodies
+    /// and colliders without a body count as at rest.
+    /// </summary>
     public required Vector3 RelativeVelocity { get; init; }
 }
 

@@ -7,11 +7,11 @@ namespace Segno.Engine;
 /// </summary>
 internal struct Crossing
 {
-    /// <summary>The time at which the shapes begin to touch; negative if they touch from the start.</summary>
+    /// <summary>The time at which the shapes begin to touch; 0 or less if they touch from the start.</summary>
     public float Enter;
     public float Exit;
 
-    /// <summary>The direction away from the other shape at the first contact.</summary>
+    /// <summary>The direction away from the other shape where the contact begins. Not reliable if the shapes touch from the start.</summary>
     public Vector3 Normal;
 
     /// <summary>
@@ -28,7 +28,8 @@ internal struct Crossing
             var own = mover.Reach(axis);
             var its = other.Reach(axis);
             var place = Vector3.Dot(axis, mover.Center - other.Center);
-            // The gaps along this axis if the moving shape is above or below the other one. Negative gaps are overlaps.
+            // The gaps along this axis, less `skin`: `above` if the moving shape is above the other one, `below` if it is below. Negative gaps count
+            // as contact.
             var above = place + own.Low - its.High - skin;
             var below = its.Low - place - own.High - skin;
             var speed = Vector3.Dot(axis, way);
@@ -52,8 +53,8 @@ internal struct Crossing
         return crossing.Exit >= 0 && crossing.Enter <= length;
     }
 
-    // Finds the contact of a ball. Its distance to a convex shape first shrinks, then grows. The search finds the minimum, and then the two times at
-    // which the distance equals the radius.
+    // Finds the contact of a ball. Its distance to a convex shape never shrinks again after it has grown, so a contact includes the moment of the
+    // shortest distance. If the shapes do not touch at the start, the search finds that moment first.
     private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>An axis-aligned bounding box, stored as two corners for the broad phase.</summary>
+/// <summary>An axis-aligned bounding box, stored as two opposite corners.</summary>
 internal readonly struct Extent(Vector3 min, Vector3 max)
 {
     public readonly Vector3 Min = min;
     public readonly Vector3 Max = max;
 
-    /// <summary>Half the surface area of the box. The larger it is, the more searches visit the box.</summary>
+    /// <summary>Half the surface area of the box, as a rough measure of how many searches reach the box.</summary>
     public float Surface
     {
         get

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Finds the contact manifold of a collision: the points where two shapes press on each other.</summary>
+/// <summary>Finds the contact manifold of two shapes: the points where they touch, or would touch first if they came closer.</summary>
 internal static class Manifold
 {
     public const int MaxPoints = 8;
 
     /// <summary>
-    /// Finds the contact points with a gap below `limit`. `normal` is the direction that pushes the first shape out of the second. An upward normal
-    /// is preferred as long as the overlap in that direction is at most `step` larger than in others.
+    /// Finds the contact points with a gap of at most `limit`. `normal` is the direction that pushes the first shape out of the second. Between two
+    /// boxes, an upward normal is preferred if the overlap in that direction is at most about `step` larger than in others.
     /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {
@@ -36,7 +36,7 @@ internal static class Manifold
         var gap = 0f;
         if (other.IsTriangle)
         {
-            // Only the front of a triangle pushes, because the edges between triangles are no obstacles.
+            // A triangle pushes a box only with its front, because the edges between the triangles of a mesh are no obstacles.
             normal = other.Normal(0);
             if (Vector3.Dot(normal, one.Center - other.Center) < 0) return 0;
         }
@@ -61,7 +61,7 @@ internal static class Manifold
         return isOwnFace ? Clip(one, other, -normal, limit, isEdge, gap, points) : Clip(other, one, normal, limit, isEdge, gap, points);
     }
 
-    // Clips the face of `guest` to the face of `holder`, and keeps the points that are close enough.
+    // Clips the face of `guest` to the face of `holder`, and keeps the points that are close enough; of an edge, only the middle of these points.
     private static int Clip(in Shape holder, in Shape guest, Vector3 outward, float limit, bool isEdge, float gap, Span<Point> points)
     {
         Span<Vector3> frame = stackalloc Vector3[Shape.FaceCorners];
@@ -110,6 +110,6 @@ internal static class Manifold
         return count;
     }
 
-    /// <summary>A contact point. Its gap is negative if the shapes overlap.</summary>
+    /// <summary>A contact point. Its gap is negative if the shapes overlap there.</summary>
     public readonly record struct Point(Vector3 Position, float Gap);
 }

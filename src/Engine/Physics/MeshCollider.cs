@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// A collider with the triangles of a mesh, for ground of any form. When its own body moves against others, the box around the mesh is used instead.
+/// A collider with the triangles of a mesh, for ground of any form. If the collider belongs to a body, the box around the mesh can take the place of
+/// the triangles.
 /// </summary>
 public sealed class MeshCollider : Collider
 {
@@ -42,7 +43,7 @@ public sealed class MeshCollider : Collider
         for (var i = 0; i + 2 < mesh.Triangles.Count; i += 3)
         {
             var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]], mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]]);
-            // A triangle without an area has no front and stops nothing.
+            // A triangle with almost no area has no reliable front, so it is left out.
             if (Vector3.Cross(b - a, c - a).LengthSquared() > 1e-12f)
                 tree.Add(i, new(Vector3.Min(Vector3.Min(a, b), c), Vector3.Max(Vector3.Max(a, b), c)));
         }

@@ -14,8 +14,8 @@ internal sealed class Momentum
     /// <summary>The centre of mass, around which the body rotates.</summary>
     public Vector3 Center;
 
-    // `lightness` is the velocity that one unit of impulse causes along each axis. The other three are the angular velocities that one unit of torque
-    // causes about the x, y and z axis.
+    // `lightness` is the velocity that one unit of impulse causes along each axis. The other three are the angular velocities that one unit of
+    // angular impulse about the x, y or z axis causes.
     private Vector3 lightness;
     private Vector3 turnX;
     private Vector3 turnY;
@@ -47,7 +47,10 @@ internal sealed class Momentum
         Spin += Turn(Vector3.Cross(arm, impulse));
     }
 
-    /// <summary>Returns how fast one unit of impulse in this direction moves the point at `arm`.</summary>
+    /// <summary>
+    /// Returns the speed in this direction that one unit of impulse in this direction gives to a point. `arm` leads from the centre of mass to the
+    /// point.
+    /// </summary>
     public float Yield(Vector3 direction, Vector3 arm) =>
         Vector3.Dot(direction * direction, lightness) + Vector3.Dot(Vector3.Cross(Turn(Vector3.Cross(arm, direction)), arm), direction);
 

@@ -18,7 +18,7 @@ public static class Physics
 
     public static Vector3 Gravity { get; set; }
 
-    /// <summary>The number of frames with physics steps so far.</summary>
+    /// <summary>The number of frames in which physics steps were due so far.</summary>
     internal static int Round { get; private set; }
 
     /// <summary>Returns the nearest hit, or null. Triggers are ignored by default.</summary>
@@ -44,7 +44,7 @@ public static class Physics
 
     internal static bool AreSeparate(int layer, int otherLayer) => (IgnoredLayers[layer] >> otherLayer & 1) != 0;
 
-    /// <summary>Runs the steps that are due in this frame.</summary>
+    /// <summary>Runs the physics steps of this frame, and moves bodies for the time that remains.</summary>
     internal static void Advance()
     {
         if (Clock.FrameTime <= 0) return;
@@ -57,7 +57,7 @@ public static class Physics
             Step(step);
         }
 
-        // If more steps are due than one frame may run, the remaining time is dropped. Recorded movements of bodies stay recorded for the next step.
+        // Drops the steps that this frame could not run, because there were too many or because game time has stopped.
         if (IsStepDue) waiting = 0;
 
         // Flying bodies also move between two steps. If they moved only in steps, they would visibly jerk, because steps and frames differ in length.

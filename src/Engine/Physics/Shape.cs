@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The shape of a collider in the world: a box, a ball or a triangle.</summary>
+/// <summary>A shape in world space for collision detection: a box, a ball or a triangle.</summary>
 internal readonly struct Shape
 {
-    /// <summary>The largest number of axes that must be tested for two shapes.</summary>
+    /// <summary>The largest number of axes that <see cref="Axes"/> returns for a box and another shape.</summary>
     public const int MaxAxes = 16;
 
     /// <summary>The largest number of corners of a face.</summary>
@@ -38,7 +38,9 @@ internal readonly struct Shape
     public bool IsTriangle => kind == Kind.Triangle;
     public float Radius => half.X;
 
-    /// <summary>The number of face normals. The first one of a triangle is its front.</summary>
+    /// <summary>
+    /// The number of valid indices for <see cref="Normal"/>. For a triangle, index 0 is the front, and the others belong to the edges.
+    /// </summary>
     public int NormalCount => kind == Kind.Triangle ? 4 : 3;
 
     public Extent Extent

@@ -11,19 +11,23 @@ internal sealed class Solver
     private const float Bounce = 0.35f;
     private const float MinBounce = 1;
 
-    // The overlap in world units that is not corrected, so that resting bodies stay in contact.
+    // Overlaps up to this many world units are not corrected.
     private const float Slop = 0.005f;
     private const float Correction = 0.2f;
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // The solver stops early if an iteration changes the speed at which surfaces approach each other by less than this at every contact.
+    // In world units a second. The solver stops early if an iteration changes the approach speed at no contact by more than this. Slower sliding
+    // causes no new friction.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];
     private readonly List<Part> parts = [];
 
-    /// <summary>Adds the contacts that the body has or may reach in this step, unless the other body adds them.</summary>
+    /// <summary>
+    /// Adds the contacts that the body has or may soon reach, unless the other body adds them. Adds none if the body is at rest and its neighbours
+    /// are unchanged.
+    /// </summary>
     public void Add(Body body)
     {
         Span<Manifold.Point> points = stackalloc Manifold.Point[Manifold.MaxPoints];
@@ -31,7 +35,7 @@ internal sealed class Solver
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // For a neighbour that moves freely, the checksum contains only whether it lies still. If it contained the position, two trembling bodies
+            // For a neighbour that moves freely, `change` says only whether it lies still. If `change` counted the movements, two trembling bodies
             // would keep each other awake.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;
@@ -60,7 +64,7 @@ internal sealed class Solver
         }
     }
 
-    /// <summary>Changes the velocities so that no body passes through another in this step.</summary>
+    /// <summary>Changes the velocities to keep bodies from passing through others in this step.</summary>
     public void Push(float step)
     {
         for (var round = 0; round < Rounds && Push(step, isParting: true); round++);
@@ -88,7 +92,7 @@ internal sealed class Solver
         touchpoints.Add(touch);
     }
 
-    // Runs one iteration over all contacts. Returns false if it has changed hardly anything.
+    // Runs one iteration over all contacts. Returns false if the pressure has hardly changed at any contact.
     private bool Push(float step, bool isParting)
     {
         var hasChanged = false;
