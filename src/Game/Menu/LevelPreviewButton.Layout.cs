@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Creates an entry of the carousel.
+// Creates the parts of an entry, and sets their sizes and colours.
 public sealed partial class LevelPreviewButton
 {
     private const float PlaySize = 190;
@@ -8,7 +8,7 @@ public sealed partial class LevelPreviewButton
     private const float BesidePlay = PlaySize / 2 + 160;
     private const float ScoreButtonPlace = RingSize / 2 + 32 + HelpButton.Size / 2;
 
-    // The distance from the centre of a model to its side, in interface units.
+    // The space that a focused model takes on each side of its centre, in interface units.
     private const float ModelReach = 448;
     private const float WayHeight = 604;
     private const float MinWay = 40;
@@ -32,7 +32,7 @@ public sealed partial class LevelPreviewButton
     /// <summary>The interface colours of the level.</summary>
     public Palette Colors { get; private set; } = Palette.Of(null);
 
-    // Creates the template of an entry, with the model in the centre and its labels below.
+    // Creates the template of an entry, with space for the model in the centre, and labels and buttons below.
     internal static SceneObject MakeTemplate(SceneObject parent)
     {
         var root = parent.AddNode("Entry");
@@ -64,7 +64,7 @@ public sealed partial class LevelPreviewButton
         return root;
     }
 
-    /// <summary>Sets the width of the entry, and the scale of its model when it is not focused.</summary>
+    /// <summary>Sets the width of the entry, the scale that its model has beside the focused one, and the lines to the neighbours.</summary>
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
@@ -94,7 +94,7 @@ public sealed partial class LevelPreviewButton
         return preview;
     }
 
-    // Rotates the model while it moves through the list.
+    // Lets the model rotate while it moves through the list.
     private void TurnInPassing(SceneObject model)
     {
         if (TurnStart == null || TurnEnd == null || model.Child("PARENT")?.Child("Passing") is not { } turned) return;
@@ -114,7 +114,7 @@ public sealed partial class LevelPreviewButton
         return labels;
     }
 
-    // Adds the line between a model and its neighbour, visible if there is enough space between them.
+    // Adds the line between a model and its neighbour. `Spread` sets its length, which is 0 if there is too little space.
     private static RectTransform AddWay(SceneObject parent, string name)
     {
         var way = parent.AddBox(name, Color.White).Sized(0, 4).At(UiKit.Middle, 0, WayHeight).InMenuColor(MenuColorSet.MenuItem.LevelChangeArrows, 0.4f);
@@ -140,7 +140,7 @@ public sealed partial class LevelPreviewButton
     {
         var place = parent.AddNode("PlayPlace");
         entry.percentRing = place.AddRing(RingSize, Style.Text);
-        // This transparent white fits the menu colours of all levels.
+        // The empty part of the ring is a transparent white, which fits the menu colours of all levels.
         entry.percentRing.SceneObject.Parent!.Get<Image>()!.Color = Color.White.WithAlpha(0.14f);
         entry.accents.Add(entry.percentRing);
         return AddPlayDisc(entry, place);

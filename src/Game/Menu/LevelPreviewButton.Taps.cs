@@ -3,16 +3,22 @@ namespace Segno.Game;
 // Handles taps on the entry.
 public sealed partial class LevelPreviewButton
 {
-    /// <summary>Starts the level, or opens its event or the screen that unlocks it. If the level is not focused, scrolls to it instead.</summary>
+    /// <summary>
+    /// Handles a tap on the entry. If its level is not focused, scrolls to the level. Otherwise starts the level, or opens what comes first, such as
+    /// its event, its price or the offer of energy.
+    /// </summary>
     public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 
-    /// <summary>Starts the focused level like <see cref="Clicked"/>, but a locked level only shakes its lock.</summary>
+    /// <summary>Like <see cref="Clicked"/>, but plays `LockAnimation` instead of opening the screen that unlocks the level.</summary>
     public void ReClicked() => Tap(() =>
     {
         if (LockAnimation != null) LockAnimation.Play("LockShakeRoation");
     });
 
-    /// <summary>Starts the level without checking whether it is unlocked or whether there is energy.</summary>
+    /// <summary>
+    /// Starts the focused level without checking whether it is unlocked or whether there is energy. If the level of this entry is not downloaded,
+    /// starts a download instead.
+    /// </summary>
     public void OnPlayLevel() => PlayLevel(GameMode.GameMode_Normal);
 
     public void OnClickTryPlay()

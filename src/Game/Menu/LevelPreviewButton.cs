@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// An entry of the carousel, with the level's model, name and best results. A tap on the focused entry starts the level, offers to unlock it, or opens its event.
-/// </summary>
+/// <summary>An entry of the carousel in the menu: the model, the name and the best results of a level.</summary>
 public sealed partial class LevelPreviewButton : Component
 {
     private const string ModelFolder = "LevelThumbs";
@@ -17,7 +15,7 @@ public sealed partial class LevelPreviewButton : Component
 
     [Authored] public Signal<LevelBase> ClickedEvent { get; set; } = new();
 
-    /// <summary>The level that <see cref="OnClickTryPlay"/> starts.</summary>
+    /// <summary>The level to which <see cref="OnClickTryPlay"/> applies.</summary>
     [Authored] public LevelInAppName currentLevelInAppName;
     [Authored] public WatchVideoBtn? watchVideoBtn;
     [Authored] public SceneObject? previewParent;
@@ -35,7 +33,7 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject? unlockContent;
     [Authored] public Animator? LockAnimation;
 
-    /// <summary>The labels that are visible only while the entry is focused.</summary>
+    /// <summary>The labels and buttons that are visible only while the entry is focused.</summary>
     [Authored] public UiAnimation?[] uiContents = [];
     [Authored] public CanvasGroup? canvasGroupUI_Elements;
     [Authored] public AnimContainer?[] uiAnims = [];
@@ -45,7 +43,7 @@ public sealed partial class LevelPreviewButton : Component
     [Authored] public SceneObject TaskBG = null!;
     [Authored] public Text openScoreText = null!;
 
-    /// <summary>Starts the level in score mode. Visible only after the level was completed.</summary>
+    /// <summary>The button for score mode. Visible only after the level was completed.</summary>
     [Authored] private Button scoreButton = null!;
     [Authored] private Text bestScore = null!;
 
@@ -121,7 +119,7 @@ public sealed partial class LevelPreviewButton : Component
         RefreshView();
     }
 
-    /// <summary>Shows the labels when the entry gets the focus.</summary>
+    /// <summary>Shows the labels and buttons of the focused entry, and starts its animations.</summary>
     public void ShowUI(bool immediate)
     {
         RefreshView();
@@ -134,7 +132,7 @@ public sealed partial class LevelPreviewButton : Component
         RefreshButtonView();
     }
 
-    /// <summary>Hides the labels when the entry loses the focus.</summary>
+    /// <summary>Hides the labels and buttons of the entry, and stops its animations.</summary>
     public void HideUI(bool immediate)
     {
         foreach (var content in uiContents)
@@ -166,7 +164,7 @@ public sealed partial class LevelPreviewButton : Component
 
     protected override void Awake()
     {
-        // Listen here, because entries are copies and copies lose their listeners.
+        // Listen here, because entries are copies, and copies do not inherit what `Listen` has added.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
         Listen(scoreButton.Clicked, () => StartOrOfferEnergy(GameMode.GameMode_Score));
     }
@@ -196,7 +194,7 @@ public sealed partial class LevelPreviewButton : Component
         starsPanel.RefreshView(Level);
     }
 
-    // If the entry has a `RendererVisibleHelper`, scroll effects work only while that object is visible.
+    // If the entry has a `RendererVisibleHelper`, its visibility switches the scroll effects of the entry on and off.
     private void FollowVisibility()
     {
         if (SceneObject.Find<RendererVisibleHelper>(includeInactive: true) is not { } helper) return;

@@ -2,23 +2,23 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Game;
 
-/// <summary>Moves a small line over the model of a level in the menu, from marker to marker.</summary>
+/// <summary>Moves the head of a small line over the model of a level, from marker to marker.</summary>
 [ForLevels]
 public sealed class LevelPreviewCharacterAnim : Component
 {
     private const float TurnSeconds = 0.005f;
 
-    /// <summary>Whether the line rotates at the markers.</summary>
+    /// <summary>Whether the head rotates at each marker except the last.</summary>
     [Authored] public bool rotatePlayer;
 
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Speed in local units a second.</summary>
     [Authored] public float speed = 1;
 
-    /// <summary>The animation of the line. The movements from marker to marker are inserted before its last step.</summary>
+    /// <summary>The animation of the head. The movements from marker to marker are inserted before its last step.</summary>
     [Authored] public AnimContainer playerAnim = null!;
 
     /// <summary>
-    /// The parent of the markers. The local position of each marker becomes a local position of the line. Removed or hidden after the path was created.
+    /// The parent of the markers; destroyed or hidden once the animation is prepared. The head moves to the local position of each marker.
     /// </summary>
     [Authored] public SceneObject? pointsParent;
     [Authored] public Vector3 straightRotation;
@@ -37,7 +37,7 @@ public sealed class LevelPreviewCharacterAnim : Component
 
     private IEnumerable<AnimParameters> MakeWay()
     {
-        // Start each repetition with the initial rotation.
+        // Start each repetition with `straightRotation`.
         if (rotatePlayer) yield return Turn(straightRotation, straightRotation, AddType.Join, isJump: true);
         var place = playerAnim.Transform.LocalPosition;
         var isTurned = false;

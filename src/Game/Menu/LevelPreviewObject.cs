@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The root of a level's small model in the menu.</summary>
+/// <summary>The root of a level's small model.</summary>
 [ForLevels]
 public sealed class LevelPreviewObject : Component
 {
@@ -16,7 +16,7 @@ public sealed class LevelPreviewObject : Component
     /// <summary>The parent of the level's crowns. If null, no crowns are shown.</summary>
     [Authored] public SceneObject? levelStarsHolder;
 
-    /// <summary>The factor for the colours of a locked level.</summary>
+    /// <summary>The factor by which <see cref="SetGray"/> darkens colours.</summary>
     [Authored] public Color grayColor = new(0.625f, 0.625f, 0.625f);
 
     /// <summary>Called by the entry after it has created the model.</summary>
@@ -58,7 +58,7 @@ public sealed class LevelPreviewObject : Component
         foreach (var light in SceneObject.FindAll<Light>(includeInactive: true)) light.IsEnabled = unlocked && state;
     }
 
-    // Creates one dark copy per material, which all renderers with that material share.
+    // Creates one dark copy of each material for all renderers that use it. Particles change their start colours instead.
     private void CollectLooks()
     {
         var copies = new Dictionary<Material, Material>();

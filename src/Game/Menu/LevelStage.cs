@@ -6,13 +6,13 @@ internal static class LevelStage
     private const float Height = 530;
     private const float ModelSize = 0.6f;
 
-    // The vertical offset in units that centres the model, which extends further up than down.
+    // The vertical offset in units that roughly centres a model, because most models extend further up than down.
     private const float ModelPlace = -62;
 
     public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);
 
     /// <summary>
-    /// Shows the model of a level, scaled to the height of the space and then by `size`. Returns null if the game has no model of the level.
+    /// Shows the model of a level in `stage`, scaled to the height of `stage` and then by `size`. Returns null if `folder` has no model of the level.
     /// </summary>
     public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs", float size = 1)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows how many crowns of a level were earned and how many are missing.</summary>
+/// <summary>Shows the earned crowns of a level, and the missing ones if there are images for them.</summary>
 public sealed class LevelStarsPanel : Component
 {
     private static readonly GuiSoundType[] CrownSounds = [GuiSoundType.CrownCollected1, GuiSoundType.CrownCollected2, GuiSoundType.CrownCollected3];

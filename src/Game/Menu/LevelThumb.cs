@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The template for the small models of levels in the menu. The file of each model starts with this template.</summary>
+/// <summary>Templates for the small models of levels. The file of each model is based on "LevelThumbs/Stage".</summary>
 internal static class LevelThumb
 {
     private const float UnitSize = 122;
@@ -46,7 +46,7 @@ internal static class LevelThumb
         return root;
     }
 
-    // Adds a crown. The crowns pulse one after another.
+    // Adds a crown. The crowns begin to pulse one after another.
     private static SceneObject AddCrown(SceneObject slot, int index)
     {
         var crown = slot.AddIcon(Icon.Crown, CrownSize, Style.Crown).SceneObject;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A dot that represents a level in the menu. A tap focuses the level; the focused one has a ring.</summary>
+/// <summary>A dot that represents a level in the menu. A tap focuses the level; the dot of the focused level has a ring.</summary>
 public sealed class LevelThumbButton : Component, IPointerClick
 {
     private MenuColorComponent menuColorComponent = null!;

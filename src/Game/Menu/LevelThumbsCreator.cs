@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>A row of dots, one per level in the order of the menu. It shows the current position, and a tap on a dot leads to its level.</summary>
+/// <summary>
+/// A row of dots, one for each visible level in the order of the menu. The row shows the current position, and a tap on a dot leads to its level.
+/// </summary>
 public sealed class LevelThumbsCreator : Component
 {
     private const float DotSize = 20;
