@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Four test buttons for the song event of the level `Faded`.</summary>
+/// <summary>Test buttons for the previous song event (<see cref="FadedActivityController"/>). They exist only if `isDebug` is true.</summary>
 public sealed class ActivityTest : Component
 {
     private const float Width = 340;

@@ -14,7 +14,9 @@ public sealed class AssetBundle_test : Component
 
     private static ContentPackages Packages => ContentPackages.Instance;
 
-    /// <summary>Loads the list of packages. With `fromStreamingAssets`, it is read from the packages inside the game.</summary>
+    /// <summary>
+    /// Looks for the list of packages among the downloads, then at the source address, or inside the game if `fromStreamingAssets` is true.
+    /// </summary>
     public IEnumerator InitializeManifest(bool fromStreamingAssets)
     {
         if (fromStreamingAssets) Packages.AddressOverrides.Add(OverrideManifestURLByStreamingAssets);

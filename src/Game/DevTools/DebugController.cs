@@ -7,13 +7,13 @@ public sealed class DebugController : Component
 {
     private const int AnniversaryStages = 6;
 
-    /// <summary>Whether the shop unlocks every skin that it shows.</summary>
+    /// <summary>Whether the shop unlocks every skin while it opens.</summary>
     [Authored] public bool OnShopLine { get; set; }
 
     /// <summary>Whether to disable the free level of the day.</summary>
     [Authored] public bool OffTodayFreeLevel { get; set; }
 
-    /// <summary>The number of runs after which the activities open.</summary>
+    /// <summary>The number of runs from which a player no longer counts as a beginner.</summary>
     [Authored] public int OpenActivityPlayLevel { get; set; } = 1;
     [Authored] public bool OpenActivityAnn3rd { get; set; } = true;
 

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A test tool that rotates and zooms the camera with buttons. During a run, the A key pauses or resumes the game, and the M key opens or closes the
-/// menu of this tool.
+/// A test tool that rotates and zooms the camera with buttons. During a run, the A key pauses or resumes the game, and the M key opens the menu of
+/// this tool.
 /// </summary>
 public sealed class DebugFreeCamera : Component
 {
@@ -17,12 +17,12 @@ public sealed class DebugFreeCamera : Component
     /// <summary>Rotation speed in degrees per frame.</summary>
     [Authored] public float rotSpeed { get; set; } = 1;
 
-    /// <summary>Zoom speed in tenths per frame.</summary>
+    /// <summary>The share by which the scale changes in each frame, in tenths.</summary>
     [Authored] public float scaleSpeed { get; set; } = 1;
     [Authored] public UiAnimation? uiAnimator { get; set; }
     [Authored] public SceneObject? MenuObject { get; set; }
 
-    /// <summary>Whether the camera tools are available. If false, they destroy themselves.</summary>
+    /// <summary>Whether this tool is available. If false, the component removes itself and its menu.</summary>
     [Authored] public bool useMenu { get; set; }
 
     private static bool IsInRun => GameController.Instance.CurrentState == GameState.GAMEPLAY;

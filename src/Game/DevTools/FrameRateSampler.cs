@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Samples the frame rate every `frequency` seconds, and keeps the minimum, the maximum and the sum.</summary>
+/// <summary>
+/// The base of components that sample the frame rate. <see cref="Count"/> adds the last sample to the minimum, the maximum and the sum.
+/// </summary>
 public abstract class FrameRateSampler : Component
 {
     /// <summary>The desired frames per second.</summary>
@@ -9,7 +11,7 @@ public abstract class FrameRateSampler : Component
     private float rateSum;
     private int frameCount;
 
-    /// <summary>Seconds between two samples.</summary>
+    /// <summary>Seconds of game time between two samples.</summary>
     [Authored] public float frequency = 0.5f;
 
     /// <summary>The highest frame rate that is recorded; higher rates are clamped to this value.</summary>
@@ -26,12 +28,12 @@ public abstract class FrameRateSampler : Component
 
     protected override void Update()
     {
-        // In a frame in which game time stands still, this adds NaN. The rate of the whole sample is then 0.
+        // A pause adds NaN, so the rate of the whole sample becomes 0.
         rateSum += Clock.TimeScale / Clock.FrameTime;
         frameCount++;
     }
 
-    /// <summary>Takes a sample every `frequency` seconds as long as the object is active.</summary>
+    /// <summary>Takes a sample at once, and one after every further `frequency` seconds of game time.</summary>
     protected IEnumerator CountFps()
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool for levels. It destroys its object when the level has been loaded.</summary>
+/// <summary>An authoring tool for levels. In the game, it destroys its object.</summary>
 [ForLevels]
 public sealed class LevelTimeHelper : Component
 {

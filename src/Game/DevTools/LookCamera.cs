@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets an author look around: the camera rotates with the mouse while the right button is held. The U key moves it high above the level.
+/// Lets an author look around: the camera rotates with the mouse while the right button is held. The U key moves the camera high above the level.
 /// </summary>
 public sealed class LookCamera : Component
 {

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An authoring tool that collects boxes around the chunks of merged meshes and around their content. It destroys its object as soon as a level
-/// with it is loaded.
+/// An authoring tool that collects boxes around the chunks of merged meshes and around their content. In the game, it destroys its object.
 /// </summary>
 [ForLevels]
 public sealed class MeshMergerVisualization : Component

@@ -9,7 +9,7 @@ internal static class NoteStair
     private const float Distance = 0.8f;
     private const float Rise = 0.36f;
 
-    /// <param name="stage">The stair stands in the middle of this object.</param>
+    /// <param name="stage">The parent of the stair.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     public static void Add(SceneObject stage, float unit)
     {
