@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Rewarded videos: one at a time, with one result for each.
+// Rewarded videos and their results.
 public sealed partial class VideoAdManager
 {
     /// <summary>The source of a video: the developers' own advertisements (`CROSSPROMO`), a network (`COMMERCIAL`), or either of them.</summary>
@@ -9,7 +9,9 @@ public sealed partial class VideoAdManager
     /// <summary>Raised when a video of <see cref="StartRewardedVideo"/> was watched to its end.</summary>
     public Signal VideoSuccessEvent = new();
 
-    /// <summary>Raised when a video of <see cref="StartRewardedVideo"/> was left early, or when there was none and the player was told.</summary>
+    /// <summary>
+    /// Raised when a video of <see cref="StartRewardedVideo"/> was left early, or when there was none and the player does not try again.
+    /// </summary>
     public Signal VideoFailEvent = new();
 
     /// <summary>Raised when there was no video; the caller may try again.</summary>
@@ -22,7 +24,7 @@ public sealed partial class VideoAdManager
     private WatchVideoRewardType currentRewardType;
     private bool isVideoPlaying;
 
-    /// <summary>The longest time that a button waits for a video, in seconds.</summary>
+    /// <summary>The upper limit for the time that a button waits for a video, in seconds.</summary>
     public float CommercialVideoWaitTimeLimit { get; private set; } = 1.5f;
 
     /// <summary>Whether video buttons are disabled and look unavailable while no video is ready.</summary>
@@ -33,8 +35,8 @@ public sealed partial class VideoAdManager
     public VideoType GetVideoTypeForState(GameState state) => videoTypesPerState.Find(entry => entry.State == state).Type;
 
     /// <summary>
-    /// Starts a video. Returns whether a network's video has begun; for the developers' own videos, always returns false. If no video is ready, only
-    /// the second attempt shows a message.
+    /// Starts a video. Returns whether the video has begun; always false on screens with the video type `CROSSPROMO`. If no video is ready, only the
+    /// second attempt, for which `isTry` is 1, shows a message.
     /// </summary>
     public bool StartRewardedVideo(WatchVideoRewardType rewardType, int isTry)
     {
@@ -85,7 +87,7 @@ public sealed partial class VideoAdManager
         return true;
     }
 
-    // Downloads the level that the video opens, so that it is ready at the end.
+    // Starts to download the level that the video opens, so that the player waits less for the level.
     private void FetchLevel()
     {
         if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE)

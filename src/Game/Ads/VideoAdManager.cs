@@ -11,7 +11,7 @@ public sealed partial class VideoAdManager : Singleton<VideoAdManager>
     /// <summary>The minimum time between two interstitials, in seconds.</summary>
     public float InterstitialInterval { get; set; } = 30;
 
-    // Whether videos were available when the game started. Whole screens depend on this value, so it does not change.
+    // Whether videos were available at the start of the game. Whole screens depend on this value, so it is determined only once.
     public bool RewardVideoReadyAtStart { get; private set; }
     public bool InterstitialReadyAtStart { get; private set; }
     public bool AdsAllowedAtStart { get; private set; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Adds buttons for rewarded videos to cards.</summary>
+/// <summary>Adds rewarded videos to screens.</summary>
 public static class VideoOffer
 {
     private const float ButtonInner = 560;
@@ -21,13 +21,13 @@ public static class VideoOffer
     }
 
     /// <summary>
-    /// Adds a rewarded video that other buttons start. The component has an object of its own, because it would disable those buttons while there is
-    /// no video.
+    /// Adds a rewarded video that other buttons start. The component gets an object of its own, because it disables the first button that it finds on
+    /// its object or below while there is no video.
     /// </summary>
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
         parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);
 
-    /// <summary>Shows the button of a video while a video is available. Otherwise, shows the time until the next video, if it is known.</summary>
+    /// <summary>Shows the button of a video if a video is available now. Otherwise, shows the time until the next video, if it is known.</summary>
     public static void ShowWay(SceneObject way, Countdown nextVideo)
     {
         way.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable();

@@ -20,7 +20,7 @@ public sealed partial class VideoPage
     [Authored] private Image ring = null!;
     [Authored] private Text seconds = null!;
 
-    /// <summary>The check mark that replaces the countdown at the end.</summary>
+    /// <summary>The check mark that replaces the countdown after a watched video.</summary>
     [Authored] private SceneObject done = null!;
     [Authored] private SoundSource song = null!;
 

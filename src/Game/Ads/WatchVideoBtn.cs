@@ -112,7 +112,7 @@ public sealed class WatchVideoBtn : Component
         if (Math.Abs((NextVideo.End - next).TotalSeconds) > 1) NextVideo.End = next;
     }
 
-    // Returns how many videos for this reward have been watched.
+    // Returns the count of watched videos for this reward. `RESCUE` shares the count of `HEARTS`.
     private int GetWatchedCount()
     {
         if (PlayerDataStore.Instance.GetDateTime(CountKey("LastVideoWatchedDay")) is { } day && day <= GameUtils.GetServerTime()) SetWatchedCount(0);

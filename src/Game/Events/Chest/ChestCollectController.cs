@@ -19,7 +19,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
     // The reward type that lends a skin. Its `MaxCount` is the enumeration value of the skin, not an amount.
     private const int Look = 4;
 
-    /// <summary>Raised when crowns were added to the chest or the chest was emptied.</summary>
+    /// <summary>Raised when the number of crowns in the chest may have changed.</summary>
     public static Signal ChestCollectValueChanged = new();
 
     private int collectedItemNum;
@@ -48,7 +48,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         currentCollectNum = Preferences.GetInt(CurrentCollectNum, 0);
         collectedItemNum = Preferences.GetInt(CollectItemNum, 0);
 
-        // The number of chests that were opened today.
+        // The number of opened chests. The count restarts if the game starts on a new day.
         rewardTimes = Preferences.GetInt(GetRewardTimes, 0);
         if (long.TryParse(Preferences.GetString(FirstGetRewardTime), CultureInfo.InvariantCulture, out var day) && DateTimeUtils.Difference(day) == 0) return;
         Store(GetRewardTimes, rewardTimes = 0);
@@ -86,7 +86,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         RefreshRewardStatus();
     }
 
-    /// <summary>Draws a random reward. Skins that the player already owns are skipped, or the crowns would have been spent for nothing.</summary>
+    /// <summary>Draws a random reward, if possible not a skin that the player already owns.</summary>
     public void DrawReward()
     {
         int[] fitting = [.. Enumerable.Range(0, rewards.Count).Where(index => !IsOwned(rewards[index]))];
