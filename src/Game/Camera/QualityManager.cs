@@ -47,6 +47,6 @@ public sealed class QualityManager : Singleton<QualityManager>
 
     protected override void Created() => Initialize();
 
-    // Stores that the quality has been set on this device. This version does not read the value.
+    // Stores that the quality has been set on this device. The game does not read this value.
     private static void CheckFirstAdjustment() => PlayerDataStore.Instance.SetBool(FirstAdjustmentKey, true);
 }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Splits the screen while this component is enabled: the main camera draws one part, and the camera on this object draws the rest. This object must
-/// be a child of a <see cref="Foreground"/>.
+/// Splits the view of a run: the main camera draws one part, and the camera on this object draws the rest. This object must be a child of a
+/// <see cref="Foreground"/>.
 /// </summary>
 [ForLevels]
 public sealed class SplitView : Component

@@ -3,12 +3,12 @@ namespace Segno.Game;
 /// <summary>The permanent objects around the levels, such as the camera rig and the main light.</summary>
 public static class StageObjects
 {
-    /// <summary>The usual position of the rig relative to the line's head. Level files use the same offset for start positions.</summary>
+    /// <summary>The usual offset from the line's head to the point that the rig follows.</summary>
     public static readonly Vector3 CameraOffset = new(0, 0, 4);
 
     internal static readonly string[] SharedByLevels = ["Stage/MainLight", "Stage/CameraFollower"];
 
-    /// <summary>The position of the camera relative to the rig, before a view rotates or scales it.</summary>
+    /// <summary>The position of the camera relative to the rig, while no view rotates or scales the rig.</summary>
     public static readonly Vector3 CameraPlace = new(0, 17, -17);
     public static readonly Vector3 CameraAngles = new(45, 0, 0);
 

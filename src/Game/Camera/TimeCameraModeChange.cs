@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the projection of the camera at a set time of the song. Also sets the size of the view in every frame.</summary>
+/// <summary>Changes the projection of the camera at the trigger time. Also sets the size of the view in every frame.</summary>
 public sealed class TimeCameraModeChange : TimeAnimator
 {
     private readonly ProjectionBlend blend = new();

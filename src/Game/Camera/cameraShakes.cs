@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shakes the camera at a set time of the song.</summary>
+/// <summary>Shakes the camera at the trigger time.</summary>
 public sealed class cameraShakes : TimeAnimator
 {
     [Authored] public float power;

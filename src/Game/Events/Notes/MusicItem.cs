@@ -8,7 +8,7 @@ public sealed class MusicItem : Component
     private const int TitleSize = 32;
     private const int WideTitleSize = 44;
 
-    // The centre of the offer's image, as shares of the tile's width and height.
+    // The usual centre of the offer's image, as shares of the tile's width and height.
     private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
 
     private MusicShopItem? item;

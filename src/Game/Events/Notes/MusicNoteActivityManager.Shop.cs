@@ -14,7 +14,7 @@ public sealed partial class MusicNoteActivityManager
 
     public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
 
-    /// <summary>Returns the indices of today's three offers in their lists; -1 before the first day.</summary>
+    /// <summary>Returns the indices of today's three offers in their lists; -1 if none are stored.</summary>
     public void GetTodayPicks(out int top, out int middle, out int bottom) =>
         (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third]
             ? (first, second, third)

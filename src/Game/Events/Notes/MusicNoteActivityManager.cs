@@ -26,7 +26,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     public int leftDays { get; private set; }
     public int videoRewardNotes => 5;
 
-    /// <summary>Whether the current run belongs to the event. The player returns to the event's page after it.</summary>
+    /// <summary>Whether the current run belongs to the event.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
     /// <summary>Whether the event still has time, and a song that was not yet played perfectly.</summary>
@@ -71,7 +71,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         leftDays = Math.Max(Days - day, 0);
         var daysSince = day - Store.GetInt(PassDay, 0);
         if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
-        // Only a later day changes the offers, so setting the clock back gives no second set.
+        // Only a later day changes the offers. Setting the clock back does not.
         if (daysSince > 0)
         {
             Store.SetInt(PassDay, day);
@@ -83,8 +83,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // Returns the start of the event. This is the date in the settings. If there is none, it is the day on which the player first opened the menu
-    // with all levels of the event.
+    // Returns the start of the event: the date in the settings, otherwise the stored date if the clock allows it, otherwise today.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An offer of the note shop. Its price is in notes; an offer of notes is paid in coins.</summary>
+/// <summary>An offer of the note shop. The price is in notes or, if the offer consists of notes, in coins.</summary>
 public sealed record MusicShopItem(int Id, int Location, int Type, int Number, int Price)
 {
     // The values of `Type` that need special treatment.
