@@ -1,27 +1,27 @@
 namespace Segno.Engine;
 
-/// <summary>All clocks of the game. All game code uses them, so that runs without a window are repeatable.</summary>
+/// <summary>The clocks of the game. Use them instead of the system's clock, so that runs without a window are repeatable.</summary>
 public static class Clock
 {
     private const float MinPhysicsStep = 0.001f;
 
     private static DateTime? startTime;
 
-    /// <summary>The seconds since the start of the game, multiplied by <see cref="TimeScale"/>. Updated once a frame.</summary>
+    /// <summary>The game time in seconds. Each frame advances it by <see cref="FrameTime"/>.</summary>
     public static double Time { get; private set; }
 
-    /// <summary>The seconds since the last frame, multiplied by <see cref="TimeScale"/>.</summary>
+    /// <summary>The seconds by which <see cref="Time"/> has advanced in this frame.</summary>
     public static float FrameTime { get; private set; }
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }
 
     /// <summary>
-    /// The average length of the last frames in seconds, multiplied by <see cref="TimeScale"/>. After a late frame, it changes only gradually, but
-    /// its sum stays correct.
+    /// A moving average of the frame length in seconds, multiplied by <see cref="TimeScale"/>. A late frame changes the average less than
+    /// <see cref="FrameTime"/>.
     /// </summary>
     public static float SmoothFrameTime { get; private set; }
 
-    /// <summary>The speed of game time: 1 is normal, 0 stops the game. A change takes effect in the next frame.</summary>
+    /// <summary>The speed of game time: 1 is normal, 0 stops the time.</summary>
     public static float TimeScale
     {
         get;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// A coroutine: a method that runs in steps over many frames. It can yield null to wait for the next frame, a <see cref="Wait"/>, another routine or
-/// any <see cref="IWait"/>.
+/// A coroutine: a method that can run in steps over several frames. It can yield null to wait for the next frame, a <see cref="Wait"/>, another
+/// routine or any <see cref="IWait"/>.
 /// </summary>
 public sealed class Routine : IWait
 {

@@ -5,7 +5,7 @@ public static class Wait
 {
     public static object? NextFrame => null;
 
-    /// <summary>Waits until the current frame is drawn. Destroyed objects still exist then.</summary>
+    /// <summary>Waits until the end of the frame. Objects that were destroyed in this frame may still exist then.</summary>
     public static IWait EndOfFrame { get; } = new Condition(() => true);
 
     public static IWait Seconds(float seconds) => new Moment(Clock.Time + seconds, isReal: false);

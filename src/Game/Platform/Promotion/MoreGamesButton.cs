@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A list of the developers' other games. No service provides the list, so it is always hidden.</summary>
+/// <summary>A list of the developers' other games. No service provides these games, so the list is always hidden.</summary>
 public sealed class MoreGamesButton : ButtonBase
 {
     private readonly List<MoreGamesGameButton> buttons = [];

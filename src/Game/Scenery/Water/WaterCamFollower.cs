@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Moves a water surface along the course together with the camera rig.</summary>
+/// <summary>Moves a water surface along the z axis together with the camera rig.</summary>
 [ForLevels]
 public sealed class WaterCamFollower : Component
 {
-    /// <summary>Distance of the surface ahead of the camera rig, in units.</summary>
+    /// <summary>Offset from the camera rig to the surface along the z axis, in units.</summary>
     [Authored] public float PosOffsetZ;
 
     protected override void Update()

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-/// <summary>Reduces the drops of a waterfall at lower quality levels.</summary>
+/// <summary>Can reduce the drops of a waterfall, depending on the quality level.</summary>
 [ForLevels]
 public sealed class WaterFallLimiter : Component
 {
-    /// <summary>The share of the emission for each quality level.</summary>
+    /// <summary>The factor for the emission at each quality level.</summary>
     [Authored] public float[] MaxParticlesPerLevelFactor = [1, 1, 1, 1, 1, 1];
 
     protected override void Start()
