@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gift box in the interface. It drops in, trembles and springs open.</summary>
+/// <summary>A gift box in the interface. It can drop in, tremble and spring open.</summary>
 public sealed class GiftBox : Component
 {
     private const float DropHeight = 7;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A game with three boxes, before the first run after each visit to the menu. The player sees the prizes, the boxes are shuffled, and the player
-/// opens one. Cubes, hearts and free minutes last at most until the player gives up a failed run or returns to the menu.
+/// A game with three boxes, before the first run after a visit to the menu. The player sees the prizes, the boxes are shuffled, and the player
+/// opens one. Cubes, hearts and free minutes from the boxes last at most until the player returns to the menu.
 /// </summary>
 public sealed partial class LevelBoxWindow : UiAnimation
 {
@@ -55,8 +55,8 @@ public sealed partial class LevelBoxWindow : UiAnimation
     }
 
     /// <summary>
-    /// Opens the window once after each visit to the menu. Does not open it for players who still have to see the tutorial, nor for the level
-    /// `Spring`.
+    /// Opens the window, at most once after each visit to the menu. Does not open it for players who still have to see the tutorial, nor for the
+    /// level `Spring`.
     /// </summary>
     internal static void Offer()
     {

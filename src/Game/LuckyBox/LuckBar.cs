@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Shows the number of opened boxes on the way to the tenth box, which contains the main reward.</summary>
+/// <summary>Shows the number of opened boxes on the way to the tenth box, which has a reward of its own.</summary>
 public sealed class LuckBar : Component
 {
-    // The length of the bar in a wide and in an upright window. Upright, the bar and its last mark are as wide as the slots below.
+    // The length of the bar in a wide and in an upright window.
     private const float Width = 720;
     private const float UprightWidth = 912;
     private const float UprightShift = 18;

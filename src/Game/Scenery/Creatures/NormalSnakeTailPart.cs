@@ -11,7 +11,7 @@ public sealed class NormalSnakeTailPart : Component
     /// <summary>Number of positions that are stored for each length of <see cref="TailGap"/>.</summary>
     [Authored] public int TailSavePosInterval;
 
-    /// <summary>Distance to the piece ahead, in units.</summary>
+    /// <summary>The distance to the piece ahead, in units, beyond which this piece follows.</summary>
     [Authored] public float TailGap;
 
     /// <summary>Speed factor. A piece moves faster the further it is behind.</summary>

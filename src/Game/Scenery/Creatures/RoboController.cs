@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A robot that plays animations for the scene. It cheers at each collected diamond and yawns when it has nothing to do.</summary>
+/// <summary>A robot that plays animations for the scene. It can cheer at collected diamonds, and yawns when it has nothing to do.</summary>
 [ForLevels]
 public sealed class RoboController : Component
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A long body that glides along its paths, driven by the song's time. Its pieces keep a constant distance; the first one is the head. Between two
-/// paths the serpent is hidden.
+/// A long body that glides along its paths, driven by the level time. The pieces keep a constant distance along the path; the first piece is the head.
+/// Between two paths the serpent is hidden.
 /// </summary>
 [ForLevels]
 public sealed class Serpent : Component
@@ -13,7 +13,7 @@ public sealed class Serpent : Component
     /// <summary>The paths, one for each appearance.</summary>
     [Authored] public List<SerpentWay> ways = [];
 
-    /// <summary>Distance between two pieces in units.</summary>
+    /// <summary>Distance between two neighbouring pieces along the path, in units.</summary>
     [Authored] public float apart = 1;
 
     protected override void Start()
@@ -39,7 +39,7 @@ public sealed class Serpent : Component
         }
     }
 
-    // Returns the path for the last time; null between two paths. Called in every frame: a search with a lambda would allocate memory.
+    // Returns the path for the last time; null if there is none. Called in every frame: a search with a lambda would allocate memory.
     private SerpentWay? FindWay()
     {
         foreach (var way in ways)

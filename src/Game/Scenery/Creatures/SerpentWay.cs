@@ -70,8 +70,8 @@ public sealed class SerpentWay : Component
         return (Vector3.Lerp(from.Place, to.Place, distance - (int)inside), Vector3.Lerp(from.Back, to.Back, inside % 1));
     }
 
-    // Fills `line` with a point for each unit of the path. Each point includes the direction of the serpent's back, which is up at the start and
-    // follows the bends.
+    // Fills `line` with a point for each unit of the path. Each point includes the direction of the serpent's back, which points about upwards at the
+    // start and follows the bends.
     private void Measure()
     {
         var (before, length, back) = (places[0], 0f, Vector3.UnitY);
