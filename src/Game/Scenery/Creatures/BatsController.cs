@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A swarm of bats. While it flies, it is not attached to its original parent.</summary>
+/// <summary>A swarm of bats. While the swarm flies, its parent is the root object of the scene.</summary>
 [ForLevels]
 public sealed class BatsController : Component
 {

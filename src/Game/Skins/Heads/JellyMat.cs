@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives a material the colour of another material, with the brightness for the level that the menu has in focus.</summary>
+/// <summary>Copies the colour of one material to another material, with a different alpha and, for some levels, a different brightness.</summary>
 public sealed class JellyMat : Component
 {
     private Color? lastColor;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The brush strokes: one is being painted, some remain in the world, and the others are unused.
+// The brush strokes: at most one is being painted, some remain in the world, and the others are unused.
 public sealed partial class PaintBrush
 {
     // Begins the next stroke, unless one is being painted.
@@ -20,7 +20,7 @@ public sealed partial class PaintBrush
         timeToClear = Clock.RealTime + FreshTime;
     }
 
-    // Ends the stroke. It stays in the world until it is off screen.
+    // Ends the current stroke, which stays in the world.
     private void DisableTrial()
     {
         if (currentTrial >= 0)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Paints strokes on the ground. A finished stroke stays until it has left the screen.</summary>
+/// <summary>Paints strokes on the ground. Strokes are removed when they have left the screen.</summary>
 public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";

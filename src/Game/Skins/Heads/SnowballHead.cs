@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A snowball whose spray looks different in some levels.</summary>
+/// <summary>A snowball whose spray can look different in some levels.</summary>
 public sealed class SnowballHead : CustomizedHead
 {
     [Authored] public Material? particleMat;
