@@ -25,7 +25,7 @@ public sealed class Canvas : Component, IOverlay
     /// <summary>The drawing order of canvases; higher numbers cover lower ones.</summary>
     [Authored] public int Order { get; set; }
 
-    /// <summary>The size in units that every window shows completely. A value above the default makes everything on the canvas smaller.</summary>
+    /// <summary>The size in units that every window shows completely. Twice the default size makes everything on the canvas half as large.</summary>
     [Authored]
     public Vector2 ReferenceResolution
     {
@@ -40,7 +40,7 @@ public sealed class Canvas : Component, IOverlay
     /// <summary>The number of pixels in one unit.</summary>
     public float ScaleFactor => ScaleFor(referenceResolution);
 
-    /// <summary>The orthographic camera that shows the canvas.</summary>
+    /// <summary>An orthographic camera whose view has the size of the canvas.</summary>
     public Camera Camera
     {
         get

@@ -17,7 +17,7 @@ public abstract class Control : Component
     /// <summary>Whether the control lies behind other controls and takes the presses beside them. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
-    /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the one on the same object.</summary>
+    /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the graphic on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
     /// <summary>Whether the control reacts to touches: the control is enabled, and the control and all enabled groups above it are interactable.</summary>
