@@ -22,7 +22,7 @@ public static class App
     /// <summary>The folder for the game's own files, such as the preferences.</summary>
     public static string DataFolder { get; private set; } = "";
 
-    /// <summary>The folder in which players expect saved pictures.</summary>
+    /// <summary>The user's folder for pictures. If there is none, a folder in <see cref="DataFolder"/>.</summary>
     public static string PicturesFolder => platform.PicturesFolder is { Length: > 0 } folder ? folder : Path.Combine(DataFolder, "Pictures");
 
     /// <summary>The code of the player's region, such as "CH"; "US" if unknown.</summary>

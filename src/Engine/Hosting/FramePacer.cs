@@ -2,7 +2,8 @@ namespace Segno.Engine;
 
 /// <summary>
 /// Keeps the game at 60 frames a second. If the refresh rate of the screen is a multiple of 60 Hz, the screen sets the pace. Other screens show
-/// interpolated images at their own rate or a fraction of it. If waiting for the screen is not possible or too slow, a timer sets the pace.
+/// interpolated images at their own rate or a fraction of it. A timer sets the pace if waiting for the screen is not possible, or if the machine is
+/// too slow for interpolated images.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {

@@ -66,7 +66,7 @@ public sealed class HeadlessHost : EngineHost
         return condition();
     }
 
-    // The following methods add input for the next frame. It is handled there in the order of the calls.
+    // The methods from here to `Click` add input for the next frame. It is handled there in the order of the calls.
 
     /// <summary>Touches a point in pixels with a finger; finger 0 is the mouse.</summary>
     public void Press(Vector2 point, int finger = 0) => Point(InputKind.PointerDown, point, finger);

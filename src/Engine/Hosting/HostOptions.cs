@@ -12,6 +12,6 @@ public sealed record HostOptions
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
     public int Seed { get; init; } = 1;
 
-    /// <summary>The time at which the clock starts; null for the system's clock.</summary>
+    /// <summary>The time at which the clock starts. Null means the system's clock, or <see cref="HeadlessHost.FirstDay"/> for a headless host.</summary>
     public DateTime? StartTime { get; init; }
 }
