@@ -36,7 +36,7 @@ public sealed class Leafes : RigPassenger
         LeafesParticles.OrNull()?.Stop(clear: true);
     }
 
-    /// <summary>Sets the wind, which blows towards the line from the direction in which the line runs.</summary>
+    /// <summary>Sets the wind, which blows from the side to which the line turns, or from the front if the line runs straight ahead.</summary>
     public void DirectionChanged(GameCharacter.DIRECTION dir)
     {
         if (windZone == null) return;

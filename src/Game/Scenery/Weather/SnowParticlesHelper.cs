@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The snow of a level. It falls around the line while the line is alive and in at least one snow area.</summary>
+/// <summary>The snow of a level. It falls around the line in the areas of <see cref="SnowParticlesController"/>, and stops when the line crashes.</summary>
 [ForLevels]
 public sealed class SnowParticlesHelper : Component
 {
