@@ -17,8 +17,8 @@ public sealed record Patch
     public double Release { get; init; } = 0.15;
 
     /// <summary>
-    /// A second sine that modulates the first one: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and how slowly it fades
-    /// (`BellTime`).
+    /// A second sine that modulates the tone if `Wave` is `Sine`: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and how slowly it
+    /// fades (`BellTime`).
     /// </summary>
     public double BellRatio { get; init; } = 1;
     public double BellDepth { get; init; }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets a bright band run repeatedly through its object and all objects below it, as far as they use the scanning shader. The band moves by a fixed step each
-/// frame.
+/// Lets a bright band run repeatedly through its object and the active objects below it, as far as they use the scanning shader. The band moves by a
+/// fixed step each frame.
 /// </summary>
 [ForLevels]
 public sealed class ModelScanningController : Component
