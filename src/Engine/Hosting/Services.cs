@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Starts the parts of the engine and runs them in each frame: first `ReadInput`, then `StepPhysics`, `AdvanceTweens` and `Show`.</summary>
+/// <summary>Starts parts of the engine. Each frame calls `ReadInput`, `StepPhysics`, `AdvanceTweens` and `Show`, in this order.</summary>
 internal static class Services
 {
     public static void Reset(Devices devices, HostOptions options)
@@ -35,7 +35,7 @@ internal static class Services
 
     public static void AdvanceTweens() => TweenPass.Run();
 
-    /// <summary>Updates the layout of the interface and draws all cameras.</summary>
+    /// <summary>Updates the layout of the interface and draws the frame.</summary>
     public static void Show()
     {
         Canvas.ArrangeAll();

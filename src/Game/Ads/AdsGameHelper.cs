@@ -13,7 +13,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 
     public void Init() { }
 
-    /// <summary>Starts a new request. It replaces a waiting request, whose callback is then not called.</summary>
+    /// <summary>Starts a new request. A request that is still waiting is dropped, and its callback is not called.</summary>
     public void RequestCommercialInterstitial(float time, string adCampaignVariant, bool isOpenInterstitial, Action onComplete)
     {
         CommercialInterstitialTimeLimit = time;

@@ -13,7 +13,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
     /// <summary>Sets the position of the icon on a screen. Screens without a position have no icon.</summary>
     public static void RegisterGameState(GameState state, IconPositionInfo info) => Instance.places[state] = info;
 
-    /// <summary>Prevents the icon from appearing while `isShow` is true. An icon that is already visible stays.</summary>
+    /// <summary>If `isShow` is true, the icon cannot appear until a call with false. An icon that is already visible stays.</summary>
     public static void SetGameStateInit(bool isShow) => Instance.isBusy = isShow;
 
     public static void HideIcon() => Instance.Hide();
@@ -32,7 +32,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void Hide() => AdsPlaybackController.Instance.HideAdIcon();
 
-    // Shows the icon on the screens that contain it. In the menu, `PopupWindowController` shows the icon if no popup is due.
+    // Hides the icon on screens without a position for it. In the menu, `PopupWindowController` shows the icon if no popup is due.
     private void OnGameStateChangedEvent(GameState state, object[] args)
     {
         if (!places.ContainsKey(state)) Hide();

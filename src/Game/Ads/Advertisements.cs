@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Access to the network of advertisements. Keeps one interstitial loaded.</summary>
+/// <summary>Access to the network of advertisements. Tries to keep one interstitial loaded.</summary>
 public sealed class Advertisements : Singleton<Advertisements>
 {
     private const string UserConsentKey = "UserConsent";
@@ -17,7 +17,7 @@ public sealed class Advertisements : Singleton<Advertisements>
     private bool stopBannerLoading;
     private bool bannerOnScreen;
 
-    /// <summary>Whether events of the network are logged.</summary>
+    /// <summary>Whether the events of the network are logged in detail.</summary>
     public bool debug;
 
     internal IAdNetwork Network

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A part of a menu page for the developers' own advertisements. On the player's page, it can request an interstitial when the page opens.
-/// </summary>
+/// <summary>A part of a menu page for the developers' own advertisements. On the player's page, this part can request an interstitial.</summary>
 public sealed class GetPushTheAdvertisingPos : Component
 {
     private const int Scene = 25;

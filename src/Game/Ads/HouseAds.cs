@@ -19,7 +19,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     /// <summary>
     /// Whether a video can be shown. After a watched video there is a pause, so that other offers have their turn. A video that the player left early
-    /// stays available.
+    /// causes no pause.
     /// </summary>
     public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNull() is null && SecondsToVideo == 0
         && QVXSDKBindings.getFireBaseBoolValue(SwitchKey, true) && Choose() != null;

@@ -26,7 +26,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         }
     }
 
-    /// <summary>Sets the handler of a type and replaces the previous one.</summary>
+    /// <summary>Sets the handler of a type and replaces the previous one. Null is ignored.</summary>
     public static void RegisterHandler(PopupWindowType type, PopupShowHandler? handler, object[] args)
     {
         if (handler is not null) Instance.handlers[type] = (handler, args);
@@ -46,7 +46,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     /// <summary>For panels that return to the menu: the next return does not count as a visit.</summary>
     public static void SetReturnFlag() => Instance.skipNextMenuCheck = true;
 
-    /// <summary>Removes the popup that is closing from the list of open popups.</summary>
+    /// <summary>Removes the newest popup from the list of open popups. Call this when the popup closes.</summary>
     public static void PopOpenPopup()
     {
         var open = Instance.openPopups;
@@ -69,14 +69,14 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         Controller.loadFinishCallBack -= CheckMenuReturn;
     }
 
-    /// <summary>Resets the counters of a type, as if it had never been shown.</summary>
+    /// <summary>Resets the counters of a type, as if its popup had never been shown.</summary>
     public void AddPending(PopupWindowType type)
     {
         pendingResets.Add(type);
         if (isLoaded) ApplyPendingResets();
     }
 
-    /// <summary>Prevents all popups until the block is cleared.</summary>
+    /// <summary>Until <see cref="ClearBlocked"/> is called, returning to the menu opens no popup.</summary>
     public void SetBlocked() => isBlocked = true;
 
     public void ClearBlocked() => isBlocked = false;
@@ -109,7 +109,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         if (carousel != null) carousel.isUnLockTempEnterLevel = false;
     }
 
-    // Returns whether the player can see the menu. At the very first start, the game goes through the menu directly into a level.
+    // Returns whether the player can see the menu. For example, at the very first start the game goes through the menu directly into a level.
     private static bool IsMenuSeen() =>
         Controller.Instance is { isInitTutorial: false } controller && controller.getLoadStatus() == Controller.loadStatus.loadfinish
         && !LevelsController.INSTANCE.GetJumpToLevelState();

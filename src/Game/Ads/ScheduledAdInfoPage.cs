@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its content if a video is scheduled for the level in focus.</summary>
+/// <summary>Shows its content if a video is scheduled for the level in focus in one of the `validGameStates`.</summary>
 public sealed class ScheduledAdInfoPage : Component
 {
     [Authored] public GameState[] validGameStates { get; set; } = [];

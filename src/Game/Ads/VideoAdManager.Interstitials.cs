@@ -9,10 +9,10 @@ public sealed partial class VideoAdManager
 
     public static Signal InterstitialCloseEvent = new();
 
-    /// <summary>Raised when an interstitial closes, with the situation for which it was shown.</summary>
+    /// <summary>Raised when an interstitial closes, with the situation of the last request.</summary>
     public Signal<AdsType, bool> InterstitialCloseEventAction = new();
 
-    /// <summary>Raised with the result of <see cref="TryShowInterstitialFor"/>. It may be raised twice for one request.</summary>
+    /// <summary>Raised with the result of a request for an interstitial, sometimes twice for one request.</summary>
     public Signal<AdsType, bool> AdsResultAction = new();
 
     private AdsType currentAdsType;
@@ -20,7 +20,7 @@ public sealed partial class VideoAdManager
     private bool interstitialArmed;
     private bool isHeld;
 
-    /// <summary>The code that reports use for the situation of the last requested interstitial.</summary>
+    /// <summary>The code that reports use for interstitials. <see cref="TryShowInterstitialFor"/> sets the code for the situation.</summary>
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>
@@ -36,10 +36,7 @@ public sealed partial class VideoAdManager
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;
 
-    /// <summary>
-    /// Shows an interstitial if one is ready and the last one is long enough ago. Returns false only if the network has interstitials but none is ready
-    /// afterwards.
-    /// </summary>
+    /// <summary>Tries to show an interstitial. Returns false only if the network has interstitials but none is ready afterwards.</summary>
     public bool TryShowInterstitialFor(AdsType situation, int scene, int extra)
     {
         if (AreAdsOff()) return true;
@@ -72,7 +69,7 @@ public sealed partial class VideoAdManager
         Answer();
     }
 
-    // Reports the end of a request, so that the caller continues. Beginners get no report for the type `Normal`.
+    // Reports the end of a request, so that the caller continues.
     private void Answer()
     {
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);
