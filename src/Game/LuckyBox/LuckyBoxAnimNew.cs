@@ -4,8 +4,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The gift window. For each reward, a box drops in, the player opens it, and the reward rises on a card. Taken coins, hearts and cubes fly to their
-/// counters. The player already owns the rewards, except for gifts that an event grants itself. Taps only work while a box or a card waits for a tap.
+/// The gift window. For each reward, a box drops in, the player opens the box, and the reward rises on a card. The player usually owns the rewards
+/// already.
 /// </summary>
 public sealed partial class LuckyBoxAnimNew : UiAnimation
 {
@@ -44,7 +44,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
         TakeNext();
     }
 
-    /// <summary>Handles a tap anywhere: opens the box or takes the current reward.</summary>
+    /// <summary>Handles a tap anywhere: opens the box, or takes the current reward if more rewards follow.</summary>
     public void OnButtonClick()
     {
         if (currentLuckBoxState == LuckBoxState.WaitToInupt1) OpenBox();

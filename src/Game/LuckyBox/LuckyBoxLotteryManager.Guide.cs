@@ -35,7 +35,7 @@ public sealed partial class LuckyBoxLotteryManager
 
     public void Shutdown() => GameController.Instance.StateChanged -= OnGameStateChanged;
 
-    /// <summary>Adds a level to the queue unless it is already there.</summary>
+    /// <summary>Adds a level to the queue, unless the queue already contains the level.</summary>
     public void QueueGuideAnim(LevelInAppName level)
     {
         if (queuedGuideLevels.Contains(level)) return;

@@ -6,7 +6,7 @@ namespace Segno.Game;
 /// <summary>
 /// Gives gifts. The player owns a gift immediately, and then sees it come out of a box. Also draws the contents of lucky boxes.
 /// <code>LuckyBoxLotteryManager.Instance.GrantAmountReward(Reward.HEART_CUBES, 4, false, false);</code>
-/// A special gift is only shown: its event grants it.
+/// For special gifts, see <see cref="DeliverRewards"/>.
 /// </summary>
 public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryManager>
 {
@@ -29,10 +29,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
 
     private static int OpensPerInterstitial => QVXSDKBindings.getCloudIntValue(Session, CloudStringKey.LuckyBoxADInterstitial, 3);
 
-    /// <summary>
-    /// Opens a lucky box and returns its reward. Levels and skins are unlocked here; the caller must give all other rewards. Every tenth box contains
-    /// the main reward.
-    /// </summary>
+    /// <summary>Opens a lucky box and returns its reward. Levels and skins are unlocked here; the caller must give all other rewards.</summary>
     public RewardParams DrawReward(bool viaVideo)
     {
         var store = PlayerDataStore.Instance;
@@ -78,10 +75,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         }
     }
 
-    /// <summary>
-    /// Counts how often the player stops opening boxes. After `OpensPerInterstitial` times, shows an advertisement. If none is ready, tries again the next
-    /// time.
-    /// </summary>
+    /// <summary>Counts how often the player stops opening boxes. After `OpensPerInterstitial` times, tries to show an advertisement.</summary>
     public void CountTowardsInterstitial()
     {
         if (OpensPerInterstitial < 1) return;
