@@ -72,7 +72,7 @@ internal sealed class AnimatedMember
     }
 
     /// <summary>
-    /// Writes the blended value. If the current clip does not animate the property, it returns to its rest value if `all` is true, and stays
+    /// Writes the blended value. If the current clip does not animate the property, the property blends to its rest value if `all` is true, and stays
     /// unchanged otherwise.
     /// </summary>
     public void Write(float weight, bool all)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. The rectangle is calculated from them
-/// when it is read.
+/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. The rectangle is calculated only when it
+/// is read.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -15,7 +15,8 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Whether `rect` is up to date. If it is outdated, so are the rectangles of all children, because reading a child updates its parents first.
+    // Whether `rect` is up to date. If it is outdated, so are normally the rectangles of all children, because reading a child updates its parents
+    // first.
     private bool isRectKnown;
 
     [Authored]
@@ -188,7 +189,7 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Moves the object so that its lower left corner is at this position of the parent.</summary>
+    /// <summary>Moves the object so that its lower left corner, without its scale, is at this position in the parent's space.</summary>
     internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 
     internal override void MarkParentChanged() => MarkRectChanged();

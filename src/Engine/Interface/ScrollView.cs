@@ -30,7 +30,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     [Authored] public ScrollBar? HorizontalBar { get; set; }
     [Authored] public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The speed of the content in units a second.</summary>
+    /// <summary>The speed of the content after a drag, in units a second. Movement by the mouse wheel does not count.</summary>
     public Vector2 Velocity { get; set; }
 
     /// <summary>The scroll position: (0, 0) is the lower left end, (1, 1) the upper right one. Reading it runs the layout of the content.</summary>
@@ -71,9 +71,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>
-    /// Scrolls up or down until the item and a margin in units around it are visible. Scrolls smoothly, or at once if `instant` is true.
-    /// </summary>
+    /// <summary>Scrolls up or down to show the item, with a margin in units above and below. Scrolls smoothly, or at once if `instant` is true.</summary>
     public void Reveal(RectTransform item, float margin, bool instant = false)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;

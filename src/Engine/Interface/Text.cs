@@ -56,7 +56,7 @@ public sealed class Text : Graphic, IArranged, IFitted
     /// <summary>The width of the longest paragraph without wrapping, in units.</summary>
     public float PreferredWidth => Shaped.Width;
 
-    /// <summary>The height of the text in units. If the text wraps, this is for the current width.</summary>
+    /// <summary>The height in units that the text needs without shrinking. If the text wraps, this is for the current width.</summary>
     public float PreferredHeight
     {
         get
