@@ -50,7 +50,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     }
 
     /// <summary>Opens boxes that are already paid for with coins or a video. Does nothing while other boxes are being opened.</summary>
-    /// <param name="videoCount">The number of videos watched today; not used.</param>
+    /// <param name="videoCount">Not used.</param>
     public void OpenChestBox(bool viaVideo, int count, int videoCount)
     {
         if (!isOpening) ShowOpening([.. Enumerable.Range(0, count).Select(_ => LuckyBoxLotteryManager.Instance.OpenBox(viaVideo))]);
@@ -127,7 +127,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
                 ringSlots[i].InitSlot(new(record.RewardType, record.Amount, null, null, false, false, ""), animate: false);
     }
 
-    // Lets the rewards fly to their counters, then opens the next boxes. Further presses are ignored meanwhile.
+    // Lets the rewards fly to their counters, then opens the next boxes if the player wants more. Further presses are ignored meanwhile.
     private void CollectReward(NextBox next)
     {
         if (flyers.Count == 0 || isCollecting) return;

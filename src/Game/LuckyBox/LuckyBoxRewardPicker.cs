@@ -7,7 +7,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 {
     private List<List<LineCustomizationSettings>>? skinTiers;
 
-    /// <summary>The locked skins that the box can give, grouped by price, in the order in which the box gives them.</summary>
+    /// <summary>The locked skins that the box can give, in groups. The box gives the first group first.</summary>
     public IReadOnlyList<IReadOnlyList<LineCustomizationSettings>> SkinTiers
     {
         get

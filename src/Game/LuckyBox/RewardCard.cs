@@ -10,7 +10,7 @@ public sealed class RewardCard : Component
     private const float AuraSize = 560;
     private const float IconScale = 2.5f;
 
-    // The scale of skin images. They are taller than icons, so they are enlarged less.
+    // The scale of the small models of skins. These are larger than icons, so they are enlarged less.
     private const float SkinScale = 1.7f;
     private const float WorldScale = 0.5f;
 
@@ -67,7 +67,7 @@ public sealed class RewardCard : Component
         return true;
     }
 
-    /// <summary>Shrinks the card upwards after its reward has flown away.</summary>
+    /// <summary>Shrinks the card and moves it upwards.</summary>
     public void Leave()
     {
         Move(new(0, 200), 0, Style.Normal, Ease.InCubic);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lights materials only inside a sphere around the line's head. The sphere grows for a moment at each turn.</summary>
+/// <summary>Lights materials inside a sphere around the line's head. The sphere can grow for a moment at each turn.</summary>
 [ForLevels]
 public sealed class ColorWorldMaterialsController : Component
 {

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Gives the whole line another material. When the component is disabled, the line gets its previous materials back.</summary>
+/// <summary>
+/// Replaces the first material of each renderer of the line. When the component is disabled, the line gets its previous materials back.
+/// </summary>
 [ForLevels]
 public sealed class HeroMatChanger : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A flickering hologram with a flickering light.</summary>
+/// <summary>Lets a hologram flicker, and its light if there is one.</summary>
 [ForLevels]
 public sealed class Hologram : Component
 {
