@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The keys that the game uses. `Joystick0` is the first gamepad button, `JoystickBack` any gamepad button that goes back.</summary>
+/// <summary>The keys that the engine reports. `Joystick0` is the first gamepad button, `JoystickBack` any gamepad button that goes back.</summary>
 public enum Key
 {
     None,

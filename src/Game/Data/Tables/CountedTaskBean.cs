@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The columns of a task that requires a certain number of something.</summary>
+/// <summary>The columns of a task that has a kind and a value.</summary>
 public abstract class CountedTaskBean : KeyedBean
 {
     /// <summary>The kind of task: a value of <see cref="TaskSystem.Task"/>.</summary>

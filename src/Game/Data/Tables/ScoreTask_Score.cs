@@ -5,7 +5,9 @@ public sealed class ScoreTask_Score : KeyedBean
 {
     public int Score { get; private set; }
 
-    /// <summary>The types of the rewards: values of <see cref="TaskReward"/>. `RewardValue` lists an amount for each.</summary>
+    /// <summary>
+    /// The types of the rewards: values of <see cref="TaskReward"/>. For each, `RewardValue` lists an amount, or the level or skin.
+    /// </summary>
     public string RewardType { get; private set; } = "";
     public string RewardValue { get; private set; } = "";
     public string BackupType { get; private set; } = "";
