@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the colours of a text and an image during Halloween, and restores them afterwards.</summary>
+/// <summary>Gives a text and an image other colours during Halloween. The season is checked when the component is enabled.</summary>
 public sealed class HalloweenColorHelper : Component
 {
     private Color defaultTextColor;

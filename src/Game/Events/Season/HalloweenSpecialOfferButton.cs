@@ -10,7 +10,7 @@ public sealed partial class HalloweenSpecialOfferButton : Component
 
     private static readonly LineCustomizationNames[] skins = [Particle3, Cloud, Witch];
 
-    /// <summary>0: the offer contains all skins. From 1: the position of the skin that is left out. -1: no offer.</summary>
+    /// <summary>0: the offer contains all skins. From 1: the position of the skin that is left out. -1: no offer was prepared yet.</summary>
     private int variant = -1;
     private int price = -1;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snow in certain game states. The first snow begins when the splash screen starts to close.</summary>
+/// <summary>Snow in certain game states, but not before the splash screen starts to close.</summary>
 public sealed class ChristmasSnowParticles : ParticlesStateController
 {
     protected override void Awake()
