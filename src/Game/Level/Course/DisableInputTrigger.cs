@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Disables or enables taps from this point on.</summary>
+/// <summary>Disables or enables taps when the line enters this trigger.</summary>
 public sealed class DisableInputTrigger : Trigger
 {
     [Authored] public bool Disable = true;

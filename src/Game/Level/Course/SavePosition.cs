@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A checkpoint on the course from which a failed run can continue.</summary>
 public class SavePosition : PlayerPosition, IVolumeListener
 {
-    // The song time in seconds of a checkpoint whose time is measured, until the line reaches it for the first time.
+    // The value of `SoundtrackTime` until the line reaches a checkpoint whose time is measured.
     private const float UnknownTime = 999;
 
     private protected LevelBase? currentLevel;
@@ -24,7 +24,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Whether the line passes this checkpoint on its way back. A start from it rotates the directions by 180 degrees.</summary>
     [Authored] public bool goBack;
 
-    /// <summary>Whether the song time is computed from the position, or, with `goBack`, measured when the line arrives.</summary>
+    /// <summary>Whether `SoundtrackTime` is computed from the position or, with `goBack`, measured when the line arrives.</summary>
     [Authored] public bool autoSetTime = true;
     [Authored] public bool autoSetCamRot;
     [Authored] public SavePointsType currentSavePostion = SavePointsType.Crown;

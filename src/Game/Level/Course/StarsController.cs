@@ -10,7 +10,7 @@ public sealed class StarsController : Component
     /// <summary>The number of semitones by which the finish sound is transposed, so that it fits the song.</summary>
     [Authored] public int FinishTone;
 
-    /// <summary>The index of the crown that was collected last; -1 for none.</summary>
+    /// <summary>The index of the crown that was collected last; -1 after a reset.</summary>
     public int CurrentStarID { get; private set; }
 
     /// <summary>Connects the crowns to a level. Further calls are ignored.</summary>

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public class Trigger : Component, IVolumeListener
 {
-    /// <summary>The object to notify, together with all objects below it.</summary>
+    /// <summary>The object to notify, together with the active objects below it.</summary>
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
