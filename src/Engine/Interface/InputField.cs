@@ -16,7 +16,7 @@ public sealed class InputField : Control, IPointerClick
     /// <summary>The text shown while the field is empty.</summary>
     [Authored] public Text? Placeholder { get; set; }
 
-    /// <summary>The largest length of the text in UTF-16 units; 0 for no limit.</summary>
+    /// <summary>The largest length of a new text in UTF-16 units; 0 for no limit.</summary>
     [Authored] public int MaxLength { get; set; }
 
     public string Content

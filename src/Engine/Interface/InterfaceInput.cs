@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Sends clicks, drags and keys to the controls of the interface.</summary>
 public static class InterfaceInput
 {
-    // The space in units that stays visible around a control after scrolling to it. It shows the selection frame and a part of the next control.
+    // The space in units around a control that a list shows, too, when it scrolls to the control: for the selection frame and a part of the next control.
     private const float RevealMargin = 60;
 
     private static readonly List<PointerTracker> Pointers = [];
@@ -61,7 +61,7 @@ public static class InterfaceInput
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>Suggests a control that is selected only if no other suggestion is available, such as a back button.</summary>
+    /// <summary>Suggests a control, such as a back button, with a lower priority than all present suggestions.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
@@ -107,7 +107,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>The control that Enter would press now, unless the control is disabled; null if there is none.</summary>
+    /// <summary>The control to which Enter applies now; null if there is none.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Clips its object and all child objects to the object's rectangle.</summary>
+/// <summary>Clips its object and the objects on the same canvas below it to the object's rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The data of a press, click, drag or wheel turn. All enabled components on the target object with the matching interface receive it.
+/// The data of an event of the mouse, a finger or a key. All enabled components on the target object with the matching interface receive this data.
 /// </summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The movement of the pointer in pixels since the last frame.</summary>
+    /// <summary>The last movement of the pointer in pixels.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 

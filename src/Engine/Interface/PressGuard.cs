@@ -32,8 +32,7 @@ public sealed class PressGuard : Component
     }
 
     /// <summary>
-    /// Forgets the last press, so that the next one is not taken for the second press of a double press. Called when the player selects another
-    /// control with the arrow keys.
+    /// Forgets the last press, so that the next one is not taken for the second press of a double press. Called when the player presses an arrow key.
     /// </summary>
     internal static void ForgetPress() => lastPress = (null, null, double.NegativeInfinity);
 
