@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>Reads and writes single values in scene and material files. Throws a <see cref="FormatException"/> if a value is invalid.</summary>
+/// <summary>Reads and writes single values in scene and material files. An invalid value usually causes a <see cref="FormatException"/>.</summary>
 internal static class DataText
 {
     private const int LineWidth = 160;
@@ -115,7 +115,10 @@ internal static class DataText
         return string.Create(CultureInfo.InvariantCulture, $"{color.R} {color.G} {color.B} {color.A}");
     }
 
-    /// <summary>Formats JSON so that each small object has one line. A small change of the data then changes only one line of the file.</summary>
+    /// <summary>
+    /// Formats JSON with one line for each list or object that is short enough. A small change of the data then usually changes only one line of the
+    /// file.
+    /// </summary>
     public static string Format(JsonNode node)
     {
         var text = new System.Text.StringBuilder();
@@ -141,7 +144,7 @@ internal static class DataText
             text.Append('\n').Append(' ', depth * 2).Append(isObject ? '}' : ']');
         }
 
-        // Appends a value in one line. Returns false as soon as the line is too long, which can only happen with lists and objects.
+        // Appends a value in one line. Returns false if the value is a list or an object that is too long for this.
         bool AppendLine(JsonNode? here, int end)
         {
             switch (here)

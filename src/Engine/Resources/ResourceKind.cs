@@ -21,7 +21,7 @@ internal sealed record ResourceKind(string[] Endings, Func<byte[], string, objec
 
     public static ResourceKind? Of(Type type) => All.GetValueOrDefault(type);
 
-    /// <summary>Decodes a file. Returns null or throws an exception if the file is damaged or of another type.</summary>
+    /// <summary>Decodes a file. Returns null or throws an exception if the file cannot be decoded.</summary>
     public object? Read(byte[] file, string name)
     {
         var resource = Decode(file, name);

@@ -20,7 +20,7 @@ internal sealed class ResourcePaths(string contentFolder)
         else names = names.SetItem(path, file);
     }
 
-    /// <summary>Reads a table for <see cref="Map"/>. Each line has a path, a tab and a file.</summary>
+    /// <summary>Reads a table for <see cref="Map"/>: lines with a path, a tab and a file. Lines that begin with "#" are ignored.</summary>
     public void MapAll(string table)
     {
         foreach (var line in table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))

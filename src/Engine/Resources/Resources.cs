@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// Loads files from <c>content/</c> and from opened packages, by their path without ending. A resource is a <see cref="Sprite"/>, <see
+/// Loads files from <c>content/</c> and from opened packages, by their path without ending. A resource can be a <see cref="Sprite"/>, <see
 /// cref="Texture"/>, <see cref="SoundClip"/>, <see cref="TextFile"/>, <see cref="Font"/>, <see cref="Material"/> or <see cref="SceneObject"/>, or a
 /// <see cref="Mesh"/> by the name of its shape. The file "paths.tsv" maps some paths to other files.
 /// </summary>
@@ -25,11 +25,11 @@ public static class Resources
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    /// <summary>Loads a large resource in the background.</summary>
+    /// <summary>Loads a resource in the background.</summary>
     public static BackgroundJob<T> LoadLater<T>(string path, Action<BackgroundJob<T>>? done = null) where T : class =>
         new(() => Load<T>(path) ?? throw new FileNotFoundException($"There is no {typeof(T).Name} {path}, or it is damaged"), done);
 
-    /// <summary>Loads all resources of the type in a folder, sorted by name.</summary>
+    /// <summary>Loads all files of the type in a folder, sorted by name.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder) where T : class
     {
         var place = paths.Behind(folder);

@@ -5,12 +5,12 @@ using Svg.Skia;
 
 namespace Segno.Engine;
 
-/// <summary>An SVG picture. It is drawn again for each size, so that it stays sharp.</summary>
+/// <summary>An SVG picture. It can be drawn again for a larger size, so that it stays sharp.</summary>
 internal sealed class VectorPicture
 {
     private const float MaxWidth = 2048;
 
-    // Several threads draw a large picture. Each of them draws at least this many pixels.
+    // Several threads draw a large picture. Each of them draws about this many pixels or more.
     private const int PixelsPerStrip = 1 << 15;
 
     private readonly SKPicture picture;

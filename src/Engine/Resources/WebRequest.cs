@@ -1,6 +1,5 @@
 namespace Segno.Engine;
 
-/// <summary>A running web request.</summary>
 public sealed class WebRequest : IWait
 {
     private const float MaxTimeout = 60;
@@ -32,7 +31,9 @@ public sealed class WebRequest : IWait
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The received part of the answer, 0 to 1. It stays 0 until the end if the length is unknown.</summary>
+    /// <summary>
+    /// The received part of the answer, 0 to 1. While the request runs, the value stays 0 if the length is unknown. After the end, it is always 1.
+    /// </summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
