@@ -10,7 +10,9 @@ public static class Spectrum
 
     private static readonly double[] Window = [.. Enumerable.Range(0, Size).Select(static i => 0.5 - 0.5 * Math.Cos(Math.Tau * i / Size))];
 
-    /// <summary>Returns the average power between each pair of successive frequencies, for the samples between `from` and `to`.</summary>
+    /// <summary>
+    /// Returns the power between each pair of successive frequencies, averaged over windows of samples that begin between `from` and `to`.
+    /// </summary>
     public static double[] Of(float[] samples, int from, int to, params ReadOnlySpan<double> hertz)
     {
         var powers = new double[hertz.Length - 1];

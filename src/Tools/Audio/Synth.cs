@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>Renders the notes of a voice with a patch.</summary>
 public static class Synth
 {
-    // The number of samples between two updates of envelopes and filters.
+    // Envelopes and filters are updated once for this many samples.
     private const int Control = 16;
 
     public static StereoSound Render(Song song, Voice voice, Patch patch)
@@ -60,7 +60,7 @@ public static class Synth
         }
     }
 
-    // Returns the stereo position of an oscillator, from -0.5 to 0.5; a single oscillator is centred.
+    // Returns the place of an oscillator among the others, from -0.5 to 0.5, for the stereo image and the detuning. A single oscillator has 0.
     private static double Place(int player, int players) => players == 1 ? 0 : (double)player / (players - 1) - 0.5;
 
     private static double Envelope(Patch patch, double time, double length)
@@ -84,7 +84,7 @@ public static class Synth
         };
     }
 
-    // Smooths the jump of a wave over two samples, which reduces aliasing.
+    // Returns the correction that smooths the jump of a wave over two samples, which reduces aliasing.
     private static double Edge(double turn, double step)
     {
         if (turn < step)

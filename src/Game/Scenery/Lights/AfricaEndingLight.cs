@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A light that fades in at its trigger time in the song.</summary>
+/// <summary>Fades in the light on its object at the trigger time in the song. At 0 or below, the light is on from the start.</summary>
 public sealed class AfricaEndingLight : TimeAnimator
 {
     private Light? endingLight;

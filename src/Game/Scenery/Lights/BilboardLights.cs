@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows one billboard after another, and sets a light to the colour of each.</summary>
+/// <summary>Shows one billboard after another, and can set a light to the colour of each.</summary>
 [ForLevels]
 public sealed class BilboardLights : Component
 {

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Sets the shadow distance to the part of the course at the top of the screen. The player sees no change, because the engine draws no shadows.
+/// Lets the shadow distance reach the part of the course at the top of the screen. The player sees no change, because the engine draws no shadows.
 /// </summary>
 [ForLevels]
 public sealed class DynamicShadowDistanceController : Component

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flashes the main light in a chosen colour. The light brightens quickly, then returns slowly to its default.</summary>
+/// <summary>Flashes the main light: it takes a chosen colour and the intensity of the flash, then returns to its default.</summary>
 [ForLevels]
 public sealed class FireworksLight : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A spark that chases the line's head on a wandering path. While enabled, it also sets the rotation of the main light.</summary>
+/// <summary>A spark that chases the line's head on a wandering path. While enabled, it can also set the rotation of the main light.</summary>
 [ForLevels]
 public sealed class LightSpirit : Component
 {

@@ -41,7 +41,7 @@ public sealed class Lightining : Component
         sparks.Clear();
     }
 
-    // Restore the light if the object is disabled during a flash.
+    // Restore the light, because the object may be disabled during a flash.
     protected override void OnDisable() => StopFlash();
 
     private void StopFlash()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the main light off while its level is loaded, and again at each reset.</summary>
+/// <summary>Switches the main light off when its level is loaded or reset.</summary>
 [ForLevels]
 public sealed class LightsOff : Component
 {
