@@ -54,7 +54,7 @@ public sealed class FolderClaim : IDisposable
             catch (Exception exception) when (IsRefused(exception))
             {
                 CallFirst(doorName);
-                // A folder without write permission needs no lock, because nothing in it can be overwritten.
+                // This usually means that the folder has no write permission. Such a folder needs no lock, because nothing in it can be overwritten.
                 return new(null, doorName);
             }
         }

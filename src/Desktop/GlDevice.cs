@@ -25,7 +25,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
     public int Width => window.PixelSize.Width;
     public int Height => window.PixelSize.Height;
 
-    // OpenGL has no standard query for the memory, so each manufacturer has its own.
+    // OpenGL has no standard query for the memory, but two manufacturers have their own.
     public int MemoryMegabytes
     {
         get

@@ -38,7 +38,7 @@ internal sealed unsafe class GlTextures(GL gl)
     /// <summary>Returns the framebuffer for drawing into the texture.</summary>
     public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
-    /// <summary>Makes drawing into `texture` also write the depth into `depth`. If that is null, the depth is discarded.</summary>
+    /// <summary>Makes drawing into `texture` also write the depth into `depth`. If `depth` is null, the depth cannot be read later.</summary>
     public void KeepDepth(Texture texture, Texture? depth)
     {
         var entry = EntryOf(texture);

@@ -11,7 +11,9 @@ internal static class LanguageLibrary
     private const int Newest = 90;
     private const int Oldest = 50;
 
-    /// <summary>Turns off culture data if the ICU library is missing. Must run first, because most of .NET depends on this setting.</summary>
+    /// <summary>
+    /// Turns off culture data if no known version of the ICU library is found. Must run first, because most of .NET depends on this setting.
+    /// </summary>
     public static void UseInvariantCultureWithoutIcu()
     {
         if (!OperatingSystem.IsLinux()) return;

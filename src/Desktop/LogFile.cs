@@ -10,7 +10,7 @@ internal sealed class LogFile : IDisposable
     private const string FileName = "log.txt";
     private const string LastFileName = "log-before.txt";
 
-    // The largest number of lines, so that an error in every frame does not fill the disk.
+    // The largest number of entries, so that an error in every frame does not fill the disk.
     private const int MaxLines = 20_000;
 
     private readonly StreamWriter? file;
