@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A popup in the middle of the darkened screen. Its height follows its visible parts, so texts may wrap and parts may be hidden. In a wide window,
+/// A popup in the middle of the screen. Its height follows its visible parts, so texts may wrap and parts may be hidden. In a wide window,
 /// the image stands beside the texts.
 /// <code>
 /// [Template("Panel/SkinOfferPanel")]
@@ -57,7 +57,7 @@ public sealed class Card
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
-    /// <summary>The shade that covers the screen behind the card.</summary>
+    /// <summary>The object that covers the screen behind the card: the panel, or the shade that <see cref="Over"/> adds.</summary>
     public SceneObject Layer => root;
 
     /// <summary>The card itself, without the shade. It is the parent of the buttons in the corners.</summary>
@@ -116,9 +116,7 @@ public sealed class Card
         return picture;
     }
 
-    /// <summary>
-    /// Adds an empty area for the image or model of the card's subject. In a wide window the area is larger and stands beside the texts.
-    /// </summary>
+    /// <summary>Adds an empty area for the image or model of the card's subject. In a wide window, the area stands beside the texts.</summary>
     public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
 
     /// <summary>Marks a part of the column as a detail of the subject. In a wide window, the details stand below the subject.</summary>
@@ -144,7 +142,7 @@ public sealed class Card
 
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
-    /// <summary>Adds a filled button with a price.</summary>
+    /// <summary>Adds a button with a price. It is filled only while the player can afford the price.</summary>
     public PriceButton AddPrice(string text, Icon currency, int price, Action clicked)
     {
         var button = Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the time left until <see cref="End"/>. All countdowns change at the same time.</summary>
+/// <summary>Shows the time left until <see cref="End"/>. All countdowns count at the same moment of each second.</summary>
 public sealed class Countdown : Component
 {
     private DateTime end;

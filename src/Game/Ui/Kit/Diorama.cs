@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds isometric models in the interface, seen from the same angle as the models of the levels in the menu. In a model, positive x leads to the
-/// lower right of the screen, and positive z to the upper right.
+/// Builds small models in the interface, seen from the same angle as the models of the levels in the menu. In a model, positive x leads to the lower
+/// right of the screen, and positive z to the upper right.
 /// </summary>
 internal static partial class Diorama
 {
