@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Segno.Engine;
 
-/// <summary>Reads and writes uncompressed WAV files. It reads integers of 8 to 32 bits and floats, and writes 16 bits.</summary>
+/// <summary>Reads and writes uncompressed WAV files. It reads integers of 8 to 32 bits and floats of 32 bits, and writes 16 bits.</summary>
 public static class WavFile
 {
     private const int Whole = 1;

@@ -14,7 +14,7 @@ internal sealed record DriveOptions
     public required string DataFolder { get; init; }
     public int Seed { get; init; } = 1;
 
-    /// <summary>The day on which a headless game starts. 1 is a new player's first day.</summary>
+    /// <summary>The day on which a headless game starts, counted from 1.</summary>
     public int Day { get; init; } = 1;
 
     /// <summary>The name or the code of the language; null leaves the choice to the game.</summary>

@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The game without window and sound. It runs at full speed. The same script, options and stored data always have the same result.</summary>
+/// <summary>
+/// The game without window and sound, at full speed. Repeated runs of a script have the same result if the options and the stored data are the same.
+/// </summary>
 internal sealed class HeadlessStage : Stage
 {
     private readonly FolderClaim claim;

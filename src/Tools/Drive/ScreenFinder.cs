@@ -5,9 +5,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Finds objects on the screen by name, by path or by their text. Positions are interface units from the upper left corner of the page.
-/// </summary>
+/// <summary>Finds active objects by name, by path or by their text. `Units` are interface units from the upper left corner of the page.</summary>
 internal static class ScreenFinder
 {
     private const string CloneMark = "(Clone)";
@@ -39,7 +37,7 @@ internal static class ScreenFinder
         }
     }
 
-    /// <summary>Returns why a touch on the middle of the object does not reach it; null if the touch reaches it.</summary>
+    /// <summary>Returns what prevents a touch on the middle of the object; null if nothing does.</summary>
     public static string? ObstacleOf(SceneObject target)
     {
         if (target.Transform is not RectTransform rectangle) return "is no part of the interface";
