@@ -8,7 +8,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 {
     private const int FirstSmallPrize = 4;
 
-    /// <summary>Whether the rewards for the first completion of the current level are still available.</summary>
+    /// <summary>Whether the level was not completed yet when the run started. False again when the result has shown the rewards for this.</summary>
     public bool passRewardPending;
     public int specialInfiniteCubeMinutes;
     public int specialAdFreeMinutes;
@@ -29,7 +29,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>
     internal bool IsPassRewardEarned => earned is not null;
 
-    /// <summary>Whether the player would lose something by leaving the run.</summary>
+    /// <summary>Whether the player has special items, or could still win the first rewards of the level.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
 
     public void Initialize()
@@ -89,7 +89,9 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 
     public PassRewardItem? GetSpecialReward(int index) => specialRewards.ElementAtOrDefault(index);
 
-    /// <summary>Returns the index of a random prize among the first four special rewards. Excludes prizes that would be useless now.</summary>
+    /// <summary>
+    /// Returns the index of a random prize among the first four special rewards. Leaves out those that do not suit the player or the level now.
+    /// </summary>
     public int DrawGrandPrize()
     {
         const int InfiniteCube = 0, AdFreeTime = 1, GuideLine = 2, MusicNote = 3;

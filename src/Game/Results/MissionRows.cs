@@ -17,7 +17,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>The area in units that the rows grow to fill. If it is empty, they keep their size.</summary>
+    /// <summary>The area in units into which the rows grow, up to a largest scale. If it is empty, they keep their size.</summary>
     internal Vector2 Space { get; set; }
 
     /// <summary>Shows finished missions, then open missions, one after another. Open missions after the third appear immediately.</summary>
@@ -57,7 +57,7 @@ public sealed class MissionRows : Component
         if (Space == default || SceneObject.RectTransform.Size.Y is var height && height <= 0) return;
         var scale = Math.Clamp(Space.Y / height, 1, MaxScale);
         Transform.LocalScale = new(scale);
-        // Rows without a mission are inactive and have no size yet.
+        // Skips rows without a mission, which may not be initialised yet.
         for (var i = 0; i < slotsUsed; i++) missionSlots[i].SetWidth(Space.X / scale);
     }
 

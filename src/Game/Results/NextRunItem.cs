@@ -40,7 +40,7 @@ public sealed class SPECubeController : NextRunItem
 {
     private int secondCounter;
 
-    /// <summary>Visible while runs are free.</summary>
+    /// <summary>Visible while this item makes runs free.</summary>
     [Authored] public SceneObject infinity = null!;
 
     public static SPECubeController? Instance => SceneSingleton<SPECubeController>.InstanceOrInactive;

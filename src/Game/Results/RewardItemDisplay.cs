@@ -21,7 +21,9 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
         text = $"{Translator.GetString(key)} X{amount}{unit}";
     }
 
-    /// <summary>Returns the path of the icon and the text for a special item of the next runs.</summary>
+    /// <summary>
+    /// Returns the path of the icon and the text for cubes, hearts or free minutes of the next runs. For other types both stay unchanged.
+    /// </summary>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         if (kind is not (ItemName.SPECube or ItemName.SPEInfiCube or ItemName.SPEHeart or ItemName.SPEAd)) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Loads the icons of rewards into their slots.</summary>
+/// <summary>Loads the icons and models of rewards into slots.</summary>
 internal static class RewardSlot
 {
     /// <summary>Adds an empty slot for an icon. Returns the object of its loader.</summary>

@@ -15,7 +15,7 @@ public sealed class RunSheet : Component
     // The distance in units from the upper edge of the sheet to the progress bar.
     private const float HeadHeight = 310;
 
-    // The height of the sheet in units. The sheet reaches below the lower edge even of windows that are higher than the page.
+    // The height of the sheet in units. In most windows that are higher than the page, the sheet still reaches the lower edge.
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
@@ -30,7 +30,7 @@ public sealed class RunSheet : Component
     private Vector2 shift;
     private float progress;
 
-    // Whether the camera has sunk because the line fell from the path. The line is then already in the upper part of the frame.
+    // Whether the camera has sunk after a death without an obstacle, such as a fall. The line is then already in the upper part of the frame.
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
