@@ -13,7 +13,7 @@ public sealed class PanelShade : Component
     // The opacity of sheets over a level where a run has stopped.
     private const float SheetCover = 0.96f;
 
-    // The shade is larger than the window by this length in units, because it moves with the panel.
+    // The length in units by which the shade extends beyond each edge of the window, because the shade moves with the panel.
     private const float Margin = 200;
 
     private UiAnimation panel = null!;
