@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Kills the line when it enters this volume, which lies below or beside the course.</summary>
 public sealed class LevelBorder : Trigger
 {
-    /// <summary>The sound that plays when this border kills the line.</summary>
+    /// <summary>The sound that plays when the line enters this border.</summary>
     public enum SoundOnKill { NONE = 0, WATER = 1 }
 
     [Authored] public SoundOnKill KillSound;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A message with two buttons over the game. Its layout is in pixels from the upper left corner, as on phones.</summary>
+/// <summary>A message with up to two buttons over the game. Its layout is in pixels from the upper left corner, as on phones.</summary>
 public class PMPopup : Component
 {
     private const string SkinPath = "PluginManager/NativeIOS7Skin/NativeIOS7Skin";
@@ -13,7 +13,7 @@ public class PMPopup : Component
     private SceneObject? screen;
     private PopupParams popupParams;
 
-    /// <summary>Raised when the popup opens and takes all touches, until <see cref="EnableAllTouchesEvent"/>.</summary>
+    /// <summary>Raised when the popup opens. <see cref="EnableAllTouchesEvent"/> is raised when the player presses one of the buttons.</summary>
     public Signal DisableAllTouchesEvent = new();
     public Signal EnableAllTouchesEvent = new();
 

@@ -73,7 +73,7 @@ public sealed class PushNotificationsAndroid : Component
         var type = payload.Contains(form.Type) ? "DRAVU" : "PW";
         if (Between(payload, form.Title, form.TitleEnd) is { Length: > 0 } title)
             OnReceivePushWithParams(title, Between(payload, form.Data, '}').Replace("\\", ""), $"{type}_{when}");
-        // The player has returned, so reminders to return are no longer needed.
+        // The game is running, so reminders to return to the game are no longer needed.
         clearLocalNotifications();
     }
 
