@@ -55,7 +55,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public GL Gl { get; }
 
-    /// <summary>Whether the processor draws, because there is no graphics card.</summary>
+    /// <summary>Whether the processor draws instead of a graphics card.</summary>
     public bool IsSoftware { get; }
 
     /// <summary>The size of the window's content in pixels. On some systems, it is 0 while the window is minimised.</summary>
@@ -71,7 +71,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public float PixelDensity => SDL_GetWindowPixelDensity(window);
 
-    /// <summary>The resolution of the screen in dots per inch, calculated from the scale factor of the system.</summary>
+    /// <summary>An estimate of the screen's resolution in dots per inch, based on the scale factor of the system.</summary>
     public float Dpi => 96 * Math.Max(SDL_GetWindowDisplayScale(window), 1);
 
     public double Now => SDL_GetTicksNS() / NanosecondsPerSecond;

@@ -14,7 +14,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height, b
     private const string Maximized = "maximized";
     private const string FullScreen = "fullscreen";
 
-    /// <summary>Reads the stored position and size. Returns null if there are none.</summary>
+    /// <summary>Reads the stored position and size. Returns null if they are missing or invalid.</summary>
     public static WindowPlace? Load(string folder)
     {
         try
