@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>An obstacle whose parts move one after another.</summary>
+/// <summary>An obstacle whose animations start one after another.</summary>
 public sealed class AnimatedPath : Obstacle
 {
-    /// <summary>The delay in seconds between the starts of two neighbouring parts.</summary>
+    /// <summary>The delay in seconds between the starts of two successive animations.</summary>
     [Authored] public float gapCounter = 0.2f;
 
     public override void StartObstacle()
