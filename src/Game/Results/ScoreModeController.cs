@@ -25,7 +25,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     internal int PerfectTaps => PerfectPoints / PointsOfPerfect;
 
-    /// <summary>Points of the run, set when it ends; 0 until then.</summary>
+    /// <summary>The points of the run, set when the line dies or reaches the finish; 0 until then.</summary>
     public int Score { get; private set; }
     public bool IsNewBest { get; private set; }
     public LevelInAppName LevelId => LevelInAppName.LENGTH;

@@ -15,7 +15,9 @@ public sealed class AndroidSharingProvider : Component
     private string shareTitle = "";
     private AdAction? closeCB;
 
-    /// <summary>Raised when a share sheet or an e-mail is requested. The player's return from there must not count as a return from the background.</summary>
+    /// <summary>
+    /// Raised when a share sheet or an e-mail is requested. The player's return from such a page must not count as a return from the background.
+    /// </summary>
     public Signal FalseBackFromBackgroundEvent = new();
 
     public static bool ShareWithFacebook =>
