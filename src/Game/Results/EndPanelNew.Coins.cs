@@ -6,13 +6,13 @@ namespace Segno.Game;
 // The offer to multiply the coins of the missions by watching videos.
 public sealed partial class EndPanelNew
 {
-    // Seconds between a video and its coins.
+    // Seconds from the end of a video until its coins are shown.
     private const float VideoRest = 0.5f;
 
     private Tween? counting;
     private bool sliderFullReported;
 
-    /// <summary>Whether the offer of more coins is open. The back button then closes the offer instead of leaving the result.</summary>
+    /// <summary>Whether the offer of more coins is open.</summary>
     private bool modeBPanelOpen;
 
     [Authored] public SceneObject Centre { get; set; } = null!;
@@ -104,7 +104,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    // Leaves the offer of more coins. While another video is available, the first press only shows a question.
+    // Leaves the offer of more coins. While another video is available, asks the player first.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)

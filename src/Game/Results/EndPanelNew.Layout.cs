@@ -13,7 +13,7 @@ public sealed partial class EndPanelNew
     // The height in units of the rewards for the first completion of a level.
     private const float FirstRewardsHeight = 700;
 
-    // The height in units of the six missions of a level.
+    // The height in units of the area for the missions.
     private const float MissionsHeight = 720;
 
     private RectTransform missionPlace = null!;

@@ -17,7 +17,7 @@ public sealed partial class EndPanelNew : UiAnimation
     private bool isFirstShow;
     private bool isPerfect;
 
-    /// <summary>Blocks all buttons while coins are paid, except the window of first rewards.</summary>
+    /// <summary>Can block the buttons of the page, but not those of the window with the first rewards.</summary>
     [Authored] public CanvasGroup canvasGroupThis { get; set; } = null!;
     [Authored] public LevelStarsPanel levelStarsPanel { get; set; } = null!;
     [Authored] public CurrentPercentProgress percentProgress { get; set; } = null!;
@@ -185,7 +185,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // Plays the sound of a crown that has landed.
+    // Plays the sound for a crown that appears. For a perfect run, there is only one sound for all crowns.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;

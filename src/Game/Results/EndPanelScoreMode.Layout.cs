@@ -34,7 +34,7 @@ public sealed partial class EndPanelScoreMode
         return panel.SceneObject;
     }
 
-    // Adds a row to the result: the kind of points, the number of taps, and the points.
+    // Adds a row to the result: the kind of points and their number, and optionally a number of taps.
     private static void AddLine(SceneObject body, Icon icon, string name, string value, float y, string taps = "")
     {
         var line = body.AddNode("Line").RectTransform.Sized(RunSheet.Inner, 80).At(UiKit.Middle, 0, y).SceneObject;

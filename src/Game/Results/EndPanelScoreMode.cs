@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The result of a run in score mode. Without energy, the player can watch a video to play again.</summary>
+/// <summary>The result of a run in score mode.</summary>
 public sealed partial class EndPanelScoreMode : UiAnimation
 {
     private Dictionary<string, SceneObject> parts = [];

@@ -95,7 +95,7 @@ public sealed class EndingPanel : Component
         doubleRewardsPopUp.Show();
     }
 
-    /// <summary>Offers a piece of the event's song for a video, once in `fragmentVideoInterval` results.</summary>
+    /// <summary>Offers a piece of the event's song for a video, at most once in `fragmentVideoInterval` results.</summary>
     public void showFragmentVideo()
     {
         var marks = VideoAdManager.Instance.PendingInterstitials;
