@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the medals: the medals at the top, and below them rows for medals that the player has not won yet.</summary>
+/// <summary>The page of the medals: the medals at the top, and below them rows for the medals whose reward the player has not taken yet.</summary>
 public sealed partial class AchievementPanel : UiAnimation
 {
     private const string GuideKey = "isHaveShowMatchNewGuide";

@@ -16,7 +16,7 @@ public sealed class AchievementReward : UiAnimation
 
     private static LevelAchievementController Medals => LevelAchievementController.Instance;
 
-    /// <summary>Sets the medal; called in the frame in which the panel opens.</summary>
+    /// <summary>Sets the medal whose reward the panel gives.</summary>
     public void Init(MedalType medalType)
     {
         this.medalType = medalType;

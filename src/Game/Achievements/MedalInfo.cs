@@ -6,7 +6,7 @@ public sealed record MedalInfo
     public int Id { get; init; }
     public string BadgePath { get; init; } = "";
 
-    /// <summary>1 if <see cref="LevelAchievementPanel"/> shows the medal.</summary>
+    /// <summary>1 marks the medal for <see cref="LevelAchievementPanel"/>.</summary>
     public int OpenMainAchievement { get; init; }
 
     /// <summary>The numbers of the medal's levels, such as "31|21".</summary>
