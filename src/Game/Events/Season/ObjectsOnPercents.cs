@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows an object while a progress bar is between two values, and scales it up as the bar fills. `reachedMax` is true after the bar has passed the
+/// Shows an object while a progress bar is between two values, and scales it up as the bar fills. `reachedMax` is true while the bar is above the
 /// upper value.
 /// </summary>
 internal sealed class ObjectsOnPercents(float minPercent, float maxPercent, SceneObject content)

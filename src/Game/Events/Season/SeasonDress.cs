@@ -10,7 +10,7 @@ internal static class SeasonDress
 
     internal static readonly Color Pumpkin = Palette.Read("#F08326");
 
-    /// <summary>The colour behind the menu's tabs for each season.</summary>
+    /// <summary>The colours behind the menu's tabs, for the seasons that change them.</summary>
     internal static readonly SpecialUiColorHelper.ColorParams[] Grounds =
     [
         new() { type = SpecialEventType.HALLOWEEN, color = Palette.Read("#2A1038").WithAlpha(0.86f) },

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event gem on the course. When the line touches it, the gem disappears with a spark and counts immediately.</summary>
+/// <summary>An event gem on the course. When the line touches it, the gem disappears and counts immediately, unless the event's bar is full.</summary>
 [ForLevels]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {
