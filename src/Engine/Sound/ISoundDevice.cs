@@ -9,7 +9,7 @@ public interface ISoundDevice
     /// <summary>The number of samples that the device takes at once. It may choose another number than the one that was set.</summary>
     int BufferSize { get; set; }
 
-    /// <summary>The seconds from taking a sample to hearing it.</summary>
+    /// <summary>The longest time in seconds from taking a sample to playing it.</summary>
     double Delay { get; }
 
     ISoundStream Open(SoundClip clip);

@@ -24,7 +24,7 @@ public static class SoundOutput
     /// <summary>Whether there is no real sound device. Sounds then need not be decoded.</summary>
     internal static bool IsSilent => device is SilentSoundDevice;
 
-    /// <summary>The seconds from taking a sample to hearing it.</summary>
+    /// <summary>The longest time in seconds from taking a sample to playing it.</summary>
     internal static double Delay => device.Delay;
 
     /// <summary>
