@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the next turn may have no effect.
+/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the next turns may have no effect.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
