@@ -72,7 +72,7 @@ public partial class LevelBase
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
 
-    /// <summary>The index of the crown that was collected last; -1 for none.</summary>
+    /// <summary>The index of the crown that was collected last; -1 after a reset, or if the level has no crowns.</summary>
     public int CurrentStarID => starsController.OrNull()?.CurrentStarID ?? -1;
 
     /// <summary>The number of crowns by which the run exceeds the previous best.</summary>

@@ -190,7 +190,7 @@ public partial class LevelBase
             foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;
     }
 
-    // Returns to the menu. If a run was already waiting for the content, also gives back its energy.
+    // Returns to the menu. If a run was already waiting for the content, the player also gets one energy.
     private void LoadFailed(PrefabLoader loader)
     {
         loadedObjects.Remove(loader);
