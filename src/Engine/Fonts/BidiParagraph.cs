@@ -74,7 +74,7 @@ internal sealed class BidiParagraph
         return partners;
     }
 
-    // Unicode rules P2 and P3: returns the level from the first letter with a direction, which is 1 for right-to-left. Isolated parts are skipped.
+    // Unicode rules P2 and P3: returns the level from the first character with a direction, which is 1 for right-to-left. Isolated parts are skipped.
     private byte FirstStrong(int from, int to)
     {
         for (var i = from; i < to; i++)
@@ -152,8 +152,8 @@ internal sealed class BidiParagraph
         static int Next(int level, bool isLeft) => isLeft ? (level + 1) | 1 : (level + 2) & ~1;
     }
 
-    // Unicode rule X10: finds the level runs. Neighbouring characters with the same embedding level form a run, which continues after an isolated
-    // part.
+    // Unicode rule X10: finds the isolating run sequences. Neighbouring characters with the same embedding level belong together, and a sequence
+    // continues after an isolated part.
     private List<List<int>> FindRuns()
     {
         var runs = new List<List<int>>();

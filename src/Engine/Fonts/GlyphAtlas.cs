@@ -100,7 +100,7 @@ internal static class GlyphAtlas
             var page = nextPage?.Result ?? MakePage();
             page.Name = $"Glyphs {Pages.Count + 1}";
             Pages.Add(page);
-            // Another thread makes the next page in advance, because allocating its memory takes up to 20 ms.
+            // Another thread makes the next page in advance, because allocating its memory can take too long for a frame.
             nextPage = Task.Run(MakePage);
             left = low = rowHeight = 0;
         }

@@ -55,7 +55,7 @@ internal sealed class Lettering
         var top = ((int)anchor / 3) switch
         {
             0 => area.Top,
-            // Vertical centring uses only the height of capitals, because the text would look too high otherwise.
+            // Vertical centring uses only the height of capitals, so that these stand in the middle.
             1 => area.Center.Y + (first.Baseline + layout.Lines[^1].Baseline - layout.Text.BaseFace.CapHeight * layout.Text.Size * layout.Scale) / 2,
             _ => area.Y + layout.Size.Y,
         };

@@ -14,7 +14,7 @@ internal readonly record struct TextSpan(int Start, int Length, TextLook Look);
 /// </summary>
 internal static class RichText
 {
-    /// <summary>Returns the text without its tags. Fills `spans` with the styles, which cover the whole text.</summary>
+    /// <summary>Returns the text. If `isRich` is true, its tags are removed. Fills `spans` with the styles, which cover the whole text.</summary>
     public static string Read(string marked, TextLook look, bool isRich, List<TextSpan> spans)
     {
         if (!isRich || !marked.Contains('<'))

@@ -41,7 +41,7 @@ internal sealed class ShapedText
         }
     }
 
-    /// <summary>The text without tags.</summary>
+    /// <summary>The text to show. In rich text, tags are removed.</summary>
     public string Plain { get; }
     public float Size { get; }
 
