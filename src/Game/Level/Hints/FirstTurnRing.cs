@@ -8,7 +8,7 @@ public sealed class FirstTurnRing : Component
     private const float ShutSize = 1.5f;
     private const float Faded = 0.15f;
 
-    // The number of corners after which the explanation disappears. By then, a beginner has understood the hint or has failed.
+    // With the hint path, the explanation disappears after this number of corners. By then, a beginner has understood the hint or has failed.
     private const int CornersWithWords = 4;
 
     // The offset from the centre of the head to just above the floor, where the ring lies.

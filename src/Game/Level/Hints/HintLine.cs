@@ -12,7 +12,9 @@ public sealed class HintLine : HintPart
     /// <summary>The first dash, from which the others are copied.</summary>
     [Authored] public SpriteRenderer line = null!;
 
-    /// <summary>The previous corner, where the dashes begin. `EndPosTime` is the level time in seconds at which the line leaves it.</summary>
+    /// <summary>
+    /// The point near the previous corner where the dashes begin. `EndPosTime` is the level time in seconds at which the line leaves that corner.
+    /// </summary>
     [Authored] public Transform endPos = null!;
     [Authored] public float EndPosTime;
 
@@ -51,7 +53,9 @@ public sealed class HintLine : HintPart
         return cursor with { X = cursor.X + share };
     }
 
-    /// <summary>Computes the level times in seconds at which the dashes disappear: `timeOffset` seconds after the head has reached each dash.</summary>
+    /// <summary>
+    /// Computes the level times in seconds at which the dashes disappear, about when the head passes them. `timeOffset` delays all of them.
+    /// </summary>
     public void FillLineRenderersTimes(float timeOffset) =>
         lineRenderersTimes = [.. spRenderers.Select(dash =>
             EndPosTime + LevelBase.GetZPosTime(level, Vector3.Distance(dash.Transform.Position, endPos.Position) / GameCharacter.DiagonalLength) + timeOffset)];
@@ -94,7 +98,7 @@ public sealed class HintLine : HintPart
         passed.Color = passed.Color.WithAlpha(0);
     }
 
-    // Places the dashes from the previous corner to the next corner. The length of the last copy is adjusted so that the copy ends at the next corner.
+    // Places the dashes from `endPos` to the position of this object. The length of the last copy is adjusted so that the copy ends there.
     private void LayDashes(float[] pattern)
     {
         var scale = Transform.LocalScale.X;

@@ -18,12 +18,14 @@ public sealed class HintPathDrawer : Component
     [Authored] public HintLine LineObject = null!;
     [Authored] public Vector3 tapPossitionOffset;
 
-    /// <summary>The extra length of each row of dashes in world units, half of it at each end.</summary>
+    /// <summary>
+    /// The length in world units that is added to each row of dashes, half of it at each end. A negative value leaves gaps at the corners.
+    /// </summary>
     [Authored] public float lineScaleOffset;
     [Authored] public int sortOrder;
     [Authored] public AutoPlayController? autoPlayController;
 
-    /// <summary>Deletes the path and creates it again.</summary>
+    /// <summary>Deletes the path, and creates it again from the turns of `autoPlayController`.</summary>
     public void Generate()
     {
         foreach (var part in HintPathContainer.SceneObject.Children.ToArray()) part.DestroyNow();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks a corner where the player must tap. Flashes if the tap is on time.</summary>
+/// <summary>Marks a corner where the player must tap. Flashes if a tap is accurate enough.</summary>
 public sealed class HintTapField : HintPart
 {
     // The decrease of the mark's opacity per frame during a flash.

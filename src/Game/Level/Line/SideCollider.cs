@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Detects obstacles beside the line.</summary>
+/// <summary>Detects solid colliders beside the line.</summary>
 [ForLevels]
 public sealed class SideCollider : Component, IVolumeListener
 {
