@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>The button that unlocks a level for coins. Afterwards, a trial that has ended continues.</summary>
+/// <summary>The button that unlocks a level for coins. If a trial of the level has ended, the run continues after the purchase.</summary>
 public sealed partial class UnlockLevelBtn : Component
 {
     private const int DefaultPrice = 1000;
@@ -62,7 +62,7 @@ public sealed partial class UnlockLevelBtn : Component
 
     protected override void Awake()
     {
-        // Listen here, because menu entries are copies, and copies lose listeners that were added by code.
+        // Listen here, because menu entries are copies, and copies do not inherit what `Listen` has added.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
     }
 

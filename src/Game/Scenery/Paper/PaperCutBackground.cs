@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Folds over the parts of a paper background, each from its own time in the song. The movement ends when the first part has reached its end.
+/// Folds over the parts of a paper background, each from its own time in the song. All parts stop when the first one in `paperParts` has reached its
+/// end.
 /// </summary>
 public sealed class PaperCutBackground : TimeAnimator
 {

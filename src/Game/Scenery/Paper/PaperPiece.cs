@@ -18,7 +18,7 @@ public sealed class PaperPiece : Component
 
     internal void Hide() => Show(false);
 
-    /// <summary>Shows this piece once the target has passed it. The piece then grows with its distance to the target.</summary>
+    /// <summary>Shows this piece if the target has passed it. The piece then grows with its distance to the target.</summary>
     internal void Follow(Vector3 target)
     {
         var isPassed = target.Z > Transform.Position.Z;
