@@ -42,7 +42,7 @@ public sealed partial class LevelsController : Component
         }
     }
 
-    /// <summary>Whether the current run is in score mode.</summary>
+    /// <summary>Whether the game is in score mode.</summary>
     public static bool IsScoreMode => INSTANCE.gameMode == GameMode.GameMode_Score;
 
     /// <summary>The levels in scene order, without those that are unavailable in the player's region.</summary>

@@ -47,7 +47,7 @@ public static class RunObjects
             });
     }
 
-    /// <summary>Creates the levels in the order of the menu.</summary>
+    /// <summary>Creates the levels in the given order.</summary>
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);
