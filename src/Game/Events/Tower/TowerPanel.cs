@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The page of a tower: shows the songs, the tickets and the reward at the top.</summary>
 public sealed partial class TowerPanel : UiAnimation
 {
-    /// <summary>The skin that the page presents. Players buy it in the shop.</summary>
+    /// <summary>The skin that the page presents.</summary>
     private const LineCustomizationNames Skin = LineCustomizationNames.Jester;
 
     private string entrySource = "";
