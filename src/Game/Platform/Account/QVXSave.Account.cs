@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// The player's account. After a log-in, either the account's copy of the data or the local copy is used as a whole. The two are never mixed.
+// The player's account. After a log-in, either the account's copy of the progress or the local copy is used.
 public sealed partial class QVXSave
 {
     private const string AccountKey = "accName";

@@ -58,7 +58,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
 
     protected override void TimeTriggered(bool initTrigger)
     {
-        // The run starts after the jump, so only move the object to the end of the arc.
+        // The time of the jump is over, for example because the run starts later. So only move the object to the end of the arc.
         if (TriggerTime + TriggeredTimeDelay >= jumpEndTime) Transform.Position = GetJumpPosition(jumpLenght);
         else if (character.OrNull() is { Started: true, HeroObject.IsTouchingBackground: true } line) StartJump(line);
         else return;
