@@ -158,7 +158,9 @@ public partial class LevelBase
         DelayedCall.CancelAll(this);
     }
 
-    /// <summary>Returns the line while it runs, otherwise null.</summary>
+    /// <summary>
+    /// Returns the line during a run, even while the run is paused. Null without a run, after the line's death, and while a vehicle carries the line.
+    /// </summary>
     public GameCharacter? LiveHaracter() => Haracter.OrNull() is { Started: true } line ? line : null;
 
     public GameCharacter? FirstHaracter() => Haracter;

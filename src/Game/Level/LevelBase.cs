@@ -181,7 +181,7 @@ public partial class LevelBase : Component
     {
         if (paused)
         {
-            // The run was paused while another screen covered it. That screen has closed, so show the pause screen now.
+            // The run may have been paused while another screen covered it. If that screen has closed, show the pause screen now.
             if (!isHide && !isPauseHidden) ShowPause();
             return;
         }
