@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>Reads the top dictionary of a property list as text. Nested lists and dictionaries become empty text.</summary>
 public static class PlistSimpleReader
 {
-    /// <summary>Returns null if the XML contains no property list. Throws if the text is not valid XML or an entry is repeated.</summary>
+    /// <summary>Returns null if the XML contains no property list, or an empty one. Throws if the text is not valid XML or an entry is repeated.</summary>
     public static Dictionary<string, string>? LoadPlist(string text)
     {
         Log.Info("PlistSimpleReader : LoadPlist");
