@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>When the game enters `state`, changes the view size and moves the camera rig to the selected parts of this object's pose.</summary>
+/// <summary>When the game enters `state`, changes the view size and can move the camera rig to parts of this object's pose.</summary>
 public sealed class GameStateCameraController : Component
 {
     [Authored] public bool AnimatePosition { get; set; }
@@ -14,7 +14,7 @@ public sealed class GameStateCameraController : Component
     [Authored] public float duration { get; set; }
     [Authored] public float orthographicSize { get; set; }
 
-    /// <summary>Moves the camera now if the game is already in `state`.</summary>
+    /// <summary>Changes the view now if the game is already in `state`.</summary>
     public void Refresh() => OnGameStateChanged(GameController.Instance.CurrentState, []);
 
     public void Refresh(CameraStateParam param) => OnGameStateChanged(GameController.Instance.CurrentState, [param]);

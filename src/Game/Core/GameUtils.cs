@@ -70,7 +70,7 @@ public static partial class GameUtils
     public static int GetInAppRewardAmount(string name, int index, int defaultValue) =>
         TextList.Numbers<int>(GetRemoteParameter(name, ""), ",;").ElementAtOrDefault(index) ?? defaultValue;
 
-    /// <summary>Returns the country as two capital letters; empty until the platform is ready.</summary>
+    /// <summary>Returns the code of the country in capital letters; empty until the platform is ready.</summary>
     public static string GetDeviceCountryCode() => PluginManager.IsPluginManagerReady ? PluginManager.GetDeviceLocalization().ToUpperInvariant() : "";
 
     public static Camera? GetMainCamera()

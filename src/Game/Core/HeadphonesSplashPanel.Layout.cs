@@ -68,7 +68,7 @@ public sealed partial class HeadphonesSplashPanel
             camera.IsEnabled = false;
         });
 
-        // The material glows, because the light belongs to a level and may be dark.
+        // The material glows, so that the line is bright in any light.
         static Material MakeMaterial(Color color)
         {
             var material = new Material(Shaders.Glowing) { Color = color };

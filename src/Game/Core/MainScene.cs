@@ -32,7 +32,7 @@ public sealed class MainScene
     /// <summary>The layer for most of the panels that states of the game open.</summary>
     public SceneObject PanelParent { get; }
 
-    /// <summary>The layer for the counters and flying rewards.</summary>
+    /// <summary>The layer for the counters, the tabs of the menu and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
     /// <summary>The layer for the loading page and the fade.</summary>
