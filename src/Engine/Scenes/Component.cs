@@ -31,8 +31,8 @@ public abstract class Component : SceneEntity
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>
-    /// Whether the component receives updates. A disabled component keeps its routines, its delayed calls and the listeners that it added outside of
-    /// <c>OnEnable</c>, and it is still informed about contacts.
+    /// Whether the component receives updates while its object is active. A disabled component keeps its routines, its delayed calls and the listeners
+    /// that it added outside of <c>OnEnable</c>, and it is still informed about contacts.
     /// </summary>
     [Authored, SceneCallable]
     public bool IsEnabled

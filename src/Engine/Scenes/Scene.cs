@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A loaded scene and its root objects.</summary>
+/// <summary>A scene and its root objects.</summary>
 public sealed class Scene
 {
     internal Scene(string name) => Name = name;

@@ -7,7 +7,7 @@ namespace Segno.Engine;
 /// </summary>
 public abstract class SceneEntity
 {
-    // True from the call of `Destroy` on, although `OnDestroy` only runs at the end of the frame.
+    // True from the call of `Destroy` on, although `OnDestroy` can run later.
     internal bool IsGone;
     internal bool IsFinished;
 

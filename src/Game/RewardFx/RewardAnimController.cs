@@ -9,7 +9,7 @@ public sealed class RewardAnimController : Singleton<RewardAnimController>
     /// <summary>Raised when the last heart has arrived.</summary>
     public Signal OnHeartsAnimEnd = new();
 
-    /// <summary>Start position of the current flight. <see cref="amount"/> is the reward that it shows.</summary>
+    /// <summary>Start position of the latest flight. <see cref="amount"/> is the amount that this flight shows.</summary>
     public Vector3 startPosition { get; private set; }
     public int amount { get; private set; }
 

@@ -32,7 +32,7 @@ public sealed class RewardWindow
         Show(name, hasModel: false);
     }
 
-    /// <summary>Shows a reward. `path` is the path of its image; `isLook` is true for skins and hats.</summary>
+    /// <summary>Shows a reward. `path` is the path of the template with its picture; `isLook` is true for skins and hats.</summary>
     public void Show(string path, string name, bool isLook = false)
     {
         picture.Transform.LocalScale = new(isLook ? LookScale : PictureScale);
