@@ -16,7 +16,7 @@ internal sealed class SceneFileReader(string fileName)
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;
 
-    // The largest number of mesh vertices in a level. A mesh counts once for each object and each particle that shows it.
+    // The largest number of mesh vertices in a level. A mesh counts once for each object and each particle that can show it.
     private const int MaxCorners = 1_000_000;
 
     // The largest number of letters in a level. Each letter is a separate quad, so more letters would make frames too long.
@@ -50,7 +50,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly List<MeshRenderer> meshes = [];
     private readonly List<ParticleSystem> particles = [];
 
-    // The number of vertices of all meshes that the file refers to.
+    // The number of vertices of all meshes that the file refers to. A mesh counts again at each reference.
     private long corners;
     private int bodies;
     private int cameras;

@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // A level file can make a component create any number of objects. This limit keeps them from filling the memory.
+    // Limits for a single object, because a level file can make a component create any number of objects.
     private const int MaxChildren = 50_000;
     private const int MaxComponents = 2_000;
 
