@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A banner for the Samurai tower or, if that is closed, for the anniversary. A dot is shown until the player has used the banner.</summary>
+/// <summary>A banner for the Samurai tower or, if that is closed, for the anniversary. A press on the banner removes its dot.</summary>
 public sealed class NewDespacitoContentPanel : Component
 {
     private const int PictureWidth = 980;

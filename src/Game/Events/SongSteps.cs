@@ -28,7 +28,7 @@ internal sealed class SongSteps
     private readonly SceneObject[] stages;
     private readonly (LevelBase Level, bool IsAhead, SceneObject Model)?[] models;
 
-    // The line above song `i` lights up when `i + reach` songs are completed. 1 if the list goes up, otherwise 0.
+    // The line above song `i` lights up when at least `i + reach` songs are completed. `reach` is 1 if the first song is at the bottom, otherwise 0.
     private readonly int reach;
 
     /// <summary>Creates the rows. With `goesUp`, the first song is at the bottom.</summary>
@@ -103,7 +103,7 @@ internal sealed class SongSteps
         Fit(model, stages[index]);
     }
 
-    // Scales a model so that it fills its place, and centres it there.
+    // Makes a model as large as its place allows, and centres it there.
     private static void Fit(SceneObject model, SceneObject stage)
     {
         Vector3[] points = [.. model.FindAll<MeshRenderer>().SelectMany(part =>

@@ -39,7 +39,7 @@ public sealed partial class AnimContainer
         /// <summary>Duration in seconds. An inserted animation with a duration of 0 lasts until the current end of the sequence.</summary>
         public float duration = 1;
 
-        /// <summary>Whether <see cref="duration"/> is a speed in units a second.</summary>
+        /// <summary>Whether <see cref="duration"/> is a speed in units a second. Fades, shakes and changes of light always use a duration.</summary>
         public bool durationIsSpeed;
         public Ease animEase;
         public int loopCount;
@@ -48,7 +48,7 @@ public sealed partial class AnimContainer
         public Vector3 startValue;
         public Vector3 endValue;
 
-        /// <summary>If set, the end value is read from this transform at each start.</summary>
+        /// <summary>entry.endValue` => If set, the end position, scale or rotation is read from this transform at each start.</summary>
         public Transform? endValueTrans;
         public Vector3 shakeStrength = new(1, 1, 0);
         public int shakeVibrato = 10;

@@ -80,7 +80,7 @@ public sealed class LevelSoundtrack : Component
     /// <summary>The position in the song in seconds, as last measured by a run. Setting it jumps within the song.</summary>
     public float CurrentTime { get => songTime; set => MoveTo(value); }
 
-    /// <summary>The level time: the song time that the player hears, in seconds, multiplied by the speed of the level.</summary>
+    /// <summary>The song time that the player hears, in seconds, multiplied by the speed of the level.</summary>
     public float GameplayTime => gameplayTime - latency.Seconds * Clock.TimeScale;
 
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>A track of notes. Raises an event for each note on an enabled channel while a clock drives it, or returns the times of these notes.</summary>
+/// <summary>
+/// A track of notes. Raises events for notes on enabled channels while a clock drives the track, or returns the times of such notes.
+/// </summary>
 public sealed class MidiTrack
 {
     private const double Sixteenth = 0.0625;
@@ -25,10 +27,10 @@ public sealed class MidiTrack
     /// </summary>
     public int Loops;
 
-    /// <summary>The sound that plays at every note on an enabled channel.</summary>
+    /// <summary>The sound that plays for notes on enabled channels.</summary>
     public SoundSource? audioSource;
 
-    /// <summary>Raised for each note on an enabled channel, with the delay of its sound in seconds, the track and the note.</summary>
+    /// <summary>Raised for notes on enabled channels, with the delay of the sound in seconds, the track and the note.</summary>
     public Signal<float, MidiTrack, MidiNote> OnMidiSygnalInvoked = new();
     public Signal<MidiTrack> OnLoopReached = new();
 
