@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows a reward as items that spread and then fly to its counter. Changes neither the balance nor the counter. After the last arrival, closes its
-/// own game state.
+/// Shows a reward as items that spread and then fly to a target, such as its counter. Changes neither the balance nor the counter. After the last
+/// arrival, closes its own game state.
 /// </summary>
 public abstract class FlyIn : Component
 {
@@ -26,7 +26,7 @@ public abstract class FlyIn : Component
     /// <summary>Speed of the items in world units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
-    /// <summary>How quickly an item turns towards its counter: the rate per second at which its direction approaches that of the counter.</summary>
+    /// <summary>How quickly an item turns towards its target: the rate per second at which its direction approaches that of the target.</summary>
     [Authored] public SpeedParam directionSpeedParam = new();
 
     /// <summary>Rotation speed of the items in degrees a second.</summary>

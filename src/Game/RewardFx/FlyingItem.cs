@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>One flying coin, heart, cube or crown. It starts in a random direction and turns towards its counter.</summary>
+/// <summary>One flying coin, heart, cube or crown. It starts in a random direction and turns towards its target.</summary>
 internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 {
-    // Maximum flight time in seconds. An item that is still circling around its counter then counts as arrived.
+    // Maximum flight time in seconds. An item that is still circling around its target then counts as arrived.
     private const double Patience = 6;
 
     private readonly Transform place = item.Transform;
