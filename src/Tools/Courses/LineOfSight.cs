@@ -4,8 +4,8 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds the objects between the camera and a position. Scenery gets colliders for this, but only where a ray needs them, because more colliders
-/// would slow down each step.
+/// Finds the first object between the camera and a position. Scenery gets colliders for this, but only where a ray needs them, because more
+/// colliders would slow down each step.
 /// </summary>
 internal sealed class LineOfSight(List<MeshRenderer> scenery)
 {

@@ -29,7 +29,7 @@ public sealed class AudioCalibration : Component
 
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
-    /// <summary>The current delay in seconds; 0 outside runs.</summary>
+    /// <summary>The current delay in seconds; 0 outside runs and during a pause.</summary>
     public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null
         ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
         : 0;
