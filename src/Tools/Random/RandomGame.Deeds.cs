@@ -156,7 +156,7 @@ internal sealed partial class RandomGame
         host.Resize(width, height);
     }
 
-    // Gives the player cubes, coins and sometimes hearts, so that no screen stays closed for lack of them.
+    // Sets the number of cubes, and gives the player coins and sometimes hearts, so that no screen stays closed for lack of them.
     private void ReceiveGift()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;
