@@ -34,7 +34,7 @@ internal static class CourseFigures
             + $"{error * 1000:0} ms{(falls.Count > 0 ? "; the others end at " : "")}{ends}"));
     }
 
-    /// <summary>Draws frames of a whole run and reports how long the slowest ones take.</summary>
+    /// <summary>Draws frames of a whole run and reports how long they take.</summary>
     public static void Draw(string name)
     {
         using var graphics = new HiddenGraphics(CourseHost.Width, CourseHost.Height, isSmooth: false);

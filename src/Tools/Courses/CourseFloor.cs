@@ -20,13 +20,14 @@ internal sealed record Slope(double From, double To, float Top, float Drop)
 }
 
 /// <summary>
-/// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears with a tap, early
-/// enough to be seen, and may disappear after the line has left it. The collider that carries the line always exists.
+/// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears with a tap or at
+/// the start, early enough to be seen, and may disappear after the line has left it. The collider that carries the line always exists.
 /// </summary>
 public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 
 /// <summary>
-/// Lays the floor along the path: one slab for each straight part, and another one where the style changes. The slabs do not overlap visibly.
+/// Lays the floor along the path in slabs. A new slab begins at each corner and, for example, where the style changes. The slabs do not overlap
+/// visibly.
 /// </summary>
 internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 {
@@ -84,8 +85,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     }
 
     /// <summary>
-    /// Lays the floor from the first corner to the end. Leaves out the square at the first corner, which the start of the course already covers. On
-    /// both sides of a jump aside, the floor extends as far as the player can see across the jump.
+    /// Lays the floor from the start to the end of the path. Leaves out the square at the start, which a start pillar covers. On both sides of a jump
+    /// aside, the floor is also laid where the player sees it across the jump.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
@@ -128,8 +129,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         }
     }
 
-    // Adds the lane along the middle of the path, which is darker where the line has been. It runs from corner to corner; `from` and `to` are
-    // distances from the middle of the slab along its length.
+    // Adds a part of the lane along the middle of the path. The lane is darker where the line has been. `from` and `to` are distances from the middle
+    // of the slab along its length.
     private static void LayLane(SceneObject slab, float from, float to)
     {
         const float line = 1, steps = 4;

@@ -1,7 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The path to a diamond. Two taps before a turn lead the line off the path and then along beside it. A third tap after the turn leads it back. A
+/// The path to a diamond. The first tap comes before a turn of the path and leads the line off the path. The second tap, at the turn at the latest,
+/// leads the line along beside the path. The third tap, after the turn, leads the line back. A
 /// player who skips the diamond stays on the path.
 /// </summary>
 /// <param name="Leave">The time of the first tap.</param>
