@@ -87,7 +87,7 @@ internal sealed class TextLayout
     /// <summary>Returns the index of the letter at a visual position, counted from the left.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 
-    /// <summary>Removes the lines that end below the height, except the first one.</summary>
+    /// <summary>Removes the lines that end more than half a unit below the height, except the first one.</summary>
     public void Cut(float height)
     {
         while (lines.Count > 1 && lines[^1].Baseline + lines[^1].Descent > height + 0.5f) lines.RemoveAt(lines.Count - 1);

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The platform as <see cref="PluginManager"/> uses it.</summary>
 public partial interface IPlatformPluginManager
 {
-    /// <summary>The remote settings; null until they have been loaded.</summary>
+    /// <summary>The remote settings, or the settings that replace them if they cannot be loaded; null before that.</summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 
     /// <summary>The settings that are delivered with the game.</summary>
