@@ -18,7 +18,7 @@ public static partial class World
     public static Signal<Scene> SceneUnloaded = new();
 
     /// <summary>
-    /// Adds a detached tree to a scene. Before this method returns, all <c>Awake</c> callbacks run, then all <c>OnEnable</c> callbacks.
+    /// Adds a detached tree to a scene. Before this method returns, the new components on active objects run <c>Awake</c>, and then <c>OnEnable</c>.
     /// </summary>
     public static SceneObject Add(SceneObject root, Scene? scene = null)
     {

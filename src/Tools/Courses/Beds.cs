@@ -45,7 +45,8 @@ internal sealed class Beds
     }
 
     /// <summary>
-    /// Reserves the nearest free position on the ground beside the path, for an object with this radius and height. Returns null if there is none.
+    /// Tries positions on the ground beside the path, from near to far, and reserves the first free one for an object with this radius and height.
+    /// Returns null if none is free.
     /// </summary>
     public Spot? Find(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9)
     {

@@ -15,7 +15,7 @@ public sealed partial class CourseBuilder
     // The width in world units of the ground that catches a line that turns too early.
     private const float SquareWidth = 5;
 
-    // The length of the lane after the finish, in world units. The lane must end out of sight, in the fog.
+    // How far the lane continues behind the trigger that completes the level, in world units. The lane must end out of sight, in the fog.
     private const float LaneLength = 130;
     private const float FinishDepth = 5;
     private const float StageDepth = 6;
@@ -96,7 +96,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // Makes the last leg of the path so wide that the line cannot miss the finish.
+    // Gives the last leg of the path a minimum width, so that an inaccurate line still reaches the finish.
     private void WidenFinish()
     {
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
