@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The colour sets that <see cref="EnvColorEffect"/> can show by name.</summary>
+/// <summary>Names for the colour sets in <see cref="EnvColorEffect.colorSets"/>.</summary>
 public enum EnvColors
 {
     ORANGE = 0,

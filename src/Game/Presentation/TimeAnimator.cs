@@ -21,7 +21,10 @@ public class TimeAnimator : Component
     /// <summary>Whether <see cref="TriggerTime"/> is the end of the animation instead of its beginning.</summary>
     [Authored] public bool OffsetDuration;
 
-    /// <summary>Whether the object is hidden before the animation. <see cref="DisableRendAftAnim"/> hides it afterwards.</summary>
+    /// <summary>
+    /// Whether the object is hidden before the animation. `DisableRendAftAnim` hides the object afterwards, but only in components that play a tween
+    /// or a clip.
+    /// </summary>
     [Authored] public bool DisableRendB4Anim;
     [Authored] public bool DisableRendAftAnim;
 
@@ -46,12 +49,12 @@ public class TimeAnimator : Component
     public bool WasTriggered { get; private set; }
     public bool TriggerState => WasTriggered;
 
-    /// <summary>The seconds between the trigger time and the actual action.</summary>
+    /// <summary>The seconds between <see cref="EffectiveTriggerTime"/> and the actual action.</summary>
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// During <see cref="OnTriggered"/>: the seconds since the trigger time if they exceed 0.25, as in a run that starts later, otherwise 0. Listeners
-    /// start their animations at this position.
+    /// During <see cref="OnTriggered"/>: the seconds since <see cref="EffectiveTriggerTime"/> if they exceed 0.25, as in a run that starts later,
+    /// otherwise 0. Listeners start their animations at this position.
     /// </summary>
     public static float Lateness { get; private set; }
 
