@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The ground below the path, and the free positions on it.
 public sealed partial class CourseBuilder
 {
-    // The minimum height in world units for an object with a shadow.
+    // The height in world units above which an object casts a shadow.
     private const float MinShadow = 1;
 
     private Beds? beds;

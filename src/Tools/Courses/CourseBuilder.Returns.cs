@@ -41,7 +41,10 @@ public sealed partial class CourseBuilder
     /// </summary>
     public double StoreyBegin(int storey) => storey == 0 ? 0 : Steps[storey].From + Beat;
 
-    /// <summary>Returns the parent for objects that belong to the storey on which the line runs at `time`.</summary>
+    /// <summary>
+    /// Returns the parent for objects that belong to the storey on which the line runs at `time`. On a course on which the line never reverses, this is the
+    /// parent for the phrase.
+    /// </summary>
     public SceneObject PartOfStorey(double time)
     {
         if (Way.Returns.Count == 0) return PartAt(time);
