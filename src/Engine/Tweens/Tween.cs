@@ -98,7 +98,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Called at the end of each loop, but at most once a frame.</summary>
+    /// <summary>Called when a loop ends while the tween plays forwards, but at most once a frame.</summary>
     public Tween OnStep(Action? call)
     {
         onStep = call;
@@ -190,7 +190,7 @@ public abstract partial class Tween : IWait
         Raise();
     }
 
-    /// <summary>Ends the tween. The value stays as it is, or changes to the end value if `complete` is true.</summary>
+    /// <summary>Ends the tween. The value stays as it is, or changes to the end value if `complete` is true and the tween is not endless.</summary>
     public void Kill(bool complete = false)
     {
         if (leader is null) KillNow(complete);
