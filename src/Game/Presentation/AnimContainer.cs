@@ -21,7 +21,7 @@ public sealed partial class AnimContainer : Component
     /// <summary>Previous game states from which the animation may start; empty means any.</summary>
     [Authored] public List<GameState> onlyFromStates = [];
 
-    /// <summary>Game states in which the animation plays; all other states stop it. If the list is empty, game states have no effect.</summary>
+    /// <summary>Game states that can start the animation; all other states stop it. If the list is empty, game states have no effect.</summary>
     [Authored] public List<GameState> showOnStates = [];
 
     [Authored] public Signal OnStart { get; set; } = new();
@@ -69,7 +69,7 @@ public sealed partial class AnimContainer : Component
         }
     }
 
-    /// <inheritdoc cref="Position"/>
+    /// <summary>Position relative to the parent object. For an object of the interface, the position is relative to its anchors.</summary>
     public Vector3 LocalPosition
     {
         get => rectTrans != null ? Anchored : Trans.LocalPosition;

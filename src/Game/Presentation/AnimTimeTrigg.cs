@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays a clip at its trigger time in the song.</summary>
+/// <summary>Plays a clip at its trigger time.</summary>
 public sealed class AnimTimeTrigg : ClipTimeAnimator
 {
     private Vector3 startingPos;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays one tween at its trigger time in the song. If it starts late, it continues at the right position. A reset restores the object.
+/// Plays one tween at its trigger time. If the tween starts late, it continues at the right position. A reset restores the object.
 /// </summary>
 public abstract class AnimatorBase : TimeAnimator
 {
@@ -54,7 +54,7 @@ public abstract class AnimatorBase : TimeAnimator
         base.Init(_level);
     }
 
-    /// <summary>Starts the animation now, even if its trigger time has not come yet.</summary>
+    /// <summary>Starts the animation without waiting for its trigger time.</summary>
     [SceneCallable] public void StartAnimation() => StartAnimation(false);
 
     /// <summary>

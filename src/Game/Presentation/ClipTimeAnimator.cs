@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Base of components that play a clip on an object for some seconds, beginning at their trigger time in the song.</summary>
+/// <summary>Base of components that play a clip on an object for some seconds, beginning at their trigger time.</summary>
 public abstract class ClipTimeAnimator : TimeAnimator
 {
-    /// <summary>Duration of the clip in seconds. The animator is disabled afterwards.</summary>
+    /// <summary>The number of seconds for which the clip plays. The animator is disabled afterwards.</summary>
     [Authored] public float animDur;
 
     public Animator? anim { get; private set; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An image that appears in front of the camera at the end of a level and follows the camera.</summary>
+/// <summary>An image that can change its colour and follow the camera, for example at the end of a level.</summary>
 [ForLevels]
 public sealed class EndingPicture : Component
 {

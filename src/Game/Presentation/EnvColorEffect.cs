@@ -20,7 +20,7 @@ public sealed class EnvColorEffect : Component
     /// <summary>The colour set that was shown last; null until a set is shown.</summary>
     public ColorSet? CurrentColorSet { get; private set; }
 
-    /// <summary>Colour sets that `Show(EnvColors, …)` finds by name. The game adds none.</summary>
+    /// <summary>The colour sets for `Show(EnvColors, …)`. The game adds none.</summary>
     public Dictionary<EnvColors, ColorSet> colorSets { get; } = [];
 
     public ColorManager colorManager => field ??= new(this);
