@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Fades tall objects with a simple shape near the camera, and near the first half of the way to the line's head. They would hide the path.
+/// Fades objects with a simple shape that rise above the line, near the camera and near the first half of the way from there to the line's head. They
+/// would hide the path.
 /// </summary>
 internal static class Closeness
 {

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A colour: red, green, blue and alpha, 0 to 1 each.</summary>
+/// <summary>A colour: red, green, blue and alpha, usually 0 to 1 each.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     private static readonly Dictionary<string, string> Names = new(StringComparer.OrdinalIgnoreCase)

@@ -2,7 +2,7 @@ using static Segno.Game.MenuColorSet;
 
 namespace Segno.Game;
 
-/// <summary>The colour sets of the menu: the default set, and a set for each level.</summary>
+/// <summary>The colour sets of the menu: the default set, and the sets of the levels.</summary>
 public static class MenuColors
 {
     public static MenuColorSet[] All =>
