@@ -68,7 +68,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         ForceStep(target, step == Guide_None ? Advance() : step);
     }
 
-    /// <summary>Sets the step at the end of a run.</summary>
+    /// <summary>Sets a step on the result screen.</summary>
     public void SetStep(SceneObject? target, GuideEnum step)
     {
         if (!useGuide) return;

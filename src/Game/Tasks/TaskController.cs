@@ -18,7 +18,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     private readonly List<ScoreData> scoreDataList = [];
     private readonly List<TaskItemData>[] taskItemLists = [[], [], [], [], [], []];
 
-    /// <summary>The number of the current task in each category, from <see cref="One"/> on.</summary>
+    /// <summary>The number of the current task in each category, from <see cref="One"/> on. `Taken` is added for daily tasks that are done.</summary>
     public int[] taskIndex { get; } = [1, 1, 1, 1, 1, 1];
 
     public void Init()
