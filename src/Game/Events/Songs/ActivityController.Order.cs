@@ -22,7 +22,7 @@ public sealed partial class ActivityController
     public OrderedDictionary<int, int> OrderDic { get; private set; } = [];
     public int AcitvityOrderCount { get; set; }
 
-    /// <summary>1 while an event is running, otherwise 0.</summary>
+    /// <summary>1 after an event has started, and 0 when the next one may start.</summary>
     public int InterdictTag { get; private set; }
 
     private string OrderKey => "ActivityTack_Order_" + ThisAcitivityLog;
@@ -86,7 +86,7 @@ public sealed partial class ActivityController
         return 1;
     }
 
-    /// <summary>Removes an event from the order. The next one starts at once, or when the player leaves the event's page.</summary>
+    /// <summary>Removes an event from the order. The next one starts at once, unless the player is on the event's page.</summary>
     /// <param name="id">The number of the event.</param>
     /// <param name="onlyIfOwned">Whether to remove the event only if the player owns its level.</param>
     public void SetOrderActivity(int id, bool onlyIfOwned)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Only every fifth attempt to show the welcome popup succeeds, and only while the anniversary or the video game tower is open.
+// Only the first of every five attempts to show the welcome popup can succeed, and only while the anniversary or the video game tower is open.
 public sealed partial class ActivityController
 {
     private const int OffersForPanel = 5;

@@ -17,11 +17,11 @@ public sealed partial class ActivityController
     /// <summary>Whether the player has begun too few runs for the activities.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
-    /// <summary>Returns the number of runs of this player, up to <see cref="GamePlateNumber"/>.</summary>
+    /// <summary>Returns the number of counted runs. Counting stops when the activities open.</summary>
     public int GetPlateNumber()
     {
         var runs = PlayerDataStore.Instance.GetInt(GamePlateNumberFlag, 0);
-        // Store the result both locally and in the cloud, because `GetInt` returns the larger of the two values.
+        // The local value and the one in the cloud can differ. `GetInt` returns the larger one, so store it in both places.
         PlayerDataStore.Instance.SetInt(GamePlateNumberFlag, runs);
         return runs;
     }

@@ -12,7 +12,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>The version of the set of events. Increase it for a new set, and all players start again.</summary>
     public int VersionIterationID => 15;
 
-    /// <summary>The suffix of all storage keys that belong to this set of events.</summary>
+    /// <summary>The suffix of the storage keys that belong to the whole set of events.</summary>
     public string ThisAcitivityLog => VersionIterationID.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The number of the running event in the table.</summary>
@@ -27,7 +27,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>Not 0 if the event has a skin as the reward of its second stage.</summary>
     public int SpecialActivityLevel { get; private set; }
 
-    /// <summary>The task whose level the player has opened.</summary>
+    /// <summary>The task whose level the player last wanted to open.</summary>
     public static TaskType ClickTaskType { get; set; }
 
     /// <summary>
@@ -40,7 +40,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     private string StageKey => "ActivityPageCount" + ThisAcitivityLog;
 
-    /// <summary>Returns the suffix of all storage keys that belong to the running event.</summary>
+    /// <summary>Returns the suffix of most storage keys that belong to the running event.</summary>
     public int GetActivityLog() => 100 * VersionIterationID + configId;
 
     /// <summary>Returns the current stage of the song event, from 1 to 3.</summary>
