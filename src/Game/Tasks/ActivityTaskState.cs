@@ -36,7 +36,7 @@ public sealed class ActivityTaskState
     public int redDotCurrentNum = 1;
     public TaskReceivedState currentReceivedState = TaskReceivedState.ALackOf;
 
-    /// <summary>The name of the activity, which is a part of every storage key.</summary>
+    /// <summary>The suffix of the activity, which is a part of every storage key.</summary>
     public string activityLog = "";
 
     private const string LastTime = "VZ_LastTimeReceived";

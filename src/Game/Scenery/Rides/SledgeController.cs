@@ -24,7 +24,7 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath killPathRight = null!;
     [Authored] public Transform killPathContainer = null!;
 
-    /// <summary>How early or late a tap may be, in seconds.</summary>
+    /// <summary>The largest difference between a tap and the time of its path point, in seconds.</summary>
     [Authored] public float TapTimeOffset = 0.15f;
 
     /// <summary>

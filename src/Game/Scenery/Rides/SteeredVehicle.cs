@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of vehicles that follow their path by the song's time, except between two points. There the vehicle moves like the line, and each tap changes
-/// its direction.
+/// Base of vehicles that follow their path in level time, except between two points. There the vehicle moves like the line, and each tap changes its
+/// direction.
 /// </summary>
 public abstract class SteeredVehicle : LineVehicle
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales its object up and back at each of its times in the song, like the cone of a loudspeaker.</summary>
+/// <summary>Scales its object up and back at each of its times, like the cone of a loudspeaker.</summary>
 [ForLevels]
 public sealed class SpeakerMembran : Component
 {
@@ -8,7 +8,7 @@ public sealed class SpeakerMembran : Component
     private Tween? tweener;
     private int timingsIndex;
 
-    /// <summary>Times in the song in seconds, in order.</summary>
+    /// <summary>Level times in seconds, in ascending order.</summary>
     [Authored] public float[] timings = [];
 
     /// <summary>Seconds of the movement outwards. The movement back takes the same time.</summary>
