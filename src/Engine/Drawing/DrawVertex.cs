@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A corner of a quad, in world space. (0, 0) is the upper left corner of the texture.</summary>
+/// <summary>A corner of a quad, usually in world space. At (0, 0), `Uv` is the upper left corner of the texture.</summary>
 public readonly record struct DrawVertex(Vector3 Position, Vector2 Uv, Color Color)
 {
     /// <summary>Fills one quad around `middle` with a part of a texture.</summary>
