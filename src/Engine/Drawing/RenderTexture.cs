@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>A texture that cameras draw into.</summary>
+/// <summary>A texture that the graphics card can draw into.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height, isDrawn: true)
 {
     private const int FramesKept = 120;

@@ -45,11 +45,12 @@ public static class SceneLook
     /// </summary>
     public static Vector3? Head { get; set; }
 
-    /// <summary>How strongly the scenery darkens towards the lower edge of the image, 0 to 1.</summary>
+    /// <summary>How strongly the scenery darkens towards the lower edge of the image, 0 to 1. Used only if <see cref="Head"/> is set.</summary>
     public static float Recess { get; set; }
 
     /// <summary>
-    /// How the path just ahead of the line differs from the rest of the path: 1 makes it brighter, -1 darker. It increases the contrast to the ground.
+    /// How the path around the next turns differs from the rest of the path: 1 makes these parts brighter, -1 makes them darker. The difference
+    /// increases the contrast to the ground. Used only if <see cref="Head"/> is set.
     /// </summary>
     public static float PathLift { get; set; }
 
