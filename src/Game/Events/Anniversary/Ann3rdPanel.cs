@@ -28,7 +28,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
             && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
     }
 
-    /// <summary>Shows the reward that was just taken. Skins and hats appear as a preview image.</summary>
+    /// <summary>Shows the reward that was just taken.</summary>
     public void showRewardWindow(Icon icon, string text, AnniversaryRewardSlot slot = default)
     {
         hatButton.IsActive = slot.reward == AnniReward.Ornament;

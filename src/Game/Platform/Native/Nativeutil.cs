@@ -39,7 +39,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     /// <summary>Raised when a video of the service closes.</summary>
     public Signal VideoWatchedWithSuccessEvent = new();
 
-    /// <summary>The version count of the saved data. Each save increases it.</summary>
+    /// <summary>The version count of the saved data.</summary>
     public ulong version = minVersion;
 
     /// <summary>Whether the version count has started again and the account has not confirmed this yet.</summary>

@@ -7,7 +7,8 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class StaticObjectsContainer : Component
 {
-    // Length of the course in units that one mesh covers. The mesh is drawn or culled as a whole.
+    // The z axis is divided into stretches of this length in units. Objects with the same material whose centres lie in the same stretch become one mesh,
+    // which is drawn or culled as a whole.
     private const float Stretch = 60;
 
     protected override void Start()
