@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds the unused pieces of the tail; the first child is their template.</summary>
+/// <summary>Holds the unused pieces of the tail. <see cref="GenerateLines"/> creates them as copies of the first child.</summary>
 public sealed class LinePool : Component
 {
     private LineContainer[]? lines;
