@@ -49,7 +49,7 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
     /// <summary>Returns the lowest bass note at or above a pitch.</summary>
     public int BassFrom(int low) => low + (Bass - low % 12 + 12) % 12;
 
-    /// <summary>Returns the chord's tones from a pitch upwards, without end.</summary>
+    /// <summary>Returns the chord's tones and its bass note from a pitch upwards, without end.</summary>
     public IEnumerable<int> Upwards(int low)
     {
         for (var pitch = low; ; pitch++)

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Sand that flies up on both sides of the line's head, with an optional change of the sky. With `InitOnStartDust`, the sand appears when a run starts,
-/// except for the skins `Snowball` and `Robot`, and unless all trigger times on this object have passed.
+/// Sand that flies up on both sides of the line's head, with an optional change of the sky. With `InitOnStartDust`, the sand appears when a run
+/// starts, except for the skins `Snowball` and `Robot`, and only if a trigger time on this object is still to come.
 /// </summary>
 [ForLevels]
 public sealed class DustFollowEffect : Component
