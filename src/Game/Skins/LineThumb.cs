@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The still image of the plain line, which has no head: the last turn of its tail.</summary>
+/// <summary>The small model that shows the plain line in the interface: the last turn of its tail.</summary>
 internal static class LineThumb
 {
     private const float UnitSize = 52;

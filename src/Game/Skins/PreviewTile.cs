@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tile with a skin or a hat. Shows a still image, or the running line while the tile is previewed.</summary>
+/// <summary>A tile with a skin or a hat. Shows a small model, or the running line while the tile is previewed.</summary>
 public abstract partial class PreviewTile : Component
 {
     private Vector3 selectedDefScale;
@@ -18,17 +18,17 @@ public abstract partial class PreviewTile : Component
     [Authored] public ParticleSystem? premiumParticles;
     [Authored] public SceneObject? newBadge;
 
-    /// <summary>The parent object of the still image.</summary>
+    /// <summary>The parent object of the small model.</summary>
     [Authored] public Transform headParent = null!;
 
-    /// <summary>The material for all <see cref="Image"/> components of the still image.</summary>
+    /// <summary>The material for all <see cref="Image"/> components of the small model; null to keep their own materials.</summary>
     [Authored] public Material? headMaterial;
 
     /// <summary>The image that shows the running line.</summary>
     [Authored] public TextureImage? previewIcon;
     [Authored] public UiAnimation? contentAnim;
 
-    /// <summary>A cover that hides the change between the still image and the running line.</summary>
+    /// <summary>A cover that hides the change between the small model and the running line.</summary>
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
@@ -68,7 +68,7 @@ public abstract partial class PreviewTile : Component
         fadeTwinner = Tween.Alpha(this, fadeAnim, 0, fadeDuration).SetRealTime().OnComplete(() => fadeAnim.IsEnabled = false);
     }
 
-    /// <summary>Shows the texture with the running line; null shows the still image.</summary>
+    /// <summary>Shows the texture with the running line; null shows the small model.</summary>
     public void SetLiveTexture(Texture? picture)
     {
         headParent.SceneObject.IsActive = picture is null;
