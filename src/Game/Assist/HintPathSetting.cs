@@ -29,7 +29,7 @@ public sealed class HintPathInAdvanceTime
 {
     public LevelInAppName levelInAppName;
 
-    /// <summary>How many seconds before its tap a mark becomes visible.</summary>
+    /// <summary>How many seconds before its tap a mark becomes visible. If 0, the level uses the default times.</summary>
     public float inAdvanceTime;
 
     /// <summary>Marks up to this time of the level, in seconds, are visible from the start.</summary>

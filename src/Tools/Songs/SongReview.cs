@@ -62,7 +62,7 @@ public static class SongReview
         }
     }
 
-    // Finds notes that sound together for more than half a beat, at a distance of a semitone or of an octave and a semitone.
+    // Finds notes that sound together for more than 0.6 beats, at a distance of a semitone or of an octave and a semitone.
     private static IEnumerable<string> Clashes(Song song, Voice[] voices)
     {
         var notes = voices.SelectMany(voice => voice.Notes.Select(note => (Voice: voice, Note: note))).OrderBy(sound => sound.Note.Start).ToArray();
