@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Presents a skin that the player can win, and opens the page where this is possible.</summary>
+/// <summary>Announces a new skin. The button opens the page of the jester's medal.</summary>
 public sealed class SkinGetWindow : Component
 {
     public void OnEnterSkinActivity()

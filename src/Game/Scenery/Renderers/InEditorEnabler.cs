@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows or hides all models below an object, and writes their names to the log.</summary>
+/// <summary>Shows or hides the models in a part of the scene, and writes their names to the log.</summary>
 [ForLevels]
 public sealed class InEditorEnabler : Component
 {

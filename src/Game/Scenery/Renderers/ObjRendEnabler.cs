@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows or hides all renderers of an object at its trigger time in the song.</summary>
+/// <summary>Shows or hides the renderers of its object at its trigger time in the song.</summary>
 public sealed class ObjRendEnabler : TimeAnimator
 {
     private List<Renderer> renderers = [];

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Enables and disables all renderers of an object, while the object itself stays active.</summary>
+/// <summary>Enables and disables the renderers of its object, while the object itself stays active.</summary>
 [ForLevels]
 public sealed class RendererData : Component
 {

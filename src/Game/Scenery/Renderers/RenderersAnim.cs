@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Lets events of the level show and hide the renderers of its object.</summary>
 public sealed class RenderersAnim : TimeAnimator
 {
-    /// <summary>The renderers to switch; if null, all on the object and below it.</summary>
+    /// <summary>The renderers to switch; if null, those on the object and on the active objects below it.</summary>
     [Authored] public Renderer[]? childRenderers;
 
     [SceneCallable] public void _EnableRenderers() => Gathered.SwitchAll(true);
