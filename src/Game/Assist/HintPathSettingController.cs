@@ -17,7 +17,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>If false, <see cref="IsShowAdsByOpenHint"/> is false while advertisements are switched off.</summary>
+    /// <summary>If false, <see cref="IsShowAdsByOpenHint"/> is false while advertisements are off, in levels with a hint path.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
     /// <summary>The levels without a hint path.</summary>
@@ -85,8 +85,8 @@ public sealed class HintPathSettingController : Component
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>
-    /// Whether the hint path of the focused level has a price. The path is free in the guided level, in <see cref="HaveHintDefaultLevel"/>, and while
-    /// advertisements are off if `isShowHintPathDefalut` is false. Levels without a hint path return true.
+    /// Whether <see cref="SetHint"/> requires a payment for the hint path of the focused level. It requires none in the guided level, in <see
+    /// cref="HaveHintDefaultLevel"/>, and while advertisements are off if `isShowHintPathDefalut` is false. Levels without a hint path return true.
     /// </summary>
     public bool IsShowAdsByOpenHint
     {
@@ -121,7 +121,7 @@ public sealed class HintPathSettingController : Component
             : DefaultTimeDev;
 
     /// <summary>
-    /// Returns whether a <see cref="HintPathsToggle"/> without an `onLevelStartSelect` sells the path. This happens only in the edition "cn", in
+    /// Returns whether a <see cref="HintPathsToggle"/> without an `onLevelStartSelect` can sell the path. This happens only in the edition "cn", in
     /// levels whose path is not always free, while no interstitial is available.
     /// </summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
@@ -169,7 +169,7 @@ public sealed class HintPathSettingController : Component
         MessageBox.Instance.Show(Translator.GetValidatedString("Please check your internet connection and try again."),
             null, yesText: Translator.GetValidatedString("OK"));
 
-    /// <summary>Applies the stored appearance, or the first one if none is stored.</summary>
+    /// <summary>Applies the stored appearance. If there is none, keeps the current one or applies the first.</summary>
     public void Load()
     {
         ApplySetting(PlayerDataStore.Instance.GetString(SettingKey, ""));

@@ -25,7 +25,8 @@ public sealed partial class InstantRevivalController : Component
     public bool IsRaised => IsUsedInstantRevive && !isSpent;
 
     /// <summary>
-    /// Whether a shield is raised for the current or the next run. This stays true until the run ends, even after the shield has saved the line.
+    /// Whether a shield is raised for the current or the next run. After the shield has saved the line, this stays true until the result or the menu
+    /// opens.
     /// </summary>
     public bool IsUsedInstantRevive
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The card for players without a shield. They get a shield for watching a video.</summary>
+/// <summary>The card for players without a shield. If a video is available, they can get a shield for watching it.</summary>
 public sealed class InstantRevivalPanel : UiAnimation
 {
     private const float ViewHeight = 540;

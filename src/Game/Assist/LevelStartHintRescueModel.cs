@@ -18,7 +18,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>The number of hearts that the player gets together with the hint path that is offered after a run.</summary>
+    /// <summary>The number of hearts that come with the hint path after a run. If the run can be continued, the player gets one heart less.</summary>
     public int EndHintHearts => 2;
 
     /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
@@ -56,7 +56,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>Returns after how many failures in a level the path is offered; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
-    /// <summary>Returns 1 if the player has paid for a hint path before a run and not used it in a run yet, otherwise 0.</summary>
+    /// <summary>Returns 1 if the player got a hint path before a run and has not used it in a run yet, otherwise 0.</summary>
     public byte LoadHintCount() => (byte)(Store.GetInt(CountKey, 0) == 0 ? 0 : 1);
 
     public LevelInAppName LoadHintLevel() => HintLevel = Store.GetEnum(LevelKey, LENGTH);
