@@ -38,7 +38,7 @@ public sealed partial class AndroidUtilitiesManager
             ("OK", texts => onPromptPositiveButtonPressed(string.Join(Separator, texts))), ("NO", onPromptNegativeButtonPressed));
     }
 
-    /// <summary>Announces a new version, once for each version.</summary>
+    /// <summary>Announces a new version, at most once for each version.</summary>
     public void ShowUpdatePopUp(string actualVersion, string updateDescription)
     {
         var count = Preferences.GetInt(UpdateCounterKey);
