@@ -13,14 +13,14 @@ public sealed class SavePointsController : Component
     /// <summary>The controller of the level that was loaded last.</summary>
     public static SavePointsController? instances => SceneSingleton<SavePointsController>.Instance;
 
-    /// <summary>The last checkpoint that the run has reached; null before the first one.</summary>
+    /// <summary>The last checkpoint that the run has reached or from which it has started; null if there is none.</summary>
     public SavePosition? rescuePoint { get; private set; }
 
     /// <summary>The end of a trial that the run has reached; null if it has reached none.</summary>
     public TrialLevelController? trialPoint { get; private set; }
     public bool CanStartFromTrialPoint => trialPoint != null;
 
-    /// <summary>The number of the last checkpoint that the run has reached, from 1; 0 if there is none.</summary>
+    /// <summary>The number of <see cref="rescuePoint"/>, from 1; 0 if that is null.</summary>
     public int SavePointsReached => rescuePoint == null ? 0 : savePointList.IndexOf(rescuePoint) + 1;
 
     /// <summary>The percentage of the next checkpoint; 100 if only the last checkpoint is left, 0 after it.</summary>
