@@ -53,7 +53,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     /// <summary>
     /// Gives the player the hearts for a watched video. Returns whether the player then has enough hearts for the price. If so, a player without
-    /// energy also gets energy.
+    /// energy can also get energy.
     /// </summary>
     internal bool TakeVideoReward()
     {

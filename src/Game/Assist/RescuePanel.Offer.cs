@@ -77,7 +77,7 @@ public sealed partial class RescuePanel
     {
         NewbieGuideController.Report(ReportedMoment.GuideRescueTaken);
         StopCounting();
-        // Do not check the energy before a video, because its reward includes energy.
+        // Do not check the energy before a video, because its reward can include energy.
         if (!(Offer.Choose() == RescueType.VIDEO ? HasRestartPoint() : CanContinue())) return;
         if (!Hearts.IsHeartsMode)
         {
