@@ -21,7 +21,7 @@ public static class Clips
     }
 
     /// <summary>
-    /// Creates one state for each clip, beginning with `first`. Each entry of `ways` makes the animator change to its clip when the parameter gets
+    /// Creates one state for each clip, beginning with `first`. Each entry of `ways` makes the animator change to its clip when the parameter has
     /// the value.
     /// </summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>

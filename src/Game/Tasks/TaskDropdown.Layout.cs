@@ -37,7 +37,7 @@ public sealed partial class TaskDropdown
             task.star = task.points.SceneObject.AddIcon(Icon.Star, 38);
             task.scoreText = task.points.SceneObject.AddLabel("", bold: true);
             task.finishText = task.points.SceneObject.AddLabel("task finish", Style.Small, color: Style.QuietText).Within(FinishWidth).SceneObject;
-            // Daily tasks stay in their row when they are finished, so they need room for the text "finished".
+            // A daily task stays in its row after its points were taken, so the row needs room for the text "Done".
             var end = category is TaskCategory.Five or TaskCategory.Six ? Inset + FinishWidth : PointsPlace;
             task.titleText = row.AddParagraph("", Width - Inset - end - 150, 42, bold: true).AtStart(Inset);
         });
@@ -53,7 +53,7 @@ public sealed partial class TaskDropdown
         scoreText.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Text;
         star.Color = isDue ? Style.Ink : finishText.IsActive ? Style.QuietText : Style.Accent;
         points.SceneObject.IsActive = score.Length > 0;
-        // A finished task has no arrow at its end, so its points stand there.
+        // After the points were taken, the row has no icon at its end, so the points stand there.
         points.AtEnd(finishText.IsActive ? Inset : PointsPlace);
     }
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The current task of a category. A press on the row takes the points of a finished task. For another task it opens the menu, at the task's level
-/// if there is one.
+/// The current task of a category. A press on the row takes the points of a finished task. For an unfinished task it opens the menu, at the task's
+/// level if there is one.
 /// </summary>
 public sealed partial class TaskDropdown : Component
 {

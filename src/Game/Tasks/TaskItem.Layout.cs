@@ -62,7 +62,7 @@ public sealed partial class TaskItem
         return root.Add<TaskItem>(static item => item.AddParts());
     }
 
-    /// <summary>Hides everything except the rewards, which are shown large and centred.</summary>
+    /// <summary>Shows the rewards large and centred, and hides the button, the points and the check mark.</summary>
     public void changeUIReward()
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, okImage, points, boxObj]) part.IsActive = false;

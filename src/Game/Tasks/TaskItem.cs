@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A step on the road of rewards. Shows its rewards and the player's progress towards it.</summary>
 public sealed partial class TaskItem : Component
 {
-    // The last position of the marker with the player's points, as a share of the last step.
+    // The position of the marker when the player has all points, as a share of the last step.
     private const float EndOfMarker = 5f / 6;
 
     private ScoreData scoreData = null!;
@@ -40,7 +40,7 @@ public sealed partial class TaskItem : Component
         ShowLine();
         boxScoreText.Content = score.ToString(System.Globalization.CultureInfo.CurrentCulture);
         boxObj.IsActive = score > previous && score <= goal;
-        // At the end of the road, the marker stays a little below the last reward.
+        // When the player has all points, the marker stands a little below the last reward.
         var place = score < TaskController.MaxScore ? reached : EndOfMarker;
         boxObj.RectTransform.AnchoredPosition = new(Side * Aside * (2 * place - 1), (place - 0.5f) * StepHeight);
 
@@ -70,10 +70,10 @@ public sealed partial class TaskItem : Component
         }
     }
 
-    /// <summary>Gives the rewards of this step, once.</summary>
+    /// <summary>Gives the rewards of this step, once, if the player has reached it.</summary>
     public void AddRewards() => TaskController.Instance.AddRewards(scoreData.id);
 
-    /// <summary>Gives one reward, regardless of the steps that the player has reached.</summary>
+    /// <summary>Gives one reward, regardless of the steps that the player has reached. A level is only marked as given.</summary>
     public void AddRewardOne(int type, int amount) => TaskController.Instance.AddRewardOne((TaskReward)type, amount);
 
     public void OnButtonGetReward()

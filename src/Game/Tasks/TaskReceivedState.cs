@@ -11,7 +11,7 @@ public enum TaskReceivedState
     /// <summary>The reward can be taken.</summary>
     AgreedButNotReceived = 2,
 
-    /// <summary>All rewards were taken. A task pays again on the next day.</summary>
+    /// <summary>The activity has ended, or the task pays nothing more until the next day.</summary>
     HaveToReceive = 3,
 
     /// <summary>The task never pays again.</summary>
