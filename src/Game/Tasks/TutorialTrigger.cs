@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A point on a course where the song pauses until a beginner taps. The object needs a collider, and cannot be activated while `UseTutorial` is false.
+/// A point on a course where the song pauses until a beginner taps. The object needs a collider and cannot be activated while `UseTutorial` is false.
 /// </summary>
 public sealed class TutorialTrigger : Trigger, IVolumeListener
 {
