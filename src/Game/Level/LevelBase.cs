@@ -143,7 +143,7 @@ public partial class LevelBase : Component
     {
         if (LevelSoundtrackObject == null) return;
         var time = CurrentTime;
-        // Each call makes one turn, so two turns that are due at once need two calls.
+        // Each call makes at most one turn, so two turns that are due at once need two calls.
         autoPlayController.OrNull()?.UpdateTime(time);
         autoPlayController.OrNull()?.UpdateTime(time);
         for (var i = currentTimeTriggerIndex; i < timeAnimators.Count; i++)

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The best result of a level and the result of the current run, in percent. 100 always means completed; results are never rounded up to it.
-/// </summary>
+/// <summary>The best result of a level and the result of the current run, in percent. Results are never rounded up to 100.</summary>
 public sealed class LevelPercentInfo(LevelBase level)
 {
     private int percent;

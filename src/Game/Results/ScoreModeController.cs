@@ -31,7 +31,8 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public LevelInAppName LevelId => LevelInAppName.LENGTH;
 
     /// <summary>
-    /// Whether taps are judged now: only while the line runs. Taps after the finish, and between the line's death and the revive, do not count.
+    /// Whether taps are judged now: only while the line runs or a vehicle carries the line. Taps after the finish, and between the line's death and
+    /// the revive, do not count.
     /// </summary>
     internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNull() is { IsRunCompleted: false } level
         && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
