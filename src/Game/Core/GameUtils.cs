@@ -22,7 +22,7 @@ public static partial class GameUtils
     /// <summary>Whether European data protection rules apply to the player, according to <see cref="GdprRegionCheck"/>.</summary>
     public static bool IsGdprEnforcedCountry => QVXGDPRUtils.Instance.checkIsGDPREnforcedCountry();
 
-    /// <summary>Whether all levels are unlocked, for testing.</summary>
+    /// <summary>Whether a switch for testing unlocks all levels.</summary>
     public static bool IsTestUnlockAllLevels => (Answers.Instance.UnlockAllLevels ??= ReadSwitch(TestKeys.UnlockAllLevels)) == true;
 
     public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;

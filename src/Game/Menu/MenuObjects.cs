@@ -29,7 +29,7 @@ public static class MenuObjects
         cover.SceneObject.Add<FadeAnimator>();
     }
 
-    // Adds one of the small diamonds that pulse while the page is open.
+    // Adds one of the small diamonds that pulse while the loading page is open.
     private static Image AddDiamond(SceneObject parent)
     {
         var diamond = parent.AddBox("Diamond", Style.Text).Sized(26, 26);

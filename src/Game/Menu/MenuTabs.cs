@@ -2,7 +2,7 @@ using static Segno.Game.GameState;
 
 namespace Segno.Game;
 
-/// <summary>The tabs at the bottom of the menu and the pages that they open.</summary>
+/// <summary>The tabs at the bottom of the menu and of the pages that the tabs open.</summary>
 internal static class MenuTabs
 {
     /// <summary>Height of the tabs, which cover this part of the pages that they open.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a reward over the page where the player got it: its image, and its name or amount.</summary>
+/// <summary>Shows a reward over the page where the player got it: a picture or model of the reward, and its name or amount.</summary>
 public sealed class RewardWindow
 {
     private const float PictureScale = 2.2f;

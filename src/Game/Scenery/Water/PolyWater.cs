@@ -19,7 +19,7 @@ public sealed class PolyWater : Component
     [Authored] public float WaveHeight = 0.48f;
     [Authored] public float WavePattern = 0.62f;
 
-    /// <summary>Whether the water becomes transparent, with a border of foam, around objects that reach through its surface.</summary>
+    /// <summary>Whether all water becomes transparent, with a border of foam, around objects that reach through the surface.</summary>
     [Authored] public bool EdgeBlend = true;
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the line leave a wake while it touches the water, whether the water is solid or a trigger.</summary>
+/// <summary>Lets the line leave a wake on the water, whether the water is solid or a trigger.</summary>
 [ForLevels]
 public sealed class Water : Component, IContactListener, IVolumeListener
 {
