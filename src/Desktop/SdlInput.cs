@@ -175,7 +175,8 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
         var isForSystem = (e.mod & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         var switchesScreen = isForSystem ? key == Key.Enter && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 : key == Key.F11;
         if (switchesScreen && e.down && !e.repeat) window.IsFullScreen = !window.IsFullScreen;
-        // The game gets no presses together with Ctrl, Alt or the Windows key. It gets the releases, because the key would stay pressed otherwise.
+        // The game gets no key presses together with Ctrl, Alt or the Windows key. It gets the releases, because the key would stay pressed
+        // otherwise.
         if (key == Key.None || isForSystem && e.down) return;
         events.Add(new(!e.down ? InputKind.KeyUp : e.repeat ? InputKind.KeyRepeat : InputKind.KeyDown) { Key = key });
     }

@@ -37,7 +37,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
         set => PlayerDataStore.Instance.SetInt(TotalLuckyBoxesOpenedDataName, value);
     }
 
-    /// <summary>The reward of every tenth box.</summary>
+    /// <summary>The main reward, which is meant for every tenth box.</summary>
     public RewardTen TenthReward => GetRewardByLocation(GoodReward)!;
 
     /// <summary>The reward that replaces a reward that cannot be given.</summary>

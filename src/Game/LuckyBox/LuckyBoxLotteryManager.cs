@@ -16,7 +16,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     // The source of a box that the player has won with a video on the result screen.
     private const int FromResult = 4;
 
-    /// <summary>The length of a cycle of boxes. The last box of each cycle contains the main reward.</summary>
+    /// <summary>The length of a cycle of boxes. The last box of each cycle is meant for the main reward.</summary>
     public const int LuckCycle = 10;
 
     /// <summary>The number of boxes opened in the current cycle, below <see cref="LuckCycle"/>.</summary>
