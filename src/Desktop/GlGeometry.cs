@@ -23,7 +23,7 @@ internal sealed unsafe class GlGeometry
     private int trianglesWaiting;
 
     /// <param name="gl">The graphics interface.</param>
-    /// <param name="isSoftware">Whether the processor draws, because there is no graphics card.</param>
+    /// <param name="isSoftware">Whether the processor draws instead of a graphics card.</param>
     public GlGeometry(GL gl, bool isSoftware)
     {
         (this.gl, this.isSoftware) = (gl, isSoftware);

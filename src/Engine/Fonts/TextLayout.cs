@@ -84,7 +84,7 @@ internal sealed class TextLayout
         Arrange(text, wide, Scale, lineSpacing);
     }
 
-    /// <summary>Returns the index of the letter at a visual position, counted from the left.</summary>
+    /// <summary>Returns the index of a letter. `place` counts the letters as they are seen: line by line, each from left to right.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 
     /// <summary>Removes the lines that end more than half a unit below the height, except the first one.</summary>
@@ -153,7 +153,7 @@ internal sealed class TextLayout
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 
-    // Returns whether a Japanese phrase ends here, where a line break looks best. Phrases end after a punctuation mark, or after a group of hiragana,
+    // Returns whether a Japanese phrase ends here, where a line break looks best. Phrases end after most punctuation marks, or after a group of hiragana,
     // the letters that end most words. The letters お and ご are polite prefixes, so no phrase ends after them.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'

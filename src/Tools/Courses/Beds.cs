@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Finds free positions beside the path. An object there neither blocks nor hides the path, and overlaps no reserved position.</summary>
+/// <summary>Finds free positions beside the path. An object there does not block the path, hardly hides the path, and overlaps no reserved position.</summary>
 internal sealed class Beds
 {
     private const double Step = 0.05;
@@ -64,7 +64,7 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <param name="time">The time at which the line passes. It determines the storey, and the view if `UsesCameraView` is true.</param>
+    /// <param name="time">The time at which the line passes. This time determines the storey, the direction of the path and, if `UsesCameraView` is true, the view.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 internal static partial class Diorama
 {
-    /// <summary>Adds a crown that faces the viewer. `place` is the middle of the crown, and `size` is its approximate width in units.</summary>
+    /// <summary>Adds an upright crown, turned towards the viewer. `place` is the middle of the crown, and `size` is its approximate width in units.</summary>
     public static SceneObject AddCrown(this SceneObject model, Vector3 place, float size)
     {
         const string Outline = "Plate -0.42,-0.3 0.42,-0.3 0.52,0.28 0.24,0.02 0,0.42 -0.24,0.02 -0.52,0.28";
