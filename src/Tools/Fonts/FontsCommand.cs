@@ -24,8 +24,8 @@ public static class FontsCommand
     public static int Run(string[] arguments)
     {
         Words.Check(arguments);
-        // The names of the languages are in the code, not in the text files.
-        var sources = Directory.GetFiles(ProjectFolder.Path("content", "Translator")).Append(ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs"));
+        // The names of the languages are in the code, not in the table of texts.
+        string[] sources = [ProjectFolder.Path("content", "texts.tsv"), ProjectFolder.Path("src", "Game", "Menu", "LanguagePanel.cs")];
         var characters = sources.SelectMany(File.ReadAllText).Distinct().Order().ToArray();
         foreach (var font in Fonts)
             foreach (var isBold in (bool[])[false, true]) Cut(font, isBold, characters);
