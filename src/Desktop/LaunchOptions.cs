@@ -39,7 +39,7 @@ public sealed record LaunchOptions
                 case "--frames" when int.TryParse(arguments[1], NumberStyles.None, CultureInfo.InvariantCulture, out var frames):
                     options = options with { Frames = frames };
                     break;
-                case "--data": options = options with { DataFolder = Path.GetFullPath(arguments[1]) }; break;
+                case "--data" when arguments[1].Length > 0: options = options with { DataFolder = Path.GetFullPath(arguments[1]) }; break;
                 default: return null;
             }
         }
