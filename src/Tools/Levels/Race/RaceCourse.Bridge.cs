@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
     // Number of portals that carry the bridge.
     private const int Portals = 3;
 
-    // Number of beats between the moment in which a lamp of the deck lights up and the moment in which the line passes the lamp.
+    // Number of beats between the moment in which a lamp's light appears on the deck and the moment in which the line passes the lamp.
     private const int LitAhead = 9;
 
     private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
@@ -106,7 +106,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Lamps stand along both edges of the deck. They light up in pairs, half a bar after each other, ahead of the line.
+    // Lamps stand along both edges of the deck. Their light on the deck appears pair by pair, ahead of the line.
     private void LightTheDeck()
     {
         const float edge = DeckWidth / 2 - 0.9f;
@@ -132,7 +132,7 @@ internal sealed partial class RaceCourse
         return string.Join(' ', points.Select(static point => FormattableString.Invariant($"{point.X:0.##},{point.Y:0.##}")));
     }
 
-    // Builds the land at both ends of the bridge, which falls steeply to the sea.
+    // Builds the land at both ends of the bridge.
     private void BuildShores(float shore, float other)
     {
         const float wide = 400;
@@ -174,7 +174,7 @@ internal sealed partial class RaceCourse
         foreach (var x in new[] { -11, -6, -1, 4 }) ship.Solid("Plane", new(x, 0.05f, 0), new(1.4f, 0.001f, 17), paints.Mark);
     }
 
-    // Adds the glitter of moonlight on the sea, on both sides of the bridge.
+    // Adds the glitter of moonlight on the sea.
     private void Glitter()
     {
         const int waves = 150;
@@ -187,7 +187,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Rockets rise ahead of the line at shorter and shorter intervals.
+    // Rockets rise ahead of the line, more and more often.
     private void Celebrate()
     {
         foreach (var (i, bar) in new[] { 33, 34, 35, 35.5, 36, 36.25, 36.5, 36.75 }.Index())

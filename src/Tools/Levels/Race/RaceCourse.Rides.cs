@@ -10,14 +10,14 @@ internal sealed partial class RaceCourse
 {
     private const float CarLength = 4.8f;
 
-    // Rate, per second, at which a car closes the distance to its target position. The car therefore lags by `Lag` seconds.
+    // Rate, per second, at which a car closes the distance to its target position. The car therefore lags by about `Lag` seconds.
     private const float Grip = 18;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
     // A tiny delay in seconds that puts calls within the same frame in order.
     private const double Moment = 0.001;
 
-    // Duration of a leap from car to car, in seconds.
+    // Duration of a leap onto a car, in seconds.
     private const float Leap = 0.6f;
 
     // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.

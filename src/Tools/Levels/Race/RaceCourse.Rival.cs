@@ -66,7 +66,7 @@ internal sealed partial class RaceCourse
         AddRival(car);
     }
 
-    // Moves a vehicle along its lane. It is visible only while it drives.
+    // Moves a vehicle along its lane. The vehicle is visible only during this movement.
     private static SceneObject Drives(SceneObject lane, double time, float speed, float before, float after)
     {
         var car = lane.Part("Drives", default).Passes(time, new(0, 0, speed), before, after);

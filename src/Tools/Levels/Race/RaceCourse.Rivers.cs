@@ -10,7 +10,7 @@ internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
-    // Whether the rivers of light, which are two busy motorways, lie beside the path at this time. Their tapered ends do not count.
+    // Whether wide parts of the rivers of light, which are two busy motorways, lie beside the path at this time.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()
@@ -37,7 +37,7 @@ internal sealed partial class RaceCourse
         SendHelicopter(course.Bar(14.5), course.Bar(17.5));
     }
 
-    // Builds the town beside the motorways, with lit streets and roofs.
+    // Builds the town beside the motorways.
     private void BuildBlocks(float from, float to)
     {
         const float block = 13, reach = 78;
@@ -144,7 +144,7 @@ internal sealed partial class RaceCourse
                 .Board(Arc(radius, width, 134.5f), default, 1, 1, 0.01f, paint);
     }
 
-    // Lays a huge rev counter on the road. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
+    // Lays a huge rev counter on the ground. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
     private void BuildDial(Vector3 middle, double time)
     {
         const float radius = 16.5f, height = 0.9f, first = -120, step = 30;

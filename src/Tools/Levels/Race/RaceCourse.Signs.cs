@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Neon signs that hang over the road during the ride.
+// Neon signs over the road of the ride.
 internal sealed partial class RaceCourse
 {
     private const string Star = "0,2.4 0.7,0.8 2.4,0.7 1.1,-0.4 1.5,-2.1 0,-1.2 -1.5,-2.1 -1.1,-0.4 -2.4,0.7 -0.7,0.8 0,2.4";
@@ -12,7 +12,7 @@ internal sealed partial class RaceCourse
     private const string Note = "-1.6,-1.7 -0.7,-1.7 -0.7,1.9 1.7,2.4 1.7,-1.2 0.8,-1.2 0.8,-0.4 1.7,-0.4";
     private const string Heart = "0,-2.3 -2.3,0.3 -2.1,1.6 -1.1,2.1 0,1.2 1.1,2.1 2.1,1.6 2.3,0.3 0,-2.3";
 
-    // The signs hang on wires between two posts beside the road.
+    // Each sign hangs on a wire between two posts beside the road.
     private void HangSigns()
     {
         const float height = 17, high = 3, half = 5.6f;

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The sky: the town on the horizon, and the neon car, the moon and the sun above it.
 internal sealed partial class RaceCourse
 {
-    // Builds the sky and the town at the end of the road.
+    // Builds the sky and the town on the horizon.
     private void AddSky()
     {
         const float foot = -17.5f;
@@ -50,7 +50,7 @@ internal sealed partial class RaceCourse
         DriveThroughTheSky(mirror, paints.WetTubes);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
-        // The moon grows over the sea until the sun rises.
+        // The moon grows while the line crosses the sea.
         var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
         moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
@@ -87,7 +87,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds a part to the sky that moves up and down with the horizon: to each height at its time.
+    // Adds a part to the sky that moves up or down to each height, beginning at the time of this height.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;
@@ -107,7 +107,7 @@ internal sealed partial class RaceCourse
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        // Before the finish, the ring grows until it lies outside the screen.
+        // Before the finish, the ring grows and disappears.
         var goes = course.Bar(45.5);
         var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
             .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
@@ -131,7 +131,7 @@ internal sealed partial class RaceCourse
                 .Wedge(100, 15, paints.Ray);
     }
 
-    // A neon car lights up in the sky, tube by tube.
+    // A neon car lights up in the sky, part by part.
     private void DriveThroughTheSky(SceneObject sky, Material[] tubes)
     {
         const float wheel = 2.9f;

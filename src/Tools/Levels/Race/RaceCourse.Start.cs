@@ -126,7 +126,7 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // Builds a stand with rows of heads that jump on 17 beats from `time` on.
+    // Builds a stand with rows of heads, each of which jumps 17 times from `time` on.
     private void BuildStand(int side, float x, float z, double time)
     {
         const int rows = 6, heads = 26;
