@@ -18,13 +18,13 @@ internal sealed partial class RaceCourse
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {
-                // No lamps or houses stand near the finish.
+                // No street lamps or houses stand near the finish.
                 if (time > course.Song.End - 6 && time < course.Song.End + 6) continue;
-                // No lamps or houses stand on the right near the two ends of the bridge.
+                // No street lamps or houses stand on the right near the two ends of the bridge.
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                // Near the start, lamps on the left have no pool of light.
+                // Near the start, street lamps on the left have no pool of light.
                 if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // There are no houses near the start.
                 if (time < 9) continue;
@@ -38,7 +38,7 @@ internal sealed partial class RaceCourse
         CrossTheBridge();
     }
 
-    // Plants dark palms along the road into the sunrise and beside the finish. They leave the view of the countdown free.
+    // Plants dark palms along the road into the sunrise and beside the finish.
     private void PlantPalms()
     {
         var end = course.Song.End;

@@ -28,7 +28,7 @@ internal sealed partial class RaceCourse
                     else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
-        // During the ride a grid lies on the road, with a line across it for each beat.
+        // The road of the ride has a grid, with a line across the road for each beat.
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
@@ -51,13 +51,13 @@ internal sealed partial class RaceCourse
         const float speed = 4.6f, seconds = 18;
         // The easing makes the car 1.5 times as fast in the middle, so the distance is shorter by that factor.
         const float way = speed * seconds / 1.5f;
-        // The time in seconds at which the line overtakes the last car of each lane.
+        // For each lane, the time in seconds at which the line overtakes the vehicle that was added last.
         var last = new double[Lanes + 1];
         foreach (var (i, time) in course.Beats(course.Bar(3) + course.Beat, course.Song.End - 6, every: 2).Index())
         {
             // The line can hit vehicles during the ride, so they are obstacles and leave room for the cars of the ride.
             var isMet = time > boards - 2 && time < alights + 2;
-            // Beside the rivers of light there is no normal traffic.
+            // The rivers of light replace this traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
             // The time in seconds that the line needs for half the distance that a car drives.
             var reach = way / 2 / CourseWay.Ahead(1);

@@ -11,7 +11,7 @@ internal sealed partial class RaceCourse
 
     private bool IsInTunnel(double time) => time > Tunnel.From && time < Tunnel.To;
 
-    // Builds the tunnel, whose lamps rush over the car on the beat.
+    // Builds the tunnel, in which a row of lamps passes over the car once per beat.
     private void DigTunnel()
     {
         const float height = 15, facade = 9;
@@ -44,7 +44,7 @@ internal sealed partial class RaceCourse
             }
         }
 
-        // Tubes of light around the entrance, and the number of the lane above it.
+        // Tubes of light around the entrance, and a sign with a nine above the entrance.
         var mouth = FormattableString.Invariant($"{-width / 2},0 {-width / 2},{height} {width / 2},{height} {width / 2},0");
         tunnel.Neon(mouth, new(0, 0, -0.6f), 0.5f, paints.Tubes[0]);
         var sign = tunnel.Part("Sign", new(0, height + 1.6f, -0.8f));

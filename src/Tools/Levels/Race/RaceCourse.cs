@@ -16,20 +16,20 @@ internal sealed partial class RaceCourse
     private const int Lanes = 10;
     private const float Edge = -2.5f;
 
-    // The rotation of the camera about the line on the bridge, in degrees. Camera shakes return to it.
+    // The last rotation of the camera about the line on the bridge, in degrees. Camera shakes return to this rotation.
     private static readonly Vector3 OnBridge = new(-27, -8, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
-    // The scenery that never moves (`scenery`), and its reflections in the wet road (`reflections`).
+    // Scenery that never moves (`scenery`), and reflections of such scenery in the wet road (`reflections`).
     private readonly SceneObject scenery;
     private readonly SceneObject reflections;
 
     // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
     private readonly double boards, alights;
 
-    // Time in seconds from which the camera shows the express trains (`Overtaken`), and its yaw in degrees (`TrackView`).
+    // Time in seconds at which the camera turns towards the express trains (`Overtaken`), and the yaw of this view in degrees (`TrackView`).
     private double Overtaken => course.Bar(9);
     private const float TrackView = -15;
 
@@ -76,7 +76,7 @@ internal sealed partial class RaceCourse
         EndTrials();
     }
 
-    // Builds a neon sign with the number nine, which flies past close to the camera.
+    // Builds a neon sign with the number nine.
     private SceneObject LaneSign()
     {
         var sign = Motifs.Sign(paints.Glass, paints.Tubes[0]);
@@ -106,7 +106,7 @@ internal sealed partial class RaceCourse
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
         course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
-        // View down on the racers in the ring road, and then from so high up that the dial looks like a picture.
+        // View down on the racers in the ring road, and then even more steeply down on the dial.
         course.Turn(course.Phrase(3), new(11, 22, 0), 2);
         course.Turn(course.Bar(16.6), new(24, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);
@@ -115,7 +115,7 @@ internal sealed partial class RaceCourse
         // Low view from behind the car, as in a racing game.
         course.Turn(boards - 0.9, new(-27, 0, 0), 2.2f);
         course.StepBack(boards - 0.9, 1.1f, 2.2f);
-        // View from the side, in which the bridge runs across the sea. Then the camera moves between the cables.
+        // View across the bridge at an angle, and later along the bridge.
         course.Turn(alights - 1, new(-24, 22, 0), 1.8f);
         course.Turn(Sea.From + 1.7, new(-23, 0, 0), 3);
         course.Turn(course.Bar(33), OnBridge, 1.8f);

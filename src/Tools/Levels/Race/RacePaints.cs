@@ -6,8 +6,8 @@ namespace Segno.Tools;
 /// <summary>The materials of the motorway level, and their colours in each phrase of the song.</summary>
 internal sealed class RacePaints : Paints
 {
-    // The colours of each phrase: air, path, ground and accent; the sky, from the glow over the town upwards. The last number is the height by which
-    // the horizon is raised.
+    // The colours of each phrase: air, path, ground and accent; the sky, from the glow over the town upwards. The last number raises the colours of the
+    // sky.
     private static readonly (string Look, string Glow, string High, float Rise)[] Hours =
     [
         ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),
@@ -19,7 +19,7 @@ internal sealed class RacePaints : Paints
         ("34185C DC4898 42266A FF9AD0", "FF9480", "6A2C88", 0.07f),
     ];
 
-    // Share of a light that the wet road reflects.
+    // Share of an object's colour in its reflection. The rest is the colour of the air.
     private const float Shine = 0.24f;
 
     private readonly Dictionary<Material, Material> reflections = [];
@@ -87,10 +87,10 @@ internal sealed class RacePaints : Paints
         Halo = new(Shaders.ParticleAdditive, "Halo");
     }
 
-    /// <summary>The shining edges of the path, and other rails.</summary>
+    /// <summary>The shining edges of the path, and other bright lines.</summary>
     public Material Rail { get; }
 
-    /// <summary>The trace of light that leads the ride through the traffic (`Trace`), and the road markings (`Mark`).</summary>
+    /// <summary>The lights that lead the ride through the traffic (`Trace`), and dim shapes such as road markings (`Mark`).</summary>
     public Material Trace { get; }
     public Material Mark { get; }
 
@@ -103,20 +103,20 @@ internal sealed class RacePaints : Paints
     /// <summary>The lit panels on the walls of the tunnel.</summary>
     public Material Panel { get; }
 
-    /// <summary>Tarmac seen from above: the bridge, and the roads with the rivers of light.</summary>
+    /// <summary>Dark surfaces, such as the deck of the bridge and the roads with the rivers of light.</summary>
     public Material Deck { get; }
 
     /// <summary>The light of the lamps on the bridge: its edge, and its brighter middle.</summary>
     public IReadOnlyList<Material> Pools { get; }
 
-    /// <summary>The land at both ends of the bridge, which is visible only while the line is on the bridge.</summary>
+    /// <summary>The land at both ends of the bridge.</summary>
     public Material Quay { get; }
 
     /// <summary>The masts that carry the bridge (`Mast`), and the cables between them and the road (`Cable`).</summary>
     public Material Mast { get; }
     public Material Cable { get; }
 
-    /// <summary>The walls and the ceiling of the tunnel, and the palms.</summary>
+    /// <summary>Very dark objects, such as the tunnel and the palms.</summary>
     public Material Vault { get; }
 
     public Material Puddle { get; }
@@ -124,7 +124,7 @@ internal sealed class RacePaints : Paints
     /// <summary>Lit streets, seen from high above.</summary>
     public Material Street { get; }
 
-    /// <summary>Roofs, seen from high above.</summary>
+    /// <summary>Houses, seen from high above.</summary>
     public Material Roof { get; }
 
     public Material Steel { get; }
@@ -135,7 +135,7 @@ internal sealed class RacePaints : Paints
     public Material[] Windows { get; }
     public Material[] Bodies { get; }
 
-    /// <summary>The cars that carry the line.</summary>
+    /// <summary>The cars that carry the line, and some racers.</summary>
     public Material Taxi { get; }
 
     /// <summary>The cars of the ride while they do not carry the line.</summary>
@@ -146,26 +146,26 @@ internal sealed class RacePaints : Paints
     public Material Rival { get; }
     public Material Glass { get; }
 
-    /// <summary>The red lamps of the starting gate, and the tail lights of the cars that carry the line.</summary>
+    /// <summary>Red parts, such as the lamps of the starting gate and the tail lights of the cars that carry the line.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
     /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>
     public Material[] Goal { get; }
 
-    /// <summary>The starting line (`Chalk`), and the spectators (`Crowd`).</summary>
+    /// <summary>White parts, such as the starting line (`Chalk`), and the spectators (`Crowd`).</summary>
     public Material Chalk { get; }
     public Material[] Crowd { get; }
 
     /// <summary>Road markings that stream past at the end.</summary>
     public Material Speed { get; }
 
-    /// <summary>The tubes of neon signs.</summary>
+    /// <summary>Neon light: pink, blue and yellow.</summary>
     public Material[] Tubes { get; }
 
-    /// <summary>The tubes of distant neon signs, which haze does not hide.</summary>
+    /// <summary>Distant neon light in the same three colours, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
-    /// <summary>The reflections of the distant neon signs in the road.</summary>
+    /// <summary>The reflection of the neon car in the road.</summary>
     public Material[] WetTubes { get; }
 
     /// <summary>The light parts (`FarChalk`) and the dark parts (`FarDark`) of the numbers and the flag in front of the sun.</summary>
