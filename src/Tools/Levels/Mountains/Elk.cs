@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Elks seen from the side. They walk along the horizon, run beside the line or stand across the path.</summary>
+/// <summary>Elks seen from the side.</summary>
 internal static class Elk
 {
     private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
@@ -43,7 +43,7 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a thick, running elk that the player sees from close by.</summary>
+    /// <summary>Builds a thick, running elk, which can be seen from close by.</summary>
     public static SceneObject Runner(float step, Material hide, Material snow, Material eyes)
     {
         const float swing = 24;

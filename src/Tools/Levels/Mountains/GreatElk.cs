@@ -21,7 +21,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     /// <summary>Position of the neck joint, around which the head nods.</summary>
     private static readonly Vector3 Neck = new(0, 17.4f, -2.6f);
 
-    /// <summary>The tips of the mane, relative to the body, from which ice or lights can hang.</summary>
+    /// <summary>Four tips of the mane, relative to the body, from which ice or lights can hang.</summary>
     public static readonly Vector3[] Tufts =
         [new(-5.4f, 9.8f, -0.8f), new(-3.2f, 9, -0.8f), new(3.2f, 9, -0.8f), new(5.4f, 9.8f, -0.8f)];
 
@@ -32,7 +32,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     /// <param name="load">Things that the elk carries, with their positions.</param>
     /// <param name="bows">Time in seconds at which the elk lowers its head for good; null if it never does.</param>
     /// <param name="passed">Time in seconds at which the line runs below the elk. The head and the legs then move out of the camera's way. Null if
-    /// the line never runs below it.</param>
+    /// the line never runs below the elk.</param>
     public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null, double? passed = null)
     {
         var piece = new SceneObject("Great elk");

@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The smallest level that passes all checks: four bars of music played eight times, one path, and trees beside it. Copy this file to begin a level of
-/// your own; src/Tools/README.md explains how. The game does not show this level, because content/levels/order.txt does not name it.
+/// A small level: four bars of music that repeat, a path, and trees beside the path. Copy this file to begin a level of your own;
+/// src/Tools/README.md explains how. The game does not show this level, because content/levels/order.txt does not name it.
 /// </summary>
 internal sealed class PlainsLevel : LevelSheet
 {

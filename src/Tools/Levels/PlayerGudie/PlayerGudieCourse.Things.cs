@@ -11,7 +11,7 @@ internal sealed partial class PlayerGudieCourse
     // Number of the phrase in which the paper is a sea.
     private const int Sea = 3;
 
-    // Adds drawings that become real with the notes.
+    // Adds scenery that grows or becomes real with the music.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
@@ -79,7 +79,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)
     {
-        // No drawing becomes real at the very start, so that the first ones are visible as drawings, too.
+        // The first drawings become real just after the start, so that the player sees them as drawings before the start.
         var time = Math.Max(note, 0.05);
         var thing = make(time).Drafted(time, paints.Draft, paints.Shade);
         if (course.PutFree(thing, note + Lead, isLeft, nearest: nearest, farthest: farthest) && !IsSea(time)) AddIsland(thing, time, 1.5f, 2.4f);
@@ -148,7 +148,7 @@ internal sealed partial class PlayerGudieCourse
                 first - 3.4f - 2.7f * i, start + i * beat / 3);
         course.Put(family, river);
 
-        // The duck follows the bends of the river.
+        // The ducks follow the bends of the river.
         void Swim(SceneObject duck, float x, double time)
         {
             var part = family.Part("Swims", new(x, 0, Bend(x)));
@@ -160,7 +160,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns how far the river bends forwards at the distance `x` to the right of the path. It is straight where the path crosses it.
+    // Returns how far the river bends forwards at the distance `x` to the right of the path. The river is straight where the path crosses the river.
     private static float Bend(float x) => 7 * MathF.Sin(x / 11) * Math.Clamp(MathF.Abs(x) / 14 - 0.3f, 0, 1);
 
     // Adds rails to the path where it is a bridge.

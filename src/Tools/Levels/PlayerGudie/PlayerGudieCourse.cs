@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn white drawings into real things.</summary>
+/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // Seconds from the note at which a drawing becomes real until the line passes it.
+    // Seconds from the note at which a drawing becomes real until the line passes the drawing.
     private const double Lead = 1.3;
 
     private readonly CourseBuilder course;

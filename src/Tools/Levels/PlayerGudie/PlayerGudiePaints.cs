@@ -45,7 +45,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The chalk outlines of the path, and of the star at the finish.</summary>
     public Material Chalk { get; }
 
-    /// <summary>The thin outlines of most drawings that are not yet real.</summary>
+    /// <summary>The thin outlines of most drawings that are not real.</summary>
     public Material Draft { get; }
 
     /// <summary>The thick outlines of the large figures.</summary>
@@ -99,7 +99,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The colours of the morning, at the beginning of phrase 2.</summary>
     public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
 
-    /// <summary>The sea once the lighthouse shines on it, in two alternating colours (`Tide`, `Shoal`).</summary>
+    /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };

@@ -73,7 +73,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         }
     }
 
-    // Adds smoke that rolls away over the ground and shrinks to nothing.
+    // Adds smoke that rolls away over the ground and shrinks.
     private void Smoke(SceneObject piece, double time)
     {
         const int puffs = 10;
