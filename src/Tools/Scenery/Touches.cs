@@ -8,7 +8,7 @@ internal static class Touches
 {
     private const string State = "Play";
 
-    // Seconds after a start or a crown at which the parts begin to wait for taps. The first tap always comes later.
+    // Seconds after a start or a crown at which the parts begin to wait for taps. The first tap of the song always comes later.
     private const double Start = 0.3;
 
     /// <summary>Defines the animation that a tap starts on children of this part. It lasts `seconds` seconds.</summary>
@@ -27,13 +27,13 @@ internal static class Touches
         return part;
     }
 
-    /// <summary>Returns animation tracks that show a part at the tap. It shoots up and then stays visible.</summary>
+    /// <summary>Returns animation tracks that show a part `delay` seconds after the tap. The part shoots up and then stays visible.</summary>
     public static (string Part, string Member, (float Time, float Value)[] Keys)[] Flash(string name, float delay = 0) =>
         [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 
     /// <summary>
-    /// Lets each tap of the song animate its own parts. A detour to a diamond needs extra taps, so the count starts again after each detour. It also
-    /// starts again at each crown.
+    /// Lets each tap of the song animate its own parts. A detour to a diamond needs extra taps, so the taps are counted anew after each detour and each
+    /// crown.
     /// </summary>
     public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)
     {

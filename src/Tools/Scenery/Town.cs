@@ -12,7 +12,7 @@ public static class Town
 {
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
-    /// <summary>Builds a house whose bright windows appear one after another.</summary>
+    /// <summary>Builds a house whose windows appear one after another.</summary>
     public static SceneObject House(double time, float width, float height, Material walls, Material roof, Material windows, float depth = 0)
     {
         if (depth == 0) depth = width * 1.1f;
@@ -37,7 +37,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds a round tower with a pointed roof and a flag.</summary>
+    /// <summary>Builds a tower with a pointed roof and a flag.</summary>
     public static SceneObject Tower(float beat, float width, float height, Material walls, Material roof, Material flag)
     {
         var piece = new SceneObject("Tower");
@@ -48,7 +48,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds a tall block whose bright windows appear row by row from the bottom, half a beat apart.</summary>
+    /// <summary>Builds a tall block whose windows appear row by row from the bottom, half a beat apart.</summary>
     public static SceneObject Block(int number, double time, float beat, float width, float height, Material walls, Material windows)
     {
         var piece = new SceneObject("Block");
@@ -98,7 +98,7 @@ public static class Town
     }
 
     /// <summary>
-    /// Builds a sign on a post that begins to swing at `time`. Its picture is an outline in a square of one unit around its middle.
+    /// Builds a post with a sign that swings for a moment from `time` on. `picture` is an outline in a square of one unit around its middle.
     /// </summary>
     public static SceneObject Sign(double time, string picture, float size, Material post, Material board, Material ink, float height = 0)
     {
@@ -111,7 +111,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds posts and rails that run ahead and rise one after another, at the speed of the line.</summary>
+    /// <summary>Builds a row of posts and rails that leads ahead. The posts rise one after another, at the speed of the line.</summary>
     public static SceneObject Fence(double time, int posts, Material wood, float height = 1.3f, float apart = 1.6f)
     {
         var piece = new SceneObject("Fence");
@@ -137,7 +137,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds two posts and a curved beam across the path, for a spot at the height of the path.</summary>
+    /// <summary>Builds a gate across the path: two posts, a straight beam and a curved one. Place it at the height of the path.</summary>
     public static SceneObject Portal(float width, float height, Material posts, Material beam, float foot = 2)
     {
         var piece = new SceneObject("Portal");
@@ -148,7 +148,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds a castle: four towers, a wall between them and a keep.</summary>
+    /// <summary>Builds a castle: four towers, walls between them and a keep.</summary>
     public static SceneObject Castle(float beat, float size, Material walls, Material roof, Material flag)
     {
         var piece = new SceneObject("Castle");

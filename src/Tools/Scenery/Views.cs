@@ -10,7 +10,7 @@ namespace Segno.Tools;
 /// start.</param>
 internal sealed class Views(float seconds, params (double Time, Vector3 Angles, float Distance)[] all)
 {
-    // Distance of the default camera, its downward angle in degrees, and the height above the path for which backdrops are made.
+    // The default camera: its distance from its target, its downward angle in degrees, and its height above the target.
     private const float EyeDistance = 24, EyeAngle = 45, EyeHeight = 17;
 
     public void Set(CourseBuilder course)
@@ -20,15 +20,15 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     }
 
     /// <summary>
-    /// Puts an object on a free position beside the path. Omits the object if there is no free position, or if the object would hide the path in the
-    /// view at `time`.
+    /// Puts an object on a free position on one side of the path. Omits the object if that side has no free position, or if the object would hide the
+    /// path in the view at `time`.
     /// </summary>
     public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot && !Hides(course, spot, radius, height)) course.Put(thing, spot);
     }
 
-    /// <summary>Adds a part to the backdrop for objects at the end of the land. It moves up and down with the horizon.</summary>
+    /// <summary>Adds a part to the backdrop, for objects at the end of the land. The part moves up and down with the horizon.</summary>
     public SceneObject Horizon(SceneObject backdrop)
     {
         var first = LandEnd(all[0].Angles, all[0].Distance);
@@ -37,11 +37,11 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         return horizon;
     }
 
-    /// <summary>Returns the height of the land's end in this view, relative to the height for which backdrops are made.</summary>
+    /// <summary>Returns how much higher the end of the land appears in this view than in the default view, in world units.</summary>
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
     /// <summary>
-    /// Adds a part for a ring all around the course. It turns with the camera, because the corners of the ring are too far away to be drawn.
+    /// Adds a part that turns sideways with the views. Use it for a sky or hills with corners, because the corners are too far away to be drawn.
     /// </summary>
     public SceneObject Ring(SceneObject horizon)
     {

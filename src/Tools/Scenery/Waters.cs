@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery on the water. Its ground is the surface of the water.</summary>
+/// <summary>Scenery on the water. The origin of each piece is on the surface.</summary>
 public static class Waters
 {
     private const string Deck = "-0.5,-0.32 -0.34,-0.5 0.28,-0.5 0.5,0 0.28,0.5 -0.34,0.5 -0.5,0.32";
@@ -25,7 +25,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Builds a sailing boat that rocks. Without a sail, it can carry other objects on its part "Boat".</summary>
+    /// <summary>Builds a boat that rocks. If `sail` is set, the boat has a mast and two sails. Its part "Boat" can carry other objects.</summary>
     public static SceneObject Boat(float beat, float size, Material hull, Material trim, Material? sail = null)
     {
         var piece = new SceneObject("Boat");
@@ -40,7 +40,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Builds a buoy that nods with the beat. Its lamp lights up at `time`.</summary>
+    /// <summary>Builds a buoy that rocks with the beat. Its lamp lights up at `time`.</summary>
     public static SceneObject Buoy(double time, float beat, float size, Material body, Material stripe, Color light)
     {
         var piece = new SceneObject("Buoy");
@@ -52,7 +52,7 @@ public static class Waters
         return piece;
     }
 
-    /// <summary>Builds a pier of planks on piles that runs ahead.</summary>
+    /// <summary>Builds a pier of planks on piles. The pier leads ahead.</summary>
     public static SceneObject Pier(int planks, Material wood, Material piles, float width = 2.4f, float height = 0.8f)
     {
         var piece = new SceneObject("Pier");

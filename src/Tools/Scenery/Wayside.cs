@@ -4,13 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery beside the path that reacts to the line, to the camera or to the song.</summary>
+/// <summary>Scenery beside the path. Most of it reacts to the line, to the camera or to the song.</summary>
 internal static class Wayside
 {
     // Width of the trigger volumes. They cross the path, because their objects stand beside it.
     private const float Reach = 40;
 
-    /// <summary>Builds a barrier that rises when the line passes, and is closed again before each run.</summary>
+    /// <summary>Builds a barrier that opens when the line passes, and is closed again before each run.</summary>
     public static SceneObject Barrier(float length, Material post, Material beam, Material stripes)
     {
         var piece = new SceneObject("Barrier");
@@ -72,7 +72,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Builds a hot spring that spouts only while it is visible.</summary>
+    /// <summary>Builds a hot spring that spouts only while its rock is in view.</summary>
     public static SceneObject Geyser(float size, Material rock, Material water)
     {
         var piece = new SceneObject("Geyser");
@@ -93,7 +93,7 @@ internal static class Wayside
         return piece;
     }
 
-    /// <summary>Builds a sloping chute with foam that runs down it endlessly.</summary>
+    /// <summary>Builds a sloping chute with foam that moves over it endlessly.</summary>
     public static SceneObject Chute(float height, Material boards, Material posts)
     {
         var piece = new SceneObject("Chute");

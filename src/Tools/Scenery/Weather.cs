@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rain, snow, petals and clouds.</summary>
+/// <summary>Rain, puddles, snow, petals and clouds.</summary>
 internal static class Weather
 {
-    /// <summary>Builds raindrops that hit the ground with the beat.</summary>
+    /// <summary>Builds raindrops. Each drop hits the ground once every two beats.</summary>
     public static SceneObject Rain(CourseBuilder course, double from, double to, float beat, Material drops, float depth)
     {
         const int count = 90;
@@ -23,7 +23,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>Builds a cloud that drifts and swells with the beat.</summary>
+    /// <summary>Builds a cloud that drifts aside and back, and swells on every second beat.</summary>
     public static SceneObject Cloud(double time, float beat, int times, float size, Material material)
     {
         var piece = new SceneObject("Cloud");
@@ -47,7 +47,7 @@ internal static class Weather
         return piece;
     }
 
-    /// <summary>Builds blossoms that sink and tumble.</summary>
+    /// <summary>Builds petals that sink and tumble.</summary>
     public static SceneObject Petals(CourseBuilder course, double from, double to, Material material, float rate)
     {
         var piece = new SceneObject("Petals");

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Small objects, most of which rotate or move. The origin of each object is on the ground.</summary>
 public static class Whirls
 {
-    /// <summary>Builds two nested rings around a die, which all rotate independently, with lights that tumble around them.</summary>
+    /// <summary>Builds a die inside two nested rings, which all rotate, and two lights that circle around them.</summary>
     public static SceneObject Gyroscope(float size, Material stand, Material outer, Material middle, Material inner, Material light, Color glow)
     {
         var piece = new SceneObject("Gyroscope");
@@ -44,7 +44,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds a cairn whose stones get a random rotation each time the cairn appears.</summary>
+    /// <summary>Builds a cairn whose stones get a random rotation each time the cairn is enabled.</summary>
     public static SceneObject Cairn(int stones, float size, params ReadOnlySpan<Material> kinds)
     {
         var piece = new SceneObject("Cairn");
@@ -60,7 +60,7 @@ public static class Whirls
         return piece;
     }
 
-    /// <summary>Builds a moth that circles a lamp for `rounds` rounds and leaves a little dust.</summary>
+    /// <summary>Builds a moth that circles a lamp about `rounds` times and leaves a little dust.</summary>
     public static SceneObject Moth(int rounds, float size, Material post, Material lamp, Material wings, Material light, Color glow)
     {
         const int points = 5;

@@ -35,7 +35,7 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>Builds an old, wide maple in two colours.</summary>
+    /// <summary>Builds an old, wide maple with leaves in two colours.</summary>
     public static SceneObject Maple(int number, float height, Material trunk, Material leaves, Material inner)
     {
         var (piece, tree) = Plant("Maple");
@@ -49,7 +49,10 @@ internal static class WindyWoods
         return piece;
     }
 
-    /// <summary>Builds an aspen. At the time `gust` wind runs through it from left to right, and its leaves show their pale sides.</summary>
+    /// <summary>
+    /// Builds an aspen. A gust from the left turns its leaves one after another, so that they show their pale sides. At the time `gust`, the gust
+    /// passes the world's x position 0.
+    /// </summary>
     public static SceneObject Aspen(int number, double gust, float height, Material bark, Material leaves, Material pale)
     {
         const int count = 14;

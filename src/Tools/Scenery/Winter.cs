@@ -6,11 +6,11 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Scenery in the snow, and vehicles that slide over it. The origin of each piece is on the ground. The parameter `number` selects a variant.
+/// Scenery in the snow, and a sledge. The origin of each piece is on the ground. The parameter `number` selects a variant.
 /// </summary>
 public static class Winter
 {
-    /// <summary>Builds a fir with snow on every branch.</summary>
+    /// <summary>Builds a fir with snow on each layer of branches.</summary>
     public static SceneObject Fir(int number, float height, Material trunk, Material needles, Material snow, int layers = 3)
     {
         var piece = new SceneObject("Snowy fir");
@@ -27,7 +27,8 @@ public static class Winter
     }
 
     /// <summary>
-    /// Builds a log hut below a thick roof of snow. Its bright windows appear at `time`. If `smoke` is set, smoke rises from the chimney.
+    /// Builds a log hut below a thick roof of snow. Its door appears at `time`, and its windows shortly after. If `smoke` is set, smoke rises from the
+    /// chimney.
     /// </summary>
     public static SceneObject Hut(double time, float size, Material logs, Material snow, Material windows, Material? smoke = null)
     {
@@ -110,7 +111,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a snowball that rolls ahead to its position, grows while it rolls, and becomes a snowman there.</summary>
+    /// <summary>Builds a snowball that rolls ahead to its position and grows. Then the other parts of a snowman fall onto it.</summary>
     public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
     {
         const float turn = 0.25f;
@@ -133,7 +134,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a ski lift: masts with a rope, and cabins that move ahead from `time` on.</summary>
+    /// <summary>Builds a ski lift: masts with two ropes, and cabins that move ahead for `seconds` from `time` on.</summary>
     public static SceneObject Lift(double time, float seconds, int masts, float apart,
         float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
     {

@@ -11,7 +11,7 @@ namespace Segno.Tools;
 /// </summary>
 public static class Woods
 {
-    /// <summary>Builds a palm whose leaves spring open and then rock in the wind.</summary>
+    /// <summary>Builds a palm whose leaves spring open and rock in the wind.</summary>
     public static SceneObject Palm(double time, float beat, float height, Material trunk, Material leaves)
     {
         const int joints = 4, fronds = 7;
