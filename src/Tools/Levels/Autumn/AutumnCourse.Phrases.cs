@@ -50,7 +50,7 @@ internal sealed partial class AutumnCourse
             var passed = from + 1.5 + 1.7 * i;
             var balloon = balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6);
             if (!course.PutFree(balloon, passed, i % 2 == 0, size, Balloons.Height * size, 3, 32)) continue;
-            // The balloon takes off outwards when the line passes, so that it never blocks the view.
+            // The balloon takes off outwards when the line passes, so that it does not block the view.
             var outwards = MathF.Sign(balloon.Transform.LocalPosition.X - course.On(passed).Place.X);
             balloon.Child("Lean")!.Leaves(passed, new(outwards * 34, 24, -6), 3);
         }
@@ -291,7 +291,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
     }
 
-    // A stag that runs ahead of the line through the avenue and waits for it beside the house.
+    // A stag that runs ahead of the line through the avenue and waits beside the house.
     private void LeadHome()
     {
         const double lead = 1.2;

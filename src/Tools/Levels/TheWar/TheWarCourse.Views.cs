@@ -39,7 +39,7 @@ internal sealed partial class TheWarCourse
             change.ortoSize = FlatSize;
             change.PerspSize = FieldOfView;
         });
-        // View sizes of the orthographic camera. The first sizes are large, to show the table around the boards, in upright windows, too.
+        // View sizes of the orthographic camera. The first size is the largest, to show the table around the boards.
         (double Time, float Seconds, float Size, float Width)[] sizes =
         [
             (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Phrase(3) - 0.6, 2.4f, 31, 0),

@@ -101,7 +101,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Adds flashes of lightning that shake the camera, rain, and the sky.
+    // Adds the sky, rain, and flashes of lightning that shake the camera.
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
@@ -125,7 +125,7 @@ internal sealed partial class TheWarCourse
             course.Put(Moods.Quake(time, 0.5f, 0.5f), course.On(time));
         }
 
-        // The fog is farther away here, because the tilted orthographic view shows more of the board than the other views.
+        // In the tilted orthographic view, nearer fog would veil the upper part of the screen.
         course.Put(Moods.Fog(course.Phrase(3), 70, 170), course.On(course.Phrase(3)));
         course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
@@ -151,7 +151,7 @@ internal sealed partial class TheWarCourse
         return thrown;
     }
 
-    // Adds pawns beyond the corners, which fly away as the line turns.
+    // Adds pawns beyond the corners of the path. Each pawn flies away as the line turns.
     private void ThrowPawns()
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
@@ -181,14 +181,14 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             carpet.Solid("Cube", new(side * (half - 0.35f), 0.02f, begins + length / 2), new(0.7f, 0.06f, length), CourseBuilder.Material("Crown"));
-            // Dark borders let the lane look as narrow as the path before it.
+            // Dark borders let the lane look narrower.
             carpet.Solid("Cube", new(side * (half + 0.7f) / 2, 0.02f, begins + length / 2), new(half - 2.1f, 0.04f, length), paints.Slate);
         }
 
         course.Put(carpet, course.On(course.Song.End).Straight);
     }
 
-    // A huge crown falls onto the lane behind the finish, which leads through its gates.
+    // Adds a huge crown, which falls onto the lane behind the finish. The lane leads through two sides of the crown.
     private void CrownTheGoal()
     {
         const int sides = 8;
@@ -202,7 +202,7 @@ internal sealed partial class TheWarCourse
         for (var i = 0; i < sides; i++)
         {
             var side = falls.Part("Side", default, new(0, 360f * i / sides, 0)).Part("Leans", new(0, 0, -radius), new(-7, 0, 0));
-            // Some of the sides are gates for the path.
+            // Two of the sides are gates for the lane.
             var foot = i % 4 == 0 ? "-3.08,0 -2.1,0 -2.1,4.2 -1.2,5.1 0,5.4 1.2,5.1 2.1,4.2 2.1,0 3.08,0" : "-3.08,0 3.08,0";
             side.Board(foot + " 3.7,5.6 2.6,6.2 1,7.4 0,9.4 -1,7.4 -2.6,6.2 -3.7,5.6", default, 1, 1, 0.5f, gold);
             side.Solid("Sphere 10", new(0, 9.7f, 0), new(1.3f), paints.Ivory);

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A board game over which a thunderstorm gathers.</summary>
+/// <summary>Board games over which a thunderstorm gathers.</summary>
 internal sealed class TheWarLevel : LevelSheet
 {
     public TheWarLevel() : base(LevelInAppName.TheWar)

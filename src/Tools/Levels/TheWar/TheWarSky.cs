@@ -12,7 +12,7 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // The distances by which the horizon (`Lower`) and the moon and the kings (`Below`) sink in the high views.
+    // In the high views, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
     private const float Lower = 30;
     private const float Below = 44;
     private const float KingSize = 1.2f * Size;
@@ -57,7 +57,7 @@ internal sealed class TheWarSky
         var (storm, battle) = (course.Phrase(4), course.Phrase(6));
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
-        // The camera also looks into the corners, so the sky covers them, too.
+        // The camera also looks into the corners, where the slanting walls of `Surround` are too far away to be drawn.
         foreach (var yaw in new[] { -45, 45 })
             sky.Part("Side", default, new(0, yaw, 0)).Solid("Quad", new(0, -10, Distance + 12), new(0.84f * Distance, 80, 1), paints.Sky);
         for (var i = 0; i < 12; i++)

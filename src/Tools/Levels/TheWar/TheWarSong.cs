@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The board game level's song, a march with twelve eighths in a bar, and a silence before its loudest part.</summary>
+/// <summary>The board game level's song, a march with twelve eighths in a bar, and a quiet passage before its loudest part.</summary>
 public sealed class TheWarSong
 {
     private const string Board = "Gm | Gm | Eb | D | Gm | Cm | D | Gm";
@@ -48,7 +48,7 @@ public sealed class TheWarSong
         trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | d5/4 f# d a/2.", 0.84);
         tremolo.Hold(19, 6, 0.66, "g3", 3);
 
-        // The song is almost silent here.
+        // Only the bells play here, until a drum fill in the second bar.
         song.Harmony.Write(song.Bar(25), "D | D");
         bells.Play(25, "d4/2. a4 | d4/2. f#", 0.84);
 
