@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>Furniture of a few parts that can drift apart and reassemble.</summary>
-/// <param name="size">The height of a seat in world units.</param>
+/// <param name="size">The approximate height of a seat in world units.</param>
 internal sealed class ChaosFurniture(ChaosPaints paints, float size)
 {
     /// <summary>Returns a kind of furniture that depends on the number.</summary>

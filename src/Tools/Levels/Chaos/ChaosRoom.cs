@@ -11,7 +11,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     /// <summary>The distance from the path up to which there are cubes.</summary>
     public const float Reach = 30;
 
-    // The width of a cube in a tidy room (`Small`), and where the room has fallen apart (`Large`).
+    // The distance between the middles of two neighbouring cubes: in a tidy room (`Small`), and where the room has fallen apart (`Large`).
     private const float Small = 4, Large = 7.4f;
     private const float Bottom = 24;
     private const double Step = 0.08;

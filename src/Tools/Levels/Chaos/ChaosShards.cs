@@ -14,7 +14,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     // The radius of the opening above the works, relative to the radius of the clock face.
     private const float Opening = 0.6f;
 
-    /// <summary>The radius in world units that the pieces need on the ground.</summary>
+    /// <summary>The radius of the area that is kept free for the pieces, in world units.</summary>
     public const float Reach = 1.3f * Radius;
 
     public Vector3 Place { get; } = new(course.Way.MeanX(passed, 8, 0.5),
