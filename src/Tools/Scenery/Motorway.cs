@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery on and beside a motorway by night. Vehicles face along it, away from the player.</summary>
+/// <summary>Scenery on and beside a motorway by night. Cars, trucks and trains have their front at +z.</summary>
 public static class Motorway
 {
     // Outlines of a car from the side, with its front at the right.
@@ -49,7 +49,7 @@ public static class Motorway
         return truck;
     }
 
-    /// <summary>Builds the cars of an express train, lit from end to end.</summary>
+    /// <summary>Builds an express train with this number of cars.</summary>
     public static SceneObject Train(int cars, Material body, Material windows, Material tail, Material head)
     {
         const float length = 7.4f, gap = 0.4f, width = 2.6f, height = 2.7f;
@@ -69,7 +69,7 @@ public static class Motorway
         return train;
     }
 
-    /// <summary>Builds a trailer whose lamps show the direction in which to turn.</summary>
+    /// <summary>Builds a trailer with an arrow of lamps that points to the left or to the right.</summary>
     public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
     {
         var piece = new SceneObject("Arrow board");
@@ -82,8 +82,8 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Builds a street lamp that hangs over the road.</summary>
-    /// <param name="arm">Length of the arm to the right; negative for the left.</param>
+    /// <summary>Builds a street lamp at the end of a horizontal arm.</summary>
+    /// <param name="arm">Length of the arm to the right; negative for an arm to the left.</param>
     public static SceneObject Lamp(float height, float arm, Material post, Material lamp)
     {
         var piece = new SceneObject("Lamp");
@@ -100,7 +100,7 @@ public static class Motorway
         Light[] lights = [.. Enumerable.Range(-1, 3).Select(place =>
         {
             piece.Part("Post", new(place * height, 0, 0)).Take(Lamp(height, 0.3f * height, post, lamp));
-            // The components below set intensities of up to 8, so the colour is reduced to an eighth.
+            // The full intensity of these lamps is about 8, so the colour is reduced to an eighth.
             return piece.Part("Light", new((place + 0.3f) * height, 0.7f * height, 0)).Add<Light>(light =>
             {
                 light.Kind = LightKind.Point;
@@ -154,7 +154,7 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Adds tubes of light along an open outline "x,y x,y ..." in units, each `thickness` thick.</summary>
+    /// <summary>Adds a tube of light from each corner of "x,y x,y ..." to the next.</summary>
     public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
     {
         var sign = piece.Part("Neon", place);

@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The materials of a level, and its looks. A look has four colours: air (background and fog), path, ground and one strong accent. The colours of all
-/// other materials are calculated from these four, unless the look names them. A level adds materials of its own:
+/// The materials of a level, and its looks. A look has four colours: air (background and fog), path, ground and one strong accent. Most materials take
+/// their colours from these four. A level adds materials of its own:
 /// <code>
 /// internal sealed class ParkPaints : Paints
 /// {
@@ -16,7 +16,7 @@ namespace Segno.Tools;
 ///     public IReadOnlyList&lt;ColorSet> Phrases => [Look("F4D8C0 C04048 5FA890 F0B040"), Look("F8E8D0 A83050 70B8A0 F0B040", (Canvas, "FFFFFF"))];
 /// }
 /// </code>
-/// <c>course.Wear(paints.Phrases)</c> applies the looks. The command <c>courses</c> reports where line, path and ground have similar colours.
+/// <c>course.Wear(paints.Phrases)</c> applies the looks. The command <c>courses</c> reports where the path is about as bright as the line or the ground.
 /// </summary>
 public class Paints
 {
@@ -37,24 +37,24 @@ public class Paints
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
-    /// <summary>The ground (`Ground`), the objects that rise from it (`Rise`), and the shadows on it (`Deep`).</summary>
+    /// <summary>Materials for the ground (`Ground`), for objects that rise from the ground (`Rise`), and for shadows on the ground (`Deep`).</summary>
     public Material Ground { get; }
     public Material Rise { get; }
     public Material Deep { get; }
 
-    /// <summary>Soft patterns, slightly darker than the ground, or slightly lighter if the ground is almost black.</summary>
+    /// <summary>The material for patterns on the ground, with little contrast to the ground.</summary>
     public Material Motif { get; }
 
-    /// <summary>Walls and rocks (`Stone`), and the darkest parts of all (`Dark`).</summary>
+    /// <summary>Materials for walls and rocks (`Stone`), and for dark parts (`Dark`).</summary>
     public Material Stone { get; }
     public Material Dark { get; }
 
-    /// <summary>The strong colour for a few small objects (`Accent`), and the light colour that goes with it (`Pale`).</summary>
+    /// <summary>Materials in the accent colour (`Accent`), and in a pale tint of the accent colour (`Pale`).</summary>
     public Material Accent { get; }
     public Material Pale { get; }
 
     /// <summary>
-    /// Returns a look from the colours "air path ground accent". `others` sets the colours of materials that should not follow from these four.
+    /// Returns a look from the hexadecimal colours "air path ground accent". `others` sets the colours of single materials.
     /// </summary>
     public ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
     {
@@ -70,7 +70,7 @@ public class Paints
         };
     }
 
-    /// <summary>Adds a material of this level. `follow` calculates its colour from the four colours of a look.</summary>
+    /// <summary>Adds a material of this level. `follow` receives the four colours of a look and returns the colour of the material.</summary>
     protected Material Own(string name, Func<FourColors, Color> follow, string shader = Shaders.Scenery)
     {
         var material = new Material(shader, name);
@@ -78,7 +78,7 @@ public class Paints
         return material;
     }
 
-    // Returns a colour of the same hue with the brightness `light`, slightly paler.
+    // Returns a slightly paler colour of the same hue. Its strongest component is `light`, unless `color` is almost black.
     private static Color Tone(Color color, float light)
     {
         var strongest = Math.Max(Math.Max(color.R, color.G), Math.Max(color.B, 0.05f));

@@ -12,7 +12,7 @@ internal static class Parts
     // Rotates a flat prism into an upright triangle with its tip up.
     private static readonly Quaternion Upright = new(0.5f, 0.5f, 0.5f, 0.5f);
 
-    /// <summary>Adds a flat triangle that extends upwards from its position. It starts at its tip, or at its base if `isTipOut` is set.</summary>
+    /// <summary>Adds a flat triangle that extends upwards from the parent's origin. Its tip is at the bottom, or at the top if `isTipOut` is true.</summary>
     public static SceneObject Wedge(this SceneObject parent, float length, float width, Material material, bool isTipOut = false)
     {
         var sheet = parent.Solid("Prism 3", new(0, length * (isTipOut ? 1 / 3f : 2 / 3f), 0), new(length / 0.75f, SheetThickness, width / 0.866f), material);
@@ -21,12 +21,12 @@ internal static class Parts
     }
 
     /// <summary>
-    /// Adds an upright flat shape that faces the player. Its outline "x,y x,y ..." is scaled by width and height.
+    /// Adds an upright flat shape with its front at -z. Its outline "x,y x,y ..." is scaled by width and height.
     /// </summary>
     public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
         piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
 
-    /// <summary>Adds a flat shape on the ground, scaled by `size` and `thickness` thick. The y axis of its outline points ahead.</summary>
+    /// <summary>Adds a flat shape that lies at `place`, scaled by `size` and `thickness` thick. The y axis of its outline points to +z.</summary>
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
 
@@ -37,7 +37,7 @@ internal static class Parts
         return piece;
     }
 
-    /// <summary>Adds soft light, `size` units wide. A tilt of 90 degrees lays it on the ground, one of 45 turns it towards the camera.</summary>
+    /// <summary>Adds a soft glow, `size` units wide. With a tilt of 90 degrees the glow lies flat, with 45 degrees it faces the default camera.</summary>
     public static SceneObject Glow(this SceneObject piece, Vector3 place, float size, Material material, Color? light = null, float tilt = 45)
     {
         var sprite = Resources.Load<Sprite>("pictures/glow")!;
@@ -52,11 +52,11 @@ internal static class Parts
         return glow;
     }
 
-    /// <summary>Adds foam with its crest on one side, `length` by `width` units. It lies flat on the ground unless the caller rotates it.</summary>
+    /// <summary>Adds a flat strip of foam with its crest on one side, `length` by `width` units.</summary>
     public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
         piece.Lay("Surf", place, length, width, foam, yaw);
 
-    /// <summary>Adds a strip with the waveform of a recorded sound, `length` by `width` units.</summary>
+    /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
     public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
         piece.Lay("Tape", place, length, width, ink, 0);
 
@@ -83,9 +83,7 @@ internal static class Parts
         return part;
     }
 
-    /// <summary>
-    /// Returns a pseudo-random value from 0 to 1, always the same for the same number and kind. Different kinds are independent of each other.
-    /// </summary>
+    /// <summary>Returns a pseudo-random value from 0 to 1 that depends only on `number` and `kind`.</summary>
     public static float Any(int number, int kind)
     {
         var value = MathF.Sin(number * 12.9898f + kind * 78.233f) * 43758.547f;

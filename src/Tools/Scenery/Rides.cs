@@ -10,7 +10,7 @@ public static class Rides
     private const string Duck = "-0.5,0.1 -0.3,0 0.3,0 0.5,0.25 0.4,0.45 0.2,0.5 0.28,0.62 0.5,0.64 "
         + "0.34,0.76 0.26,0.96 0.04,1 -0.1,0.84 -0.06,0.56 -0.3,0.5 -0.5,0.6";
 
-    /// <summary>Builds a carousel whose horses go up and down in turn, each with a rider.</summary>
+    /// <summary>Builds a carousel whose horses go up and down alternately, each with a rider.</summary>
     public static SceneObject Carousel(double time, float beat, int times, float radius,
         Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
@@ -38,7 +38,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>Builds a bunch of balloons in the wind, `height` units high. Its part "Bunch" can fly away.</summary>
+    /// <summary>Builds a bunch of swaying balloons, about `height` units high. The balloons and their rope are in the part "Bunch".</summary>
     public static SceneObject Balloons(float beat, float height, Material rope, params ReadOnlySpan<Material> colors)
     {
         const int count = 7;
@@ -59,7 +59,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>Builds wooden ducks that lie on their backs until `time` and then spring up one after another.</summary>
+    /// <summary>Builds wooden ducks that lie flat until `time` and then spring up one after another.</summary>
     public static SceneObject Ducks(double time, float every, int count, float size, Material wood, params ReadOnlySpan<Material> colors)
     {
         const float spring = 0.4f;
@@ -106,7 +106,7 @@ public static class Rides
         return piece;
     }
 
-    /// <summary>Builds a little train that rings its bell at `time` and runs to and fro. Each wagon takes a person along.</summary>
+    /// <summary>Builds a little train that starts to run to and fro at `time` and rings its bell. Each wagon carries a person.</summary>
     /// <param name="line">Identifies this train, so that only its own passengers board it.</param>
     public static SceneObject Train(double time, float beat, int times, int line,
         float size, Material metal, Material folk, params ReadOnlySpan<Material> wagons)

@@ -8,10 +8,13 @@ namespace Segno.Tools;
 /// <summary>A robot with headphones. It faces the player, and its origin is on the ground.</summary>
 internal static class Robot
 {
-    // Scale of the texture that selects one of the four faces on it.
+    // Scale at which the texture shows only one of its four faces.
     private static readonly Vector2 Row = new(1, 0.25f);
 
-    /// <summary>Builds the robot. Its <see cref="RoboController"/> animates the whole figure, and taps move the arms `left` and `right`.</summary>
+    /// <summary>
+    /// Builds the robot. Its <see cref="RoboController"/> animates the whole figure. `left` and `right` are its arms, which taps can move (see
+    /// <see cref="Touches"/>).
+    /// </summary>
     public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right)
     {
         var piece = new SceneObject("Robot");
@@ -56,7 +59,7 @@ internal static class Robot
             robot.fan = fan;
             robot.faceObj = face;
         });
-        // Each reset plays the death animation before the idle one, because it ends a cheer that is still in progress and hides the fan.
+        // Each reset plays the death animation before the idle one, because the death animation ends a cheer that is still in progress and hides the fan.
         var reset = piece.Add<TimeAnimator>();
         foreach (var animation in new[] { death, idle }) reset.OnReseted.Wire(control, nameof(control.SwitchAnimation), (int)animation);
         return piece;
@@ -71,7 +74,7 @@ internal static class Robot
         return face;
     }
 
-    // The figure's animation moves the shoulder, and taps move the arm.
+    // The shoulder belongs to the animations of the whole figure, and the arm to the taps.
     private static SceneObject AddArm(SceneObject body, int side, float size, AmplifierPaints paints)
     {
         var shoulder = body.Part(side < 0 ? "Left" : "Right", new Vector3(1.15f * side, 1.5f, 0) * size);

@@ -5,10 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rocks in the open, and mountain ranges for the horizon. The origin of each is at its foot. `number` varies the shape.</summary>
+/// <summary>Rocks, mountains and dunes. `number` varies the shape.</summary>
 public static class Rocks
 {
-    /// <summary>Builds a boulder with a few sharp edges.</summary>
     public static SceneObject Boulder(int number, float size, Material rock)
     {
         var piece = new SceneObject("Boulder");
@@ -46,7 +45,7 @@ public static class Rocks
         return piece;
     }
 
-    /// <summary>Builds a chain of peaks, `length` units long, for the horizon.</summary>
+    /// <summary>Builds a chain of peaks, spread over `length` units.</summary>
     public static SceneObject Range(int number, float length, float height, Material rock, Material snow)
     {
         var piece = new SceneObject("Range");

@@ -17,7 +17,7 @@ public sealed class SceneryClock : Component
     [Authored] public Transform Head = null!;
     [Authored] public Transform Rig = null!;
 
-    /// <summary>Time in seconds at which the view rises to the sky (`SkyFrom`), and for how long (`SkyFor`).</summary>
+    /// <summary>Time in seconds at which the camera starts to tilt upwards (`SkyFrom`), and the seconds until it is back (`SkyFor`).</summary>
     [Authored] public float SkyFrom, SkyFor;
 
     public CourseWay? Way { get; set; }

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// One method for each group of scenery pieces.
+// Each method whose name begins with `Show` adds one group of scenery pieces.
 public sealed partial class SceneryShow
 {
     private static readonly Color Warm = new(1, 0.82f, 0.45f);
@@ -217,7 +217,7 @@ public sealed partial class SceneryShow
             _ => Festival.Wheel([], 1.2f, dark, gold, rose, pale),
             Guide);
 
-        // Builds a star that moves along with the camera.
+        // Builds a star that moves ahead with the camera for four seconds.
         SceneObject Guide(double time)
         {
             var star = new SceneObject("Guide star");
@@ -273,7 +273,7 @@ public sealed partial class SceneryShow
         t => Blocks.Clock(t - 1, 1.8f, 3, true, pale, gold),
         t => Blocks.Stack(1.6f, pale, rose).Take(Blocks.Lamp(t, new(0, 4, -2), 9, Warm)));
 
-    // Shows scenery that reacts to the line. Evening comes while the line's head passes it.
+    // Shows scenery from the kit `Wayside`. Evening comes while the head passes these pieces.
     private void ShowWayside()
     {
         var (from, to) = (time, time + 6);
@@ -284,7 +284,7 @@ public sealed partial class SceneryShow
         Add(true, 3, t => Rides.Balloons(beat, 1.2f, dark, rose, gold, blue).Escorts(Runner, 1.4f, from + Lead, to));
         course.Put(Wayside.Evening(from + Lead, to + Lead, new(16, -60, 0), beacons[1].Find<RendererData>()!, beacons[3].Find<RendererData>()!),
             course.On(from));
-        // These hills are visible only in wide windows.
+        // These hills are visible only if the window is wider than high.
         foreach (var isLeft in new[] { true, false })
         {
             var hills = Rocks.Range(isLeft ? 5 : 7, 30, 7, stone, pale);

@@ -12,7 +12,7 @@ public sealed partial class SceneryShow
 {
     private const string Level = "Piano";
 
-    // Seconds from the moment at which a piece moves until the head passes it.
+    // Seconds from the time for which a piece is built until the head passes the piece.
     private const float Lead = 1.4f;
 
     private const float SkyFor = 7;
@@ -102,7 +102,7 @@ public sealed partial class SceneryShow
         ];
         foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
         floor.Lay(_ => course.Root);
-        // The scenery needs more time than the song lasts. After the song the head runs straight ahead.
+        // If the scenery takes longer than the song, the head runs straight ahead after the song.
         if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time + SkyFor), floor.Styles[0]);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class SceneryShow
         time += length;
     }
 
-    // Puts pieces of scenery on the ground beside the path, `away` units from it.
+    // Puts pieces of scenery on the ground, alternately on the left and on the right of the path.
     private void Stand(float away, params ReadOnlySpan<Func<double, SceneObject>> things)
     {
         foreach (var thing in things)

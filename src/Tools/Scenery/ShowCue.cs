@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Runs any code at its trigger time in a show. Levels cannot use it, because their files store only calls of component methods.</summary>
+/// <summary>Runs any code at its trigger time in a show. Levels cannot use this component, because their files cannot store code.</summary>
 public sealed class ShowCue : TimeAnimator
 {
     public Action? Act { get; set; }

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Shows any piece of scenery as a drawing of its edges until the real object replaces the drawing.</summary>
+/// <summary>Shows pieces of scenery as drawings of their edges.</summary>
 internal static class Sketch
 {
-    /// <summary>Shows an object as a drawing until `time`, when the real object replaces it. The drawing returns before each run.</summary>
+    /// <summary>Shows an object as a drawing until `time`, when the real object replaces the drawing. The drawing returns before each run.</summary>
     /// <param name="chalk">Material of the drawing, with the shader <see cref="Shaders.Wire"/>.</param>
     /// <param name="shadow">Material of the shadow that appears with the real object if it is more than one unit high; null for no shadow.</param>
     public static SceneObject Drafted(this SceneObject thing, double time, Material chalk, Material? shadow = null)

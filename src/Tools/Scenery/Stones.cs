@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Scenery built of blocks. Place the pieces at the height of the path, with their z axis along it. Times are seconds of the song.</summary>
 public static class Stones
 {
-    /// <summary>Builds a pillar that rises from far below the path in one movement.</summary>
+    /// <summary>Builds a pillar that rises from below the path at `time`.</summary>
     public static SceneObject Pillar(double time, float height, Material body, Material top, float width = 1.5f, float depth = 9)
     {
         var piece = new SceneObject("Pillar");
@@ -28,7 +28,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>Builds a gate across the path whose two wings fly open at `time`. Choose a time one beat before the line arrives.</summary>
+    /// <summary>Builds a gate across the path whose two wings fly open at `time`. Choose a time before the line arrives.</summary>
     public static SceneObject Gate(double time, float width, Material posts, Material wings, float height = 2.2f)
     {
         var piece = new SceneObject("Gate");
@@ -58,7 +58,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>Builds an arch over the path from blocks that rise at both feet. The last block closes it at `time`.</summary>
+    /// <summary>Builds an arch over the path. Its blocks rise one after another on both sides, and the keystone closes the arch at about `time`.</summary>
     public static SceneObject Arch(double time, float width, Material body, Material keystone, int blocks = 9, float beat = 0.12f)
     {
         var piece = new SceneObject("Arch");
@@ -76,7 +76,7 @@ public static class Stones
         return piece;
     }
 
-    /// <summary>Builds a tower whose blocks tumble down from the top, one after another.</summary>
+    /// <summary>Builds a tower whose blocks fall off one after another, beginning with the top one.</summary>
     public static SceneObject Tower(double time, int blocks, Material body, Material top, float width = 1.6f, float every = 0.12f)
     {
         var piece = new SceneObject("Tower");
