@@ -39,7 +39,7 @@ internal sealed partial class AutumnCourse
         course.Put(piece, course.On(course.Phrase(5)));
     }
 
-    // A swarm of leaves that circles ahead of the line.
+    // A swarm of leaves that flies ahead of the line.
     private void Swarm()
     {
         var (from, seconds) = (course.Phrase(5), course.PhraseEnd(5) - course.Phrase(5));
@@ -100,7 +100,7 @@ internal sealed partial class AutumnCourse
     {
         var backdrop = new SceneObject("Horizon", course.Root);
         backdrop.Add<Backdrop>();
-        // At the finish the camera rises by this height within two seconds.
+        // At the finish the camera rises by about this height within two seconds.
         const float rise = 9;
         var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);

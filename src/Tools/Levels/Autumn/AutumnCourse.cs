@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An autumn wood in which each tap turns the wind.</summary>
+/// <summary>An autumn landscape in which each tap turns the wind.</summary>
 internal sealed partial class AutumnCourse
 {
     private readonly CourseBuilder course;

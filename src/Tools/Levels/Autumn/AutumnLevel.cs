@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A wood in October in which the wind turns with every tap.</summary>
+/// <summary>An October landscape in which each tap turns the wind.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
     /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>

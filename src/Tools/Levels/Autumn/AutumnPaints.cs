@@ -18,16 +18,16 @@ internal sealed class AutumnPaints : Paints
         Clover = Own("Clover", static look => look.Ground * 0.85f);
     }
 
-    /// <summary>Fields and other flat areas on the ground (`Corn`, `Clover`).</summary>
+    /// <summary>Materials for fields and other flat areas on the ground.</summary>
     public Material Corn { get; }
     public Material Clover { get; }
 
-    /// <summary>The leaves, from the brightest colour to the darkest: `Gold`, `Amber`, `Rust`.</summary>
+    /// <summary>Materials for leaves, from the brightest to the darkest: `Gold`, `Amber`, `Rust`.</summary>
     public Material Gold { get; }
     public Material Amber { get; }
     public Material Rust { get; }
 
-    /// <summary>The running stag: dark in the evening light, and bright at night.</summary>
+    /// <summary>The material of the running stag: dark in the avenue, and bright in the last phrase.</summary>
     public Material Hide { get; }
 
     /// <summary>A pale colour, for example for the bark of birches.</summary>
@@ -36,16 +36,16 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The water of the puddles and of the river.</summary>
     public Material Pool { get; }
 
-    /// <summary>The shadows of the windmills' sails, of the balloons beside the path and of the running stag.</summary>
+    /// <summary>The shadows of the windmills' sails, of drifting balloons and of the running stag.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
     /// <summary>The streaks of the wind and of the rain.</summary>
     public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
 
-    /// <summary>The sun, the moon and the golden dust, which the fog does not cover.</summary>
+    /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The red kite, and some of the balloons.</summary>
+    /// <summary>The red of the kite and of some balloons.</summary>
     public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
     /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the glow around lights (`Glow`).</summary>

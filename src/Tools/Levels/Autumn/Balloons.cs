@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Hot-air balloons in the fields and in the sky.</summary>
 internal sealed class Balloons(AutumnPaints paints, float beat)
 {
-    // The height of a balloon with its basket, for a balloon of size 1.
+    // The approximate height of a balloon with its basket, for a balloon of size 1.
     public const float Height = 2.2f;
 
     /// <summary>Builds a balloon that is moored and leans with the wind.</summary>

@@ -36,7 +36,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
 
     private void AddBarn(SceneObject barn, double lights)
     {
-        // The earth below the barn is hidden behind the hill until the barn lifts off.
+        // The earth below the barn. The hill hides most of it until the barn lifts off.
         Add("-5,0.4 15.4,0.9 14,-1.2 12,-0.8 10.4,-2.8 8,-1.6 5.6,-3.6 3,-1.8 0.6,-3.2 -1.6,-1.4 -3.4,-2.2", 0.3f, paints.Barn[0]);
         Add("4.5,0 15,0.5 15,6.7 4.5,6.7", 0.25f, paints.Barn[1]);
         Add("-4.5,0 4.5,0 4.5,6.5 3.2,9.6 0,11.8 -3.2,9.6 -4.5,6.5", 0.2f, paints.Barn[2]);

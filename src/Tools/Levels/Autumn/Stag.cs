@@ -84,7 +84,7 @@ internal sealed class Stag(AutumnPaints paints)
     }
 
     /// <summary>
-    /// Builds the stag, which rises at `comes`, leaps to the left at `leaps`, loses its leaves at `shakes` and leaps away at `goes`.
+    /// Builds the giant stag, which rises at `comes`, leaps to the left at `leaps`, loses its leaves from `shakes` on, and leaps away at `goes`.
     /// </summary>
     public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
     {

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>Trees that the storm strips of their leaves before the whirlwind comes.</summary>
 internal sealed class StormDamage(AutumnPaints paints, float beat)
 {
-    /// <summary>Builds a maple that bows at the time `strips` and loses all its leaves.</summary>
+    /// <summary>Builds a maple that bows and loses all its leaves at about the time `strips`.</summary>
     public SceneObject Maple(int number, float height, double strips)
     {
         const float bow = -16, lean = 5;

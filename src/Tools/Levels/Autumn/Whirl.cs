@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The storm behind the fields, and the whirlwind.</summary>
+/// <summary>The storm clouds at the horizon, and the whirlwind.</summary>
 internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
