@@ -10,7 +10,7 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
     /// <summary>The radius of the opening in the clock face for which the works are built, in world units.</summary>
     public const float Opening = 25.4f;
 
-    // The distance between two teeth of a cogwheel, in world units.
+    // The distance between neighbouring teeth of a cogwheel.
     private const float Pitch = 3.8f;
 
     // Each cogwheel consists of this many equal sectors, and each sector has a spoke.
@@ -36,12 +36,12 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
             if (time > to) return;
             var sin = float.Clamp((way(time).X + side * aside - wheel.Place.X) / reach, -0.85f, 0.85f);
             wheel = AddNext(works, wheel, MathF.Asin(sin) / Maths.Radians, teeth, i % 2 == 0 ? paints.Steel : paints.Brass);
-            // Larger, darker wheels turn on the other side, further below.
+            // Larger wheels turn on the other side, further below.
             AddWheel(works, way(time) + new Vector3(-20 * side, -below - 5, 0), 30, 0, side, paints.Rise);
         }
     }
 
-    /// <param name="dial">The clock face, with its middle on the ground.</param>
+    /// <param name="dial">The parent of the works, with its origin in the middle of the clock face.</param>
     /// <param name="radius">The radius of the opening.</param>
     public void Build(SceneObject dial, float radius)
     {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A roller coaster whose track swings over the path from side to side. Its train races the line.</summary>
+/// <summary>A roller coaster whose track swings over the path from side to side. Its train runs ahead of the line.</summary>
 internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, double from, double to)
 {
     private const float Aside = 17, Low = 2, High = 19;
@@ -59,7 +59,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         }
     }
 
-    // Adds a piece of the track: a flat board between two rails.
+    // Adds a piece of the track: two rails on a flat board.
     private void AddPiece(SceneObject track, double time)
     {
         var (here, next) = (At(time), At(time + Step));

@@ -31,7 +31,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // A few huge rides stand beside the path around the coaster.
+    // Adds huge rides and a large tent near the coaster.
     private void AddHugeRides()
     {
         Stand(ParkRides.ChairSwing(beat, 13, paints.Wood, paints.Canvas, paints.Cherry, Folk), course.Bar(4.2), isLeft: false, 8.4f, 13, 0.6f, 14);
@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Spreads huge peppermints on the ground. Neighbouring ones overlap, so they lie at different heights.
+    // Spreads huge peppermints on the ground. Neighbouring peppermints can overlap, so they lie at different heights.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())

@@ -34,7 +34,7 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        // A big wheel rises on the horizon, in front of the sun. Later, both come nearer.
+        // A big wheel rises on the horizon, in front of the sun. Later, both grow as if they came nearer.
         const float nearer = 1.5f;
         var nears = course.Bar(23) - 0.4;
         var (rises, sinks) = (course.Bar(20), forks[1].Leave);
@@ -50,7 +50,7 @@ internal sealed partial class ParkCourse
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        // Two lit wheels rise with the moon, one on each side, and sink when the moon grows.
+        // Two big wheels rise with the moon, one on each side, and sink when the moon grows.
         foreach (var side in new[] { -1, 1 })
             sky.Part("Place", Daybreak.At(0, -14.5f) + new Vector3(15.5f * side, 0, -3)).Leaves(course.Bar(33) + 0.6, new(0, -34, 0), 2)
                 .Part("Rise", default).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
@@ -64,7 +64,7 @@ internal sealed partial class ParkCourse
                 .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
     }
 
-    // The moon has the face of a clown. At the end it comes down to the fair and opens its mouth.
+    // The moon has the face of a clown. At the end, the moon grows and opens its mouth.
     private void HangMoon(SceneObject sky)
     {
         const float size = 9, grown = 1.45f, last = 1.35f;
@@ -179,7 +179,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Rockets rise over the roofs until the moon comes down.
+    // Rockets rise over the roofs until shortly before the moon opens its mouth.
     private void Salute()
     {
         foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Phrase(7) - 2, every: 4).Index())

@@ -106,7 +106,7 @@ internal sealed partial class ParkCourse
     // Returns the yaw in degrees at which all roads of the fork are visible.
     private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
-    // Lays lanes wide enough for the visitors beside the line. Between the two forks they have the colour of the chosen road.
+    // Lays lanes on the ground below the path, wider than the path. Between the two forks, the lanes have a light tint of the chosen road's colour.
     private void LayLanes()
     {
         const float room = 7;
