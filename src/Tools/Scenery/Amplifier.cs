@@ -5,11 +5,10 @@ using static Segno.Tools.Touches;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of old radios.</summary>
-/// <param name="Case">Bakelite and wood.</param>
+/// <summary>The materials of amplifier parts.</summary>
 /// <param name="Glass">The glass of a cold valve.</param>
-/// <param name="Fire">The glass of a warm valve. `Heart` is for the white-hot parts in it.</param>
-/// <param name="Face">The dial of a backlit gauge. `Ink` is the print on it.</param>
+/// <param name="Fire">Glowing parts, such as the glass of a warm valve. `Heart` is brighter.</param>
+/// <param name="Face">Bright surfaces, such as the dial of a gauge.</param>
 /// <param name="Light">The soft light around glowing parts.</param>
 internal sealed record AmplifierPaints(Material Case, Material Metal, Material Glass,
     Material Fire, Material Heart, Material Face, Material Ink, Material Alarm, Material Light)
@@ -17,9 +16,7 @@ internal sealed record AmplifierPaints(Material Case, Material Metal, Material G
     public Color Glow { get; init; } = new(1, 0.6f, 0.2f, 0.6f);
 }
 
-/// <summary>
-/// Parts of an amplifier. They face the player, with their origin on the ground. In most of them, one part moves or lights up at a tap.
-/// </summary>
+/// <summary>Parts of an amplifier. They face the player, with their origin on the ground. Most of them can move or light up at a tap.</summary>
 internal static class Amplifier
 {
     /// <summary>Builds a radio valve, a vacuum tube, that lights up `delay` seconds after the tap, or is already warm.</summary>
@@ -96,7 +93,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>Builds a reel of tape that a tap turns a little.</summary>
+    /// <summary>Builds a reel of tape that a tap turns by a third of a turn.</summary>
     public static SceneObject Reel(float size, AmplifierPaints paints, float tilt = 24)
     {
         var piece = new SceneObject("Reel");
@@ -106,7 +103,7 @@ internal static class Amplifier
         return piece;
     }
 
-    /// <summary>Builds a transformer: a core in copper wire.</summary>
+    /// <summary>Builds a transformer: a core with wire around it.</summary>
     public static SceneObject Transformer(float size, AmplifierPaints paints)
     {
         var piece = new SceneObject("Transformer");

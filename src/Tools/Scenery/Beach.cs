@@ -13,7 +13,7 @@ public static class Beach
 
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
-    /// <summary>Builds a stack of loudspeakers below the roof of a bathing hut. Their cones jump at the given times.</summary>
+    /// <summary>Builds a stack of loudspeakers below the roof of a bathing hut. Their cones jump to the music.</summary>
     public static SceneObject Tower(IEnumerable<double> beats, int boxes, float width, HutPaints paints, float legs = 0.5f)
     {
         var piece = new SceneObject("Tower");
@@ -111,7 +111,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Builds fish that swim in a circle of `radius` units.</summary>
+    /// <summary>Builds fish that swim in circles, at most `radius` units from the middle.</summary>
     public static SceneObject Shoal(int count, float radius, float size, float speed, Material scales)
     {
         var piece = new SceneObject("Shoal");
@@ -125,7 +125,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Builds a sea eagle that sits until it is startled, and then flies through the points of its path.</summary>
+    /// <summary>Builds a sea eagle that sits until it is startled, and then flies along its path.</summary>
     /// <param name="isLeader">Whether the eagle spins while it flies to its first targets.</param>
     public static SceneObject Eagle(float size, Material feathers, Material head, IEnumerable<Transform> way, float speed, bool isLeader = false)
     {
@@ -157,7 +157,7 @@ public static class Beach
         return eagle;
     }
 
-    /// <summary>Adds a particle system that throws out all its particles at once each time it is played.</summary>
+    /// <summary>Adds a particle system that throws out `count` particles at once.</summary>
     public static ParticleSystem Burst(SceneObject part, int count, EmitterShape shape) => part.Add<ParticleSystem>(burst =>
     {
         burst.PlaysOnAwake = false;

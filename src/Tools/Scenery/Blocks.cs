@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Cubes that come apart and join again, and other small objects such as clocks, lamps and toys. Times are seconds of the song.</summary>
+/// <summary>Cubes that come apart and join again, and other small pieces such as clocks, lights and toys. Times are seconds of the song.</summary>
 public static class Blocks
 {
     private const int Hours = 12;
 
-    /// <summary>Builds eight cubes in two colours. They drift and spin from `apart` to `home`; if `apart` is null, they stay together.</summary>
+    /// <summary>Builds eight cubes in two colours. At `apart` they begin to drift and spin, and at `home` they join again; null for never.</summary>
     public static SceneObject Stack(float size, Material one, Material other, double? apart = null, double? home = null)
     {
         var stack = new SceneObject("Stack");
@@ -32,7 +32,7 @@ public static class Blocks
         return stack;
     }
 
-    /// <summary>Builds cubes of all sizes in the air, which spin from the time `from` to the time `to`.</summary>
+    /// <summary>Builds cubes of different sizes in the air, which spin from the time `from` to the time `to`.</summary>
     public static SceneObject Swarm(int number, float reach, double from, double to, params ReadOnlySpan<Material> paints)
     {
         var swarm = new SceneObject("Swarm");

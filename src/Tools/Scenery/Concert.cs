@@ -87,7 +87,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds two rows of people, `length` units long. They look to the left and bounce when they clap. Some hold up their arms.</summary>
+    /// <summary>Builds two rows of people, `length` units long, who look to the left. The rows take turns to bounce at the claps.</summary>
     public static SceneObject Audience(IReadOnlyList<double> claps, float length, Material seats, IReadOnlyList<Material> clothes, Material face,
         IReadOnlyList<Material> hair, int first = 0)
     {
@@ -115,7 +115,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds a spotlight on the ground that follows the line.</summary>
+    /// <summary>Builds the light of a spotlight, which follows the line.</summary>
     public static SceneObject Spotlight(Material light)
     {
         var piece = new SceneObject("Spotlight");
@@ -124,7 +124,7 @@ public static class Concert
         return piece;
     }
 
-    /// <summary>Builds petals that the audience throws. They fall on both sides of the line.</summary>
+    /// <summary>Builds petals that fall on both sides of the line, as if the audience threw them.</summary>
     public static SceneObject Petals(double from, double to, Color dark, Color bright)
     {
         var piece = new SceneObject("Petals");

@@ -4,10 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Objects beside the path that react to the run and to the game's states.
+// Scenery, checkpoints, skies and sounds, and the start and the end of a run.
 public sealed partial class CourseShow
 {
-    // Shows components for the start of a run.
     private void ShowStart()
     {
         var time = Leg(nameof(Button3D), nameof(GameStateTrigger), nameof(DisableOnGameState), nameof(DisableOnStart), nameof(GameStatePlayAnimation),
@@ -23,7 +22,7 @@ public sealed partial class CourseShow
         ready.Add<GameStateTrigger>(static state => state.TriggerGameStates = [GameState.LEVEL_PICK])
             .OnTriggered.Wire(sign.Transform, "IsActive", true);
 
-        // A ring that follows the line for the whole run.
+        // A ring that follows the line.
         var ring = course.Put(new SceneObject("Ring"), course.On(0).Up(2));
         ring.Solid("Torus 24", default, new(1), rose);
         ring.Add<HeroFollower>();
@@ -68,7 +67,7 @@ public sealed partial class CourseShow
         });
     }
 
-    // Shows a creature that follows the line from a set time on. Its arms wave from then on, and its name stands above it.
+    // Shows a creature that has waving arms and follows the line. Its name stands above it.
     private void ShowCreature()
     {
         var time = Leg(nameof(EyeController), nameof(TentaclesAnim), nameof(TentacleAnimator), nameof(WorldPositionHelper));
@@ -196,7 +195,7 @@ public sealed partial class CourseShow
         calls.CallsOnce(time + 2.6, speed, nameof(speed.TogglePerfectMode), argument: false);
     }
 
-    // Shows the end of a run: the line runs straight on, and a picture appears in front of the camera.
+    // Shows the end of a run: the line runs straight on, and a picture appears.
     private void ShowEnd()
     {
         var time = Leg(nameof(GoHeroStraight), nameof(PlayerContainer), nameof(LevelCameraOffset), nameof(EndingPicture), nameof(SetLevelColorScript));

@@ -5,7 +5,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Effects on the line itself, and objects that follow it.
+// Components for the line and its skin, and objects that follow the line.
 public sealed partial class CourseShow
 {
     private void ShowLine()
@@ -24,8 +24,7 @@ public sealed partial class CourseShow
         ShowNotes();
     }
 
-    // Shows components that react to the skin of the line: three signs, one after another, and a hat that disappears because it belongs to another
-    // skin.
+    // Shows components that react to the skin of the line: three signs, and a hat that only one skin shows.
     private void ShowSkins()
     {
         var time = Leg(nameof(LineOnSelectEvents), nameof(LineChanageEvent), nameof(OnLineChanageItem));

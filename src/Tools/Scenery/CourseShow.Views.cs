@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Cameras, light and fog.
+// Components that change the view, such as cameras, light and fog.
 public sealed partial class CourseShow
 {
     private void ShowViews()
@@ -34,7 +34,7 @@ public sealed partial class CourseShow
         ShowMap();
     }
 
-    // Blends from perspective to an orthographic projection and back.
+    // Changes from perspective to an orthographic projection and back, once with each of two components.
     private void ShowProjection()
     {
         const float away = 40, size = 12;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Triggers on the path.
+// Components on the path that act on the line.
 public sealed partial class CourseShow
 {
     private void ShowWay()

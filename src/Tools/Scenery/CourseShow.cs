@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A course that plays itself, for components that need a run to be seen: triggers on the path, views, light, fog, and scenery that reacts to the
-/// run. A caption names the components of each leg. Open it with <c>drive --scene Course</c>.
+/// A course that plays itself, for components that need a run to be seen, such as triggers on the path, views, light and fog. A caption names the
+/// components of each leg. Open the course with <c>drive --scene Course</c>.
 /// </summary>
 public sealed partial class CourseShow
 {
@@ -93,7 +93,7 @@ public sealed partial class CourseShow
         return new() { gameCameraColors = air, menuCameraColors = air, matColors = [Moods.Paint(ground, floor)] };
     }
 
-    /// <summary>Begins the next leg of the course, with a caption for the components that it shows. Returns its start time in seconds.</summary>
+    /// <summary>Begins the next leg of the course, with a caption that names these components. Returns the start time of the leg in seconds.</summary>
     private double Leg(params ReadOnlySpan<string> components)
     {
         var (time, names) = (next, string.Join("\n", components));

@@ -4,13 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A sky with a rising sun. Heights in it are relative to the camera, so a height of 0 is the true horizon. The camera looks down from above, so the
-/// land ends in mist below the true horizon.
-/// </summary>
+/// <summary>A sky with a rising sun. Its heights are relative to the camera, so a height of 0 is the true horizon.</summary>
 public static class Daybreak
 {
-    // Distance of the backdrop from the camera in world units.
+    // The distance from the camera, straight ahead, at which `At` returns positions. In world units.
     public const float Distance = 84;
     private const float MistHeight = -0.3f;
     private const float SunSize = 27;
@@ -29,8 +26,8 @@ public static class Daybreak
     }
 
     /// <summary>
-    /// Builds the sky, the sun and far mountains. The sun rises in steps, and each step begins at its time. The mountains pop up one after another,
-    /// from the middle outwards. The rays spread at the time `rays`.
+    /// Builds the sky, the sun and far mountains. The sun rises in steps, and each step begins at its time. Each mountain pops up at its time. The
+    /// rays begin to spread at the time `rays`.
     /// </summary>
     public static SceneObject Build(Material sky, Material sun, Material ray, Material mountain,
         IReadOnlyList<(double Time, float Seconds, float Degrees)> steps, IReadOnlyList<double> mountains, double rays)
@@ -69,7 +66,7 @@ public static class Daybreak
     public static void Surround(this SceneObject backdrop, Material sky, float distance)
     {
         foreach (var angle in new[] { -90, 0, 90 }) Add(angle, distance, 2.04f);
-        // The corners between the walls would be too far away to be drawn, so slanting walls cut them off.
+        // Slanting walls cut off the corners between these walls, because the corners can be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 }) Add(angle, distance * 1.28f, 0.32f);
 
         void Add(int angle, float away, float width) =>
@@ -109,6 +106,9 @@ public static class Daybreak
         return part;
     }
 
-    /// <summary>Returns a position on the backdrop, `elevation` degrees above the true horizon.</summary>
+    /// <summary>
+    /// Returns a position on the backdrop. `right` is the distance from the middle in world units, and `elevation` the height as an angle in degrees;
+    /// 0 is the true horizon.
+    /// </summary>
     public static Vector3 At(float right, float elevation) => new(right, Distance * MathF.Tan(elevation * Maths.Radians), Distance);
 }

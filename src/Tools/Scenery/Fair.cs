@@ -51,7 +51,7 @@ public static class Fair
         }
     }
 
-    /// <summary>Builds a rope across a path, `height` units above its middle. `hang` adds the lamps or flags on it.</summary>
+    /// <summary>Builds a rope between two poles, `height` units high in the middle. `hang` adds the lamps or flags to the rope.</summary>
     public static SceneObject Festoon(float width, float height, int count, Material poles, Action<SceneObject, Vector3, int> hang)
     {
         var piece = new SceneObject("Festoon");
@@ -73,10 +73,7 @@ public static class Fair
         }
     }
 
-    /// <summary>
-    /// Builds a stall, `width` units wide, with a striped awning over its goods. Nothing moves, so whole streets of stalls cost little.
-    /// </summary>
-    /// <param name="counter">Material of the counter, which may glow at night.</param>
+    /// <summary>Builds a stall, about `width` units wide, with a striped awning. Nothing moves.</summary>
     public static SceneObject Stall(float width, Material wood, Material counter, Material light, Material dark, params ReadOnlySpan<Material> goods)
     {
         var piece = new SceneObject("Stall");
@@ -107,7 +104,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>Builds a round tent in two colours that swells with the beat.</summary>
+    /// <summary>Builds a round tent in two colours. Its roof swells on every second beat.</summary>
     public static SceneObject Tent(float beat, float width, float height, Material light, Material dark, Material? flag = null)
     {
         var piece = new SceneObject("Tent");
@@ -124,7 +121,7 @@ public static class Fair
         return piece;
     }
 
-    /// <summary>Adds a striped round roof above a part. Returns the width of a stripe at its edge.</summary>
+    /// <summary>Adds a striped round roof to a part. Returns the width of a stripe at the edge of the roof.</summary>
     internal static float Canopy(this SceneObject part, float radius, float height, Material light, Material dark)
     {
         var (panel, slope) = (radius * MathF.Tan(MathF.PI / Panels) * 2.05f, new Vector2(radius, height));
@@ -180,7 +177,7 @@ public static class Fair
     }
 
     /// <summary>
-    /// Builds a wheel without a hub, half sunk in the ground, that turns by one gondola with each beat. It is wide enough for a path to lead through.
+    /// Builds a wheel without a hub, partly sunk in the ground, so that a path can lead through. The wheel turns by one gondola with each beat.
     /// </summary>
     /// <param name="height">Height of the wheel's middle above the ground, less than its radius.</param>
     public static SceneObject GateWheel(double time, float beat, int times, float radius, float height,
@@ -250,14 +247,14 @@ public static class Fair
     }
 
     /// <summary>Builds a hot-air balloon that floats up and down in the air.</summary>
-    /// <param name="stripes">Number of stripes from top to bottom; 0 for a single belt around the balloon.</param>
+    /// <param name="stripes">Number of stripes from top to bottom, an even number; 0 for a single belt around the balloon.</param>
     public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket, int stripes = 0)
     {
         var piece = new SceneObject("Air balloon");
         var balloon = piece.Part("Rock", new(0, height, 0)).Floats(0, beat * 3, -1, new(0, size * 0.2f, 0));
         balloon.Solid(stripes == 0 ? "Sphere 12" : "Sphere 20", new(0, size * 1.3f, 0), new(size * 1.4f, size * 1.5f, size * 1.4f), silk);
         if (stripes == 0) balloon.Solid("Cylinder 12", new(0, size * 1.3f, 0), new(size * 1.43f, size * 0.22f, size * 1.43f), stripe);
-        // Each stripe is a thin ellipsoid, a little larger than the balloon, so that it shows on two opposite sides.
+        // Each thin ellipsoid is a little higher and deeper than the balloon, so that it shows as a stripe on two opposite sides.
         for (var i = 0; i < stripes / 2; i++)
             balloon.Solid("Sphere 20", new(0, size * 1.3f, 0), new(size * 0.8f, size * 1.54f, size * 1.5f), stripe, new(0, 360f * i / stripes + 15, 0));
         balloon.Solid("Cone 12", new(0, size * 0.62f, 0), new(size * 0.84f, size * 0.66f, size * 0.84f), stripe, new(180, 0, 0));
