@@ -1,12 +1,12 @@
 namespace Segno.Tools;
 
-/// <summary>The motorway level's song, a race by night that starts at full force with the green light.</summary>
+/// <summary>The song of the motorway level, a race by night. The first note sounds with the green light.</summary>
 public sealed class RaceSong
 {
     private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
     private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
 
-    // The first two bars of the main tune.
+    // The first two bars of `Tune` and of `Answer`.
     private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
 
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
@@ -20,7 +20,7 @@ public sealed class RaceSong
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.68;
 
-    // Rhythm of the hand claps, which follows the tune.
+    // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
     private const string Wheels = "0.12..0. 1.2.01.2";
 
@@ -84,7 +84,7 @@ public sealed class RaceSong
         pad.Hold(13, 8, 0.62, "g#3", 3);
         claps.Hits(17, 4, Drum.Clap, Hands, 0.6);
 
-        // Synthetic horns play the tune during the ride on the cars.
+        // Synthetic horns play a tune during the ride on the cars.
         song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
         arp.Broken(21, 8, Wheels, 0.7, "g#3");
         brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
@@ -99,7 +99,7 @@ public sealed class RaceSong
         song.Again(13, 8, at: 37, shift: 0, "claps");
         // Doubles the second note of the tune an octave higher, or the cymbal would cover it.
         lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        // Two instruments play the tune, as at the start.
+        // The horns double the tune an octave lower.
         brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
         claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
 

@@ -67,7 +67,7 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>Builds a rook whose upper part has broken off and lies beside the stump.</summary>
+    /// <summary>Builds a rook that has broken off its stump and fallen over.</summary>
     public static SceneObject BrokenRook(float size, Material body, Material roof)
     {
         var piece = new SceneObject("Broken rook");
@@ -109,10 +109,8 @@ internal static class BoardPieces
         return piece;
     }
 
-    /// <summary>
-    /// Lays a piece on its side, with its middle above the origin. `yaw` is the direction of its head, in degrees from straight ahead.
-    /// </summary>
-    /// <param name="radius">Radius of its foot in world units.</param>
+    /// <summary>Lays a piece on its side, with its middle above the origin. `yaw` is the direction of its head, in degrees from straight ahead.</summary>
+    /// <param name="radius">Radius of the piece's foot in world units.</param>
     public static SceneObject Lying(SceneObject piece, float radius, float height, float yaw)
     {
         // The head is narrower than the foot, so the lying piece slopes down towards its head.

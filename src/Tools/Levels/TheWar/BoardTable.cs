@@ -19,7 +19,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>Builds the sheet on which the moves of a game are written down, with a pencil.</summary>
+    /// <summary>Builds a sheet of paper with the moves of a game, and a pencil.</summary>
     public static SceneObject Record(TheWarPaints paints)
     {
         const float width = 22, height = 30;
@@ -65,7 +65,7 @@ internal static class BoardTable
         return piece;
     }
 
-    /// <summary>Builds a chess clock with a dial for each side. One hand moves with the beat.</summary>
+    /// <summary>Builds a chess clock with a dial for each side. One hand ticks for 24 beats.</summary>
     public static SceneObject Clock(TheWarPaints paints, float beat)
     {
         const float width = 7.6f, depth = 3.8f, height = 2;

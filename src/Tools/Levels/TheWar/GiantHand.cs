@@ -4,9 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The hand of a giant player with one finger that points down, a cuff and a sleeve. The origin is the tip of this finger.
-/// </summary>
+/// <summary>A player's hand with one stretched finger, a cuff and a sleeve. The origin is the tip of this finger, which points down.</summary>
 internal static class GiantHand
 {
     /// <summary>Outline of the hand's shadow on the board.</summary>

@@ -4,14 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The pieces of other board games, made to be seen from above.</summary>
+/// <summary>Snakes, ladders and dice from other board games, made to be seen from above.</summary>
 internal static class TableGames
 {
-    // Points along the snake's back; z is its width there.
+    // Points along the snake's back; z is the width of the snake there.
     private static readonly Vector3[] Back = Ink.Round([new(0, -22, 0.3f), new(-5, -17, 1.8f), new(2.5f, -10.5f, 3.4f), new(7.5f, -4, 4.2f),
         new(0, 2, 4.4f), new(-7, 8, 4.2f), new(-2, 14.5f, 3.6f), new(3.5f, 19, 3), new(3.6f, 23, 3)]);
 
-    /// <summary>Builds a snake that moves its head and flicks its tongue from `time` on.</summary>
+    /// <summary>Builds a snake that moves its head and flicks its tongue, beginning at `time`.</summary>
     public static SceneObject Snake(double time, float beat, int beats, Material skin, Material spots, Material eyes, Material tongue, Material shadow)
     {
         var snake = new SceneObject("Snake");
@@ -52,7 +52,7 @@ internal static class TableGames
         return ladder;
     }
 
-    /// <summary>Builds a die that flies in and lands at `time` with `number` up, from 1 to 6.</summary>
+    /// <summary>Builds a die that slides in and comes to rest at `time`, with `number` up, from 1 to 6.</summary>
     public static SceneObject Die(double time, int number, float size, Material body, Material pips, Material shadow)
     {
         const float seconds = 0.9f;

@@ -10,16 +10,16 @@ internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // Multiplies the height of standing pieces in the search for free positions, so that they stand farther from the path.
+    // Multiplies the height of standing pieces in the first search for a free position, so that tall pieces stand farther from the path.
     private const float Overlook = 1.7f;
 
-    // The number of steps in which the army rises, from the nearest rank to the horizon.
+    // The number of beats between the rise of the nearest rank and the rise of the farthest one.
     private const int Ranks = 8;
 
     // Difference between the numbers of two squares that lie one behind the other.
     private const int NextRank = 31;
 
-    // Seconds of the path ahead that are visible in the tilted view.
+    // How far ahead of the line pieces rise and leap, in seconds of the run.
     private const double Sight = 10;
 
     private void PlacePieces()
@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // `DriveThemBack` adds the pieces here.
+            // `DriveThemBack` adds the pieces of these rows.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
             var half = isBattle ? 9 : 4;
@@ -49,12 +49,12 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Whether a piece stands on a square in the battle. Both armies stand close to the path, with square blocks of reserves farther away.
+    // Whether a piece stands on a square in the battle. Both armies stand close to the path, with blocks of reserves farther away.
     private static bool IsInFormation(int row, float squaresAway) => squaresAway <= 3.3f || squaresAway > 5 && squaresAway < 9 && row % 5 > 1;
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 
-    // Makes a rank leap with the march, in the battle towards the other army.
+    // Makes a rank leap to the march. In the battle, the rank leaps towards the other army.
     private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
@@ -77,14 +77,14 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // Only pawns stand here, because taller pieces would block the view.
+        // Only pawns stand here, to keep the view clear.
         if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
 
-        // More pieces are red from phrase 3 on. In the battle all pieces on the right are red.
+        // From the storm on, more pieces are red. In the battle, all pieces on the right are red.
         var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
@@ -113,7 +113,7 @@ internal sealed partial class TheWarCourse
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                // The cyclone leaves this part of the board empty, so the feet appear only when the pieces rise.
+                // This part of the board is empty before the storm, so the feet appear only when the pieces rise.
                 if (time < storm + 5.5) foot.Grows(grows);
                 else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }

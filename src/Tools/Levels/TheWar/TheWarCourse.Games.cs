@@ -14,10 +14,10 @@ internal sealed partial class TheWarCourse
     private static readonly Board backgammon = new(54.5f, 125.5f, 7, 51);
     private static readonly Board snakes = new(134.5f, 211.5f, 17.5f, 70);
 
-    // The distance from the start beyond which the board has no edges, in world units.
+    // The distance from the start to the last board, in world units.
     private const float Front = 220.5f;
 
-    // Whether a row belongs to a chess board. Near the start, other games lie between the two chess boards.
+    // Whether a row belongs to a chess board. Other games lie between the two chess boards.
     private static bool IsChess(int row) => row * Square < chess.Back || row * Square > Front;
 
     private void LayTable()
@@ -62,7 +62,7 @@ internal sealed partial class TheWarCourse
             table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
     }
 
-    // Lays the ground of the last board, which has no edges.
+    // Lays the ground of the last board.
     private void LayLand()
     {
         const double behind = 16;
@@ -76,7 +76,7 @@ internal sealed partial class TheWarCourse
     {
         const int points = 12;
         const float width = 4, bar = 3, length = 30, counter = 3.9f;
-        // The point on which a player's hand lays a counter.
+        // Index of the point on which a player's hand lays a counter.
         const int played = 7;
         var board = new SceneObject("Points");
         var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The board as a map, seen from above, with shadows, weather signs and a hand.
+// What happens on the boards before the storm: sunlight, shadows, hands, and the signs of the weather.
 internal sealed partial class TheWarCourse
 {
     private void ShadeTheWay()
@@ -141,7 +141,7 @@ internal sealed partial class TheWarCourse
                 if (rises < dusk - 2) CastShadow(left, kind, 0.8f * size).Grows(rises, 0.6f);
                 left.Part("Foot", default).Grows(rises, 0.25f).Take(BoardPieces.Foot(Broad, side, mark));
                 var stands = left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Part("Leans", default);
-                // The north wind bends the black pieces that it passes.
+                // The black pieces near the line bend when the north wind blows.
                 if (i > 0) stands.Answers(Puffs.Where(puff => Math.Abs(puff.Time - place.Z / CourseWay.Ahead(1)) < 3),
                     static lean => (lean.turn, lean.attack, lean.release, lean.swings) = (new(0, 0, -38), 0.3f, 1.1f, 1.4f));
                 stands.Take(Figure(kind, size, side, mark));
