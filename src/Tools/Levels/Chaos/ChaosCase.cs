@@ -39,7 +39,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
             for (var hour = 0; hour < 12; hour++)
                 dial.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * hour))
                     .Solid("Cube", new(0, 0.8f * Dial, 0), new(0.36f, hour % 3 == 0 ? 1.3f : 0.8f, 0.1f), paints.Ink);
-            // Both hands arrive at twelve together with the line.
+            // Both hands reach twelve when the line reaches the finish.
             AddHand(dial, 2.7f, 0.62f, 5);
             AddHand(dial, 4, 0.4f, 30);
             dial.Solid("Cylinder 16", new(0, 0, -0.5f), new(1, 0.2f, 1), paints.Accent, new(-90, 0, 0));

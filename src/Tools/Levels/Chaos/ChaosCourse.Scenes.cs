@@ -44,7 +44,7 @@ internal sealed partial class ChaosCourse
         // After the second reversal the furniture floats upside down. It lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
-            // The furniture lands before the great clock comes into view.
+            // The last pieces of furniture land together.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
             Place(OnCube(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat)),
                 time, i + 1, 3, 9);
@@ -110,7 +110,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // From the first reversal on, the surfaces are pale and have edges. While the line runs back, their colours return.
+    // Between the two reversals, the surfaces are pale and have edges. Their colours return as the line runs back.
     public void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
@@ -136,7 +136,7 @@ internal sealed partial class ChaosCourse
             course.Phrase(3), fall);
     }
 
-    // Streaks like those of a damaged video tape flicker at the start, and at each fall of the line onto another storey.
+    // Streaks like those of a damaged video tape appear at the start, and at each fall of the line onto another storey.
     private void TearTheTape()
     {
         const float seconds = 0.75f;
@@ -196,7 +196,6 @@ internal sealed partial class ChaosCourse
         }
 
         var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        // Seen from the camera, the hourglass is in the window above the door.
         var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
         glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
         var picture = glass.Add<EndingPicture>(picture =>

@@ -36,7 +36,7 @@ internal sealed partial class ChaosCourse
     {
         foreach (var (i, look) in paints.Phrases.Index())
         {
-            // When the line reverses, the colours change exactly with the tap.
+            // Where the line reverses, the change of colours begins with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
             course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
@@ -93,7 +93,7 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // The first clock stays in pieces. The pieces of the second one return to their places, one after another.
+        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
         broken.Build(steps: 1);
         whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
@@ -119,7 +119,7 @@ internal sealed partial class ChaosCourse
                 .Solid("Cube", new(0, -width / 2, 0), new(width), paints.Lit);
     }
 
-    // The line's tail disappears together with its storey. Seen from below, it would look like another path.
+    // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.
     private void LeaveTheTail()
     {
         foreach (var storey in new[] { 1, 2 })
@@ -127,7 +127,7 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // Sets the views of the camera. It turns round in two steps, one shortly before the line reverses and one with the tap.
+    // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>();

@@ -89,7 +89,7 @@ internal sealed partial class MountainsCourse
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
 
-        // The calves run on the left, so a few low firs stand on the right.
+        // A few low firs on the right.
         foreach (var (i, time) in course.Beats(course.Bar(17), course.Bar(17) + 3, every: 0.5).Index())
             course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
 
@@ -105,7 +105,7 @@ internal sealed partial class MountainsCourse
 
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
-        // More woods far away, for high quality settings and wide windows.
+        // Woods farther away, which appear only at high quality.
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
@@ -169,7 +169,7 @@ internal sealed partial class MountainsCourse
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Up(-Depth);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 12, 0.2) + away } };
-            // Nothing else stands on the shadow, or in the elk's way.
+            // Keeps the shadow and the elk's way free of other objects.
             for (var along = -4; along <= 40 * size; along += 4)
             {
                 course.KeepFree(spot.Place + along * new Vector3(sin, 0, cos), 11 * size, time);
@@ -189,7 +189,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Lays a flat object on the ground, tilted like the slope there.
+    // Lays an object on the ground, tilted like the slope there.
     private void Lay(SceneObject flat, Spot spot)
     {
         var fall = course.FloorAt(spot.Time - 0.5).Height - course.FloorAt(spot.Time + 0.5).Height;

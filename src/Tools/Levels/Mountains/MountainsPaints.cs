@@ -55,10 +55,10 @@ internal sealed class MountainsPaints : Paints
 
     public Material Needles { get; }
 
-    /// <summary>Snow that lies on trees, roofs and other objects, and the lit tops of the bumps on the slope.</summary>
+    /// <summary>Fresh snow, for example on trees and roofs.</summary>
     public Material Cap { get; }
 
-    /// <summary>Falling snowflakes.</summary>
+    /// <summary>Snowflakes.</summary>
     public Material Flake { get; }
 
     /// <summary>Snow drifts and the banks of the lake.</summary>
@@ -88,11 +88,11 @@ internal sealed class MountainsPaints : Paints
     public Material Red { get; }
     public Material Blue { get; }
 
-    /// <summary>Windows, which are lit at night (`Window`), and the light around lamps (`Lamp`).</summary>
+    /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
     public Material Lamp { get; }
 
-    /// <summary>The small lights on the firs of the village.</summary>
+    /// <summary>The lights of the firs in the village.</summary>
     public Material Glow { get; }
 
     /// <summary>Northern lights, visible only at night.</summary>
@@ -114,7 +114,7 @@ internal sealed class MountainsPaints : Paints
 
     public Material Sun { get; }
 
-    /// <summary>The cloth of balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
+    /// <summary>The cloth of the far balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk");
     public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 
