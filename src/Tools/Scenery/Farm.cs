@@ -57,7 +57,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a fence of boards from left to right, which rattle one after another.</summary>
+    /// <summary>Builds a fence whose boards begin to rattle one after another, from left to right.</summary>
     public static SceneObject Fence(double rattles, int boards, Material wood, float height = 1.2f)
     {
         const float apart = 0.62f;
@@ -74,7 +74,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds the furrows of a field, flat strips of earth that lead away from the player.</summary>
+    /// <summary>Builds the furrows of a field: flat, parallel strips of earth.</summary>
     public static SceneObject Field(int furrows, float length, Material earth, float apart = 1.3f)
     {
         var piece = new SceneObject("Field");
@@ -82,7 +82,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a haystack whose layers blow away, block by block, when the line passes a trigger.</summary>
+    /// <summary>Builds a haystack. When the line touches a trigger, its blocks rise and shrink away.</summary>
     public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");
@@ -104,7 +104,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a scarecrow with outstretched arms, whose hat flies off in a gust at the time `gust`.</summary>
+    /// <summary>Builds a scarecrow. Its hat flies off at the time `gust`.</summary>
     public static SceneObject Scarecrow(double gust, bool isLeft, float height, Material wood, Material coat, Material hat)
     {
         var piece = new SceneObject("Scarecrow");
@@ -125,7 +125,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds sheets on a washing line, in alternating colours.</summary>
+    /// <summary>Builds a washing line with sheets, which use the materials `cloths` in turn.</summary>
     public static SceneObject Washing(int number, int sheets, float height, Material poles, params ReadOnlySpan<Material> cloths)
     {
         const float apart = 1.7f;
@@ -177,7 +177,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds the seed of a maple, which sinks, spins and lands on the ground at the time `lands`.</summary>
+    /// <summary>Builds a maple seed that spins while it falls. It lands at the time `lands`.</summary>
     public static SceneObject Seed(double lands, float size, Material wings, Material core)
     {
         const float seconds = 1.5f;

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Animals beside the path. Times are seconds of the song.</summary>
 public sealed class Fauna(Material skin, Material gold, Material pale, Material dark)
 {
-    /// <summary>Builds a frog that leaps from position to position and lands on each note.</summary>
+    /// <summary>Builds a frog that leaps from position to position. Each leap ends at its `Time`.</summary>
     public SceneObject Frog(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
     {
         const float seconds = 0.3f;

@@ -5,12 +5,12 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery for a festival on a river. Most pieces stand on the water and face the player.</summary>
+/// <summary>Scenery for a festival on a river.</summary>
 public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
 
-    /// <summary>Builds a floating paper lantern, open at the top, whose light shines onto the water.</summary>
+    /// <summary>Builds a floating paper lantern whose light shines onto the water.</summary>
     public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
     {
         var piece = new SceneObject("Floating lantern");
@@ -21,7 +21,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds two wheels of lanterns. Each precise tap raises them by a step, and each other tap lowers them.</summary>
+    /// <summary>Builds two wheels of lanterns whose height shows how precise the player's taps are.</summary>
     public static SceneObject Wheel(IEnumerable<double> taps, float size, Material post, Material rim, params ReadOnlySpan<Material> papers)
     {
         const float rise = 0.3f;
@@ -55,7 +55,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a lantern on a high pole. A spirit leaps out of the line towards the lantern at `time`, and lights it on arrival.</summary>
+    /// <summary>Builds a lantern on a pole. At `time`, a spirit leaps from the line to the lantern, which then lights up.</summary>
     public static SceneObject SpiritLantern(double time, float height, Material pole, Material paper, Material spark, Material glow, Color light)
     {
         const float leap = 1.1f;
@@ -102,9 +102,7 @@ public static class Festival
         });
     }
 
-    /// <summary>
-    /// Builds a string of firecrackers on a pole. They explode shortly after the line has passed a trigger, and leave scraps of paper on the water.
-    /// </summary>
+    /// <summary>Builds a string of firecrackers on a pole. After the line has touched a trigger, sparks fly and scraps of paper appear below.</summary>
     public static SceneObject Crackers(int number, float height, Material pole, Material paper, Material fire)
     {
         var piece = new SceneObject("Crackers");
@@ -136,7 +134,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds bats that take off at `time` and fly by the offset `way`.</summary>
+    /// <summary>Builds bats that fly off at `time`, to positions around the offset `way`.</summary>
     public static SceneObject Bats(double time, int count, Vector3 way, float speed, Material wings)
     {
         var piece = new SceneObject("Bats");
@@ -167,7 +165,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds signs on posts that light up in turn. Each picture is an outline in a square of one unit around its middle.</summary>
+    /// <summary>Builds signs that light up in turn. Each picture is an outline with coordinates from -0.5 to 0.5.</summary>
     public static SceneObject Signs(double time, float every, float height, Material posts,
         Material dark, Material ink, params ReadOnlySpan<(string Picture, Material Board)> signs)
     {
@@ -226,7 +224,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a house with a roof above each floor, curved eaves, and lit windows that shine onto the water.</summary>
+    /// <summary>Builds a house with a curved roof above each floor. Its windows shine onto the ground or the water in front.</summary>
     public static SceneObject House(float width, float height, Material walls, Material roof,
         Material trim, Material windows, Material glow, Color light, int floors = 1)
     {
@@ -248,7 +246,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a drum that is squashed for a moment at each of the given notes.</summary>
+    /// <summary>Builds a drum that is squashed for a moment when it plays a note.</summary>
     public static SceneObject Drum(IEnumerable<double> notes, float size, Material body, Material skin, Material trim)
     {
         var piece = new SceneObject("Drum");
@@ -265,7 +263,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a rocket that flies along a curve by the offset `way` and bursts at `time`.</summary>
+    /// <summary>Builds a rocket that flies by the offset `way` and bursts at `time`.</summary>
     public static SceneObject Rocket(double time, Vector3 way, Material fire, Material trail, int sparks = 40)
     {
         const float speed = 16;
@@ -312,7 +310,7 @@ public static class Festival
     {
         const string cloud = "-1,-0.3 -0.7,-0.75 0,-0.9 0.75,-0.7 1.05,-0.1 0.8,0.6 0.1,0.85 -0.7,0.65";
         var piece = new SceneObject("Pine");
-        // Growing parts always end at a scale of 1, so the size is set on a parent.
+        // The component `Tree` scales every growing part to 1, so the size is set on a parent.
         var frame = piece.Part("Frame", default);
         frame.Transform.LocalScale = new(size);
         var trunk = frame.Part("Trunk", default);

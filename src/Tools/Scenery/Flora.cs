@@ -4,8 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Plants and other scenery for gardens. Most pieces face the player at a yaw of 0. Times are seconds of the song.</summary>
-/// <param name="leaf">Material of stems and leaves.</param>
+/// <summary>Plants and other scenery for gardens. Times are seconds of the song.</summary>
 /// <param name="heart">Material of the centres of flowers.</param>
 public sealed class Flora(float beat, Material leaf, Material petal, Material pale, Material heart, Material dark)
 {
@@ -50,7 +49,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a row of stepping stones that rise and sink one after another, `times` times.</summary>
+    /// <summary>Builds a row of stepping stones that rise and sink in a wave, `times` times.</summary>
     public SceneObject Stones(double time, int times, int count, float size)
     {
         var piece = new SceneObject("Stones");
@@ -65,7 +64,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a mushroom whose cap bounces with each beat.</summary>
+    /// <summary>Builds a mushroom whose cap bounces `times` times, once a beat.</summary>
     public SceneObject Mushroom(double time, int times, float size, float height, Material cap, Material dots)
     {
         var piece = new SceneObject("Mushroom");
@@ -103,7 +102,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a large flower that faces the player and turns a little with each beat, like a wheel.</summary>
+    /// <summary>Builds a sunflower whose petals turn like a wheel, in `times` steps of one beat each.</summary>
     public SceneObject Sunflower(double time, int times, float size, float height, Material petals)
     {
         var piece = new SceneObject("Sunflower");
@@ -133,7 +132,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a tree that bursts into blossom.</summary>
+    /// <summary>Builds a tree whose crown springs open.</summary>
     public SceneObject Tree(double time, float height, Material blossom)
     {
         var piece = new SceneObject("Tree");
@@ -145,7 +144,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a round, trimmed bush that is squashed for a moment on every second beat.</summary>
+    /// <summary>Builds a bush that is squashed for a moment `times` times, once every two beats.</summary>
     public SceneObject Bush(double time, int times, float size, Material leaves)
     {
         var piece = new SceneObject("Bush");
@@ -155,7 +154,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a trampoline in the path. It sinks under the line and springs back; its lowest point is at `time`.</summary>
+    /// <summary>Builds a trampoline that sinks and springs back. It is lowest at `time`.</summary>
     public SceneObject Trampoline(double time, float size, float height)
     {
         var piece = new SceneObject("Trampoline");
@@ -185,7 +184,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a water mill whose wheel turns a little with each beat.</summary>
+    /// <summary>Builds a water mill whose wheel turns in `times` steps of one beat each.</summary>
     public SceneObject Mill(double time, int times, float size)
     {
         var piece = new SceneObject("Mill");
@@ -202,7 +201,7 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a rainbow that springs out of the ground band by band, one with each note. At `end` it sinks back into the ground.</summary>
+    /// <summary>Builds a rainbow whose bands grow at the given notes. From `end` on, the bands sink into the ground.</summary>
     public static SceneObject Rainbow(IReadOnlyList<double> notes, double end, float radius)
     {
         string[] bands = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];

@@ -5,10 +5,7 @@ using static Segno.Game.AnimContainer;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Small attractions with one effect each, such as a fountain that changes its colour. Most face the player, with their origin on the ground. Times
-/// are seconds of the song.
-/// </summary>
+/// <summary>Small attractions, such as a fountain that changes its colour. Times are seconds of the song.</summary>
 public static class Gadgets
 {
     /// <summary>Builds a row of organ pipes. At each of the times, the next pipe jumps.</summary>
@@ -32,11 +29,11 @@ public static class Gadgets
     public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
         row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-    /// <summary>Gives each child of `row` an animation that enlarges the child to `scale` times its size and back.</summary>
+    /// <summary>Gives each child of `row` an animation that scales the child to `scale` times its size and back.</summary>
     public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
         row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
-    /// <summary>Plays the next animation at each of the times, in every run that passes them.</summary>
+    /// <summary>Plays the animations in turn, one at each of the times.</summary>
     public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
     {
         foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
@@ -111,7 +108,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds a string of lamps. The first lamp changes its colour at `time`, and all others follow.</summary>
+    /// <summary>Builds a string of lamps that change their colour at `time`.</summary>
     public static SceneObject Garland(double time, float width, float height, Material poles, Material light, Color before, Color then)
     {
         const int lamps = 7;
@@ -129,7 +126,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds an owl whose head always faces the camera.</summary>
+    /// <summary>Builds an owl whose head faces the camera.</summary>
     public static SceneObject Owl(float size, Material feathers, Material face, Material dark)
     {
         var piece = new SceneObject("Owl");
@@ -167,17 +164,14 @@ public static class Gadgets
             var roll = eye.Add<GooglyEyesScript>(static roll => roll.speed = 0.16f);
             start.OnTriggered.Wire(roll, nameof(roll.InitGooglyEyeMode));
             start.OnReseted.Wire(roll, nameof(roll.DisableGooglyEyeMode));
-            // This animator never moves the eye. It only restores the eye's first rotation at a reset.
+            // This animator never moves the eye. At a reset it restores the eye's first rotation.
             eye.Add<LocalRotAnimator>();
         }
 
         return piece;
     }
 
-    /// <summary>
-    /// Builds a box that rises, turns and folds flat, and then moves back. It starts at `time` and does this twice. When the level is restarted, the
-    /// box does not move again.
-    /// </summary>
+    /// <summary>Builds a box that begins at `time` to turn, fold flat and unfold again.</summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {
         var piece = new SceneObject("Folding box");

@@ -4,9 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A wind that changes with every tap and blows from the side to which the line turns. Parts move in it through <see cref="Bends"/> or <see
-/// cref="Veers"/>, and the <see cref="Stream"/> of leaves and air around the camera follows it as well. Call <see cref="Blow"/> after everything is
-/// placed, to connect it to the taps.
+/// A wind from the side to which the line turns. It moves parts with <see cref="Bends"/> or <see cref="Veers"/>, and the <see cref="Stream"/> of leaves
+/// and air around the camera. Call <see cref="Blow"/> after everything is placed, to connect the parts to the taps.
 /// </summary>
 internal static class Gale
 {
@@ -49,7 +48,7 @@ internal static class Gale
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
 
-            // Stops the animators some time after their phrase, when their objects are out of view.
+            // Stops the animators some time after their phrase.
             var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
             end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
             end.OnReseted.Wire(passed, nameof(passed.EnableAnims));
@@ -64,8 +63,8 @@ internal static class Gale
     }
 
     /// <summary>
-    /// Builds leaves of each colour and wisps of air that stream past the camera. During a run they move with the camera: the object's position in
-    /// the level becomes its position on the camera rig.
+    /// Builds leaves of each material and wisps of air that stream past the camera. During a run, the object moves with the camera: its position in the
+    /// level becomes its position on the camera rig.
     /// </summary>
     public static SceneObject Stream(Material air, params ReadOnlySpan<Material> leaves)
     {
@@ -94,7 +93,7 @@ internal static class Gale
         return piece;
     }
 
-    /// <summary>Builds fallen leaves that lie flat in an area of `width` by `length`. They fly off when the line comes near.</summary>
+    /// <summary>Builds fallen leaves in an area of `width` by `length`. They fly off when the line comes near.</summary>
     public static SceneObject Litter(int count, float width, float length, float size, Material leaves, bool isLeft)
     {
         var piece = new SceneObject("Litter");
@@ -138,7 +137,7 @@ internal static class Gale
         part.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (states, false));
         return part;
 
-        // After 0.4 s, the part is already close to the angle at which the next swing begins, so the next tap causes no visible jump.
+        // 0.42 s after its beginning, a swing is already close to the angle at which the next swing begins, so a later tap causes no visible jump.
         static Curve Swing(float angle, float from) => new(new(from, -0.7f * angle), new(from + 0.2f, 1.1f * angle),
             new(from + 0.42f, 0.66f * angle), new(from + 0.68f, 0.74f * angle), new(from + 0.95f, 0.7f * angle));
     }

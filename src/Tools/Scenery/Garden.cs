@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery that grows or flies. Times are seconds of the song.</summary>
+/// <summary>Plants, floating islands and flying objects. Times are seconds of the song.</summary>
 public static class Garden
 {
     /// <summary>Builds a floating rock for trees and flowers to stand on.</summary>
@@ -16,7 +16,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Builds a fir whose branches unfold from the bottom to the top, one layer with each beat.</summary>
+    /// <summary>Builds a fir whose layers of branches grow from the bottom to the top, one every `beat` seconds.</summary>
     public static SceneObject Fir(double time, float beat, float height, Material trunk, Material leaves, int layers = 3)
     {
         var piece = new SceneObject("Fir");
@@ -31,7 +31,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Builds a tree that blossoms: one ball of flowers bursts open with each beat.</summary>
+    /// <summary>Builds a tree that blossoms: one ball of flowers bursts open every `beat` seconds.</summary>
     public static SceneObject Blossom(double time, float beat, float height, Material trunk, Material flowers)
     {
         var piece = new SceneObject("Blossom");
@@ -60,7 +60,7 @@ public static class Garden
         return piece;
     }
 
-    /// <summary>Builds blades of grass along the path that sway in the wind.</summary>
+    /// <summary>Builds a row of grass blades that sway.</summary>
     public static SceneObject Reeds(double time, float beat, int times, int count, Material material, float height = 2.4f)
     {
         var piece = new SceneObject("Reeds");
@@ -75,8 +75,8 @@ public static class Garden
     }
 
     /// <summary>
-    /// Builds paper birds that take off at `time` and fly ahead in a wide curve. Place them with a yaw of 0, because the curve follows the world
-    /// axes.
+    /// Builds paper birds that appear at `time` and fly ahead in a wide curve. Place them with a yaw of 0, because the tangents of the curve do not
+    /// rotate with the object.
     /// </summary>
     public static SceneObject Birds(double time, int count, Material paper, float side = 1, float seconds = 7) =>
         Flight("Birds", time, seconds, side,
@@ -93,7 +93,7 @@ public static class Garden
         });
 
     /// <summary>
-    /// Builds an object that flies along a curve from `time` on. The curve is given by its points and their tangents. A `side` of -1 mirrors it.
+    /// Builds an object that flies along a curve from `time` on. The curve is given by its points and their tangents. A `side` of -1 swaps left and right.
     /// </summary>
     public static SceneObject Flight(string name, double time, float seconds, float side, (Vector3 Place, Vector3 Pull)[] way, Action<SceneObject> fill)
     {
