@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Large animals, as children draw them. They move with the beat.</summary>
+/// <summary>Animals in the style of children's drawings. They move with the beat.</summary>
 internal static class DrawnAnimals
 {
     public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)
@@ -94,7 +94,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>An octopus whose head and eight arms rise out of the sea. The arms wave in time with the beat.</summary>
+    /// <summary>Builds an octopus whose head and eight arms stick out of the sea. The arms wave in time with the beat.</summary>
     public static SceneObject Octopus(PlayerGudiePaints paints, float beat, float size)
     {
         const int arms = 8, joints = 4;

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>A pencil or crayon that draws the path or the scenery.</summary>
 internal static class Pencil
 {
-    /// <summary>Builds a pencil that stands on its tip, leans away from the camera and always moves a little.</summary>
+    /// <summary>Builds a pencil that stands on its tip at an angle and always moves a little.</summary>
     public static SceneObject Build(float beat, float length, Material paint, Material wood, Material lead, Material rubber)
     {
         var piece = new SceneObject("Pencil");

@@ -89,7 +89,7 @@ internal sealed partial class PlayerGudieCourse
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
-    // Returns a line along the outline. Its ends meet in the middle of an edge, where the joint is invisible.
+    // Returns a line along the outline. Its ends nearly meet in the middle of an edge, where the gap is hardly visible.
     private static string Outline(Vector3[] corners, float width)
     {
         Vector3[] line = [Vector3.Lerp(corners[0], corners[1], 0.5f), .. corners[1..], corners[0], Vector3.Lerp(corners[0], corners[1], 0.47f)];

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Large figures that are drawn in full view before they become real, and a range of mountains.
+// Large figures that are drawn before they become real, and a range of mountains.
 internal sealed partial class PlayerGudieCourse
 {
     /// <summary>Draws a figure from the time `from` on. The figure becomes real at `real`.</summary>
@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // While the rainbow grows, a bear with balloons and a penguin are drawn beside the path.
+    // From phrase 5 on, a bear with balloons and a penguin are drawn beside the path.
     private void BringFriends()
     {
         var first = course.Phrase(5);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The castle at the end of the path, which leads through its gate.
+// The castle at the end of the path. The path leads through its gate.
 internal sealed partial class PlayerGudieCourse
 {
     // The distance from the end of the path to the gate (`GateAhead`), and the width of its opening (`GateWidth`), in world units.

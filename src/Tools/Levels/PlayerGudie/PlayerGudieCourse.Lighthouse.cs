@@ -14,7 +14,7 @@ internal sealed partial class PlayerGudieCourse
     // Length of the beam of light, in world units.
     private const float Reach = 74;
 
-    // The time in seconds at which the lighthouse comes into view.
+    // The time in seconds at which the fog changes for the view of the lighthouse.
     private double TowerSeen => course.Bar(16);
     private double LampLit => course.Bar(19);
 
@@ -37,7 +37,7 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // The fog comes closer until shortly before the rainbow.
+        // In phrase 4 the fog is closer, until shortly before the rainbow appears.
         course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
         course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
 

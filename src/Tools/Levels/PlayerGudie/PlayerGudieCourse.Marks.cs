@@ -14,7 +14,7 @@ internal sealed partial class PlayerGudieCourse
         const float size = 3.7f, apart = 2.25f;
         var place = new Vector3(22, -PathHeight, 31);
         var title = new SceneObject("Title");
-        // The title disappears before the edge of the screen reaches it.
+        // The title disappears early, so that the edge of the screen does not cut it off.
         var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
             .Part("Gone", default).Leaves(3.25, default, 0.01f);
         for (var i = 0; i < Name.Length; i++)
@@ -97,7 +97,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Adds chalk rings where the player taps.
+    // Leaves chalk rings on the path at the player's taps.
     private void AddDots()
     {
         var piece = new SceneObject("Chalk");

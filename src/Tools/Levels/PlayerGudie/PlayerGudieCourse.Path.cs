@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         span.Add<TimeAnimator>(close => close.TriggerTime = (float)SpanFrom - 0.5f).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
     }
 
-    // Adds the pencil, whose tip follows the end of the filled path.
+    // Adds the pencil, whose tip runs along the path ahead of the line.
     private void AddPencil()
     {
         const double lead = Foresight - 0.1;

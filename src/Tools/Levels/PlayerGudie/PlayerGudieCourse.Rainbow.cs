@@ -42,7 +42,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(20)) })
             foreach (var (i, (angle, height, size)) in clouds.Index())
             {
-                // No cloud appears where the serpent's head fills the sky.
+                // Leaves out the cloud that would appear behind the serpent's head.
                 if (IsSea(from) && i == 1) continue;
                 var cloud = sky.Part("Side", default, new(0, angle, 0)).Part("Cloud", new(0, height, 98)).Grows(from + i * beat, 0.7f)
                     .Part("Drifts", default).Leaves(to, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.6f).Take(Cloud(i % 2 * 2 - 1));

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// With the taps of the song, islands appear on the blue paper. On some of the islands a large drawing becomes real.
+// Islands that appear on the paper. On some of them, a large drawing becomes real.
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
@@ -59,11 +59,11 @@ internal sealed partial class PlayerGudieCourse
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
             if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
             {
-                // Places the figure where it stays visible while the line runs to the next tap.
+                // Places the figure ahead of the line, so that it stays in view until the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
-                // Keeps the ground in front of the figure free, because other objects would hide it.
+                // Keeps the ground in front of the figure free, because other objects could hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);
                 // The first figure has no crayon, because the pencil that draws the path is already in view.
