@@ -97,7 +97,7 @@ internal sealed partial class ChinaCourse
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            // The fifth flower bursts on the right, because the great dragon's tail stands on the left at that time.
+            // The fifth flower bursts on the right, because the great dragon dives on the left at that time.
             var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && i != 4 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
@@ -118,7 +118,7 @@ internal sealed partial class ChinaCourse
         var part = lantern.Part("Flight", default).Comes(time, default, 0.2f);
         var rise = part.Part("Rise", default).Floats(time, seconds, 1, new(3 * Any(number, 34) - 1.5f, 9 + 8 * Any(number, 35), 0), Ease.InOutSine);
         AddPaper(rise, new(0, 0.7f, 0), 1.15f, number % 3 == 0 ? paints.Red : paints.Paper);
-        // Early lanterns rise only on the right. On the left they would pass in front of the camera.
+        // Early lanterns rise only on the right. On the left they could pass in front of the camera.
         course.Put(lantern, course.OnGround(time + 4.5, number % 4 == 0 && time > course.Phrase(8) - 3, 8 + 15 * Any(number, 36)));
     }
 }

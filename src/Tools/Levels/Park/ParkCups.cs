@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A roundabout as large as a square. Its teacups pass below the path, and a lollipop turns in its middle.</summary>
+/// <summary>A huge roundabout. Its teacups pass below the path, and a lollipop turns in its middle.</summary>
 internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
 {
     /// <summary>The radius of the whole roundabout.</summary>
@@ -78,7 +78,7 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    // The swirl turns with each beat, against the cups.
+    // The swirl turns with the beat, in the opposite direction to the cups.
     private void AddLollipop(SceneObject piece, double from)
     {
         const int arms = 8, steps = 11;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Doughnuts as large as houses, which pop out of the ground. The path leads through their holes.</summary>
+/// <summary>Huge doughnuts that pop out of the ground. The path leads through their holes.</summary>
 internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
 {
     // The diameter of a doughnut, and the height of its middle above the ground.

@@ -4,12 +4,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The gate of the fair: a clown as tall as a house, through whose mouth the path leads.</summary>
+/// <summary>The gate of the fair: the huge face of a clown. The path leads through the clown's mouth.</summary>
 internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
 {
     private const float Size = 0.76f;
 
-    // Height of the two feet on which the gate stands.
+    // Height of the two feet on which the gate stands, before the gate is scaled.
     private const float Feet = 6;
 
     // Each outline is given as one half, from the feet up, and mirrored.
@@ -18,7 +18,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
 
     private static readonly string Face = Ink.Shape([.. Cheeks, .. Lips.Reverse().Select(static place => place with { Z = 0 })]);
 
-    /// <summary>Builds the gate where the line runs at `time`.</summary>
+    /// <summary>Builds the gate through which the line runs at `time`.</summary>
     public void Open(double time)
     {
         var spot = course.On(time).Straight.Up(-course.Depth);

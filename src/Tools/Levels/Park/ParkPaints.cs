@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frame of the wheel on the horizon, and lamps.
+    // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frames of the rides on the horizon, and lamps.
     private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
@@ -52,19 +52,19 @@ internal sealed class ParkPaints : Paints
     /// <summary>The wheels through which the path leads, and the frames of rides at night.</summary>
     public Material Rim { get; }
 
-    /// <summary>The inside of stalls, which lamps light up at night.</summary>
+    /// <summary>The parts of stalls that lamps light up at night.</summary>
     public Material Inside { get; }
 
     /// <summary>The light of the stalls on the ground, at night.</summary>
     public Material Shine { get; }
 
-    /// <summary>The lanes of the visitors.</summary>
+    /// <summary>The lanes of the visitors, except between the two forks.</summary>
     public Material Lane { get; }
 
     /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
     public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
-    /// <summary>The lanes by day, in the colour of the road chosen last.</summary>
+    /// <summary>The lanes between the two forks, in a lighter colour of the chosen road.</summary>
     public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
     /// <summary>
@@ -80,7 +80,7 @@ internal sealed class ParkPaints : Paints
     /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
-    /// <summary>The frames (`Frame`) and the gondolas (`Cabins`) of the rides on the horizon.</summary>
+    /// <summary>The frames (`Frame`) and the gondolas or riders (`Cabins`) of the rides on the horizon.</summary>
     public Material Frame { get; } = new(Shaders.Far, "Frame");
     public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
@@ -106,7 +106,7 @@ internal sealed class ParkPaints : Paints
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 
-    /// <summary>The lights of rockets, one in the colour of each road.</summary>
+    /// <summary>The lights of rockets, one material for the colour of each road.</summary>
     public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
         new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
 

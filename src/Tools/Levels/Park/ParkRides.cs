@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Rides that are visible from afar. They stand on the ground and face the player.</summary>
+/// <summary>Large rides, with their origin on the ground.</summary>
 internal static class ParkRides
 {
     private const int Seats = 9;
@@ -37,7 +37,7 @@ internal static class ParkRides
         return piece;
     }
 
-    /// <summary>Builds a ship full of people that swings below its frame.</summary>
+    /// <summary>Builds a swinging ship full of people.</summary>
     public static SceneObject Ship(float beat, float height, Material frame, Material light, Material dark, params ReadOnlySpan<Material> riders)
     {
         const float deep = 0.78f;

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Stalls that show from afar what they sell, and a big top.</summary>
+/// <summary>Stalls with a giant model of what they sell, and a big top.</summary>
 internal static class ParkStalls
 {
-    /// <summary>Builds a round counter under an ice cream that is taller than a person.</summary>
+    /// <summary>Builds a round counter with a giant ice cream on it.</summary>
     public static SceneObject IceCream(float width, Material counter, Material waffle, Material light, Material dark, Material scoop)
     {
         var piece = new SceneObject("Ice cream");

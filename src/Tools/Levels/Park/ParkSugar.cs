@@ -30,10 +30,10 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
 
     private readonly List<(Vector3 Place, float Radius)> pictures = [];
 
-    /// <summary>Whether a circle on the ground touches one of the pictures.</summary>
+    /// <summary>Whether a circle on the ground comes within two units of a picture.</summary>
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
-    /// <summary>Lays a picture of a clown on the ground. Its eyes follow the line.</summary>
+    /// <summary>Lays a picture of a clown on the ground. The clown's eyes move to the side to which the line turns.</summary>
     public void LayClown(double time)
     {
         var clown = Begin("Clown", time, 14.5f);
@@ -63,7 +63,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
-        // The search for free positions ignores circles whose middle is far away. Small circles along the edge reserve the rest of a large picture.
+        // The search for free positions ignores circles whose middle is far ahead or behind. Small circles along the edge reserve the rest of a large picture.
         const int parts = 12;
         var small = radius / 3;
         for (var i = 0; i < parts; i++)
