@@ -5,20 +5,20 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The street of lanterns: a row of tall houses on each side of the path, with lanterns above it.
+// The street of lanterns: a row of tall houses on each side of the path, and lanterns above the path.
 internal sealed partial class ChinaCourse
 {
     // The outline of a roof with curved eaves.
     private const string Eaves = "-0.62,0.3 -0.46,0.2 -0.28,0.46 -0.12,1 0.12,1 0.28,0.46 0.46,0.2 0.62,0.3 0.5,0 -0.5,0";
 
-    // The length of each plot along the street, the depth of the houses, and the distance from the outermost corners of the path to the middle of the
-    // houses on the left, in world units.
+    // The length of each plot along the street, the approximate depth of the houses, and the approximate distance from the outermost corners of the path
+    // to the middle of the houses on the left, in world units.
     private const float Plot = 6.6f, HouseDepth = 5, StreetRoom = 6.3f;
 
     // The height of both ends of a rope above the water, in world units.
     private const float RopeHeight = 9.6f;
 
-    // The camera stands on the right, so the houses there keep farther away from the path.
+    // The camera is mostly on the right, so the houses on the right keep farther away from the path.
     private static float RoomOf(bool isLeft) => isLeft ? StreetRoom : StreetRoom + 2;
 
     private void BuildLanternStreet()
@@ -86,7 +86,7 @@ internal sealed partial class ChinaCourse
         foreach (var x in new[] { left, right })
             row.Solid("Prism 5", new(x, RopeHeight / 2, ahead + Plot / 2), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Mane);
         var ropes = new SceneObject("Lanterns above the street");
-        // The lanterns rise into the sky behind the line, before they hide it.
+        // The lanterns rise into the sky behind the line, because they would hide the line from the camera.
         var rope = ropes.Part("Rises", default).Leaves(time + 0.4, new(0, 40, 0), 1.1f).Part("Rope", default);
         rope.Add<StaticObjectsContainer>();
         var last = new Vector3(left, RopeHeight, 0);

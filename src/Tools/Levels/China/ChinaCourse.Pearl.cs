@@ -35,7 +35,7 @@ internal sealed partial class ChinaCourse
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
-        // Reserves the water around the pearl and the great dragon, so that no houses are placed there.
+        // Reserves the water around the pearl and the great dragon.
         foreach (var (nearer, radius) in new[] { (-12, 26), (16, 15) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
         // A wide plate in the colour of the water hides the path behind the pearl.
         pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 75), new(9, 0.2f, 134), paints.Ground);
@@ -57,7 +57,7 @@ internal sealed partial class ChinaCourse
             {
                 if (course.FindRoom(time, i % 2 == 1, size, 0.4f * size, 1.4f, 18) is not { } spot) continue;
                 course.Put(GreatLotus.Build(time - 1.8, beat, size, i % 3 == 0 ? paints.Petals : paints.Red, paints.Paper, paints), spot.Straight);
-                // A boat right behind the flower would seem to stand in it.
+                // A boat right behind the flower would seem to stand in the flower.
                 course.KeepFree(spot.Place + new Vector3(0, 0, 1.6f * size), 1.3f * size, time);
                 break;
             }

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The moon, the hills around it, and its light on the river.
+// The moon, the hills, and the moonlight on the river.
 internal sealed partial class ChinaCourse
 {
     private const string Karst = "-0.5,-0.4 -0.47,0.3 -0.38,0.66 -0.22,0.92 -0.02,1 0.16,0.95 0.32,0.7 0.42,0.36 0.5,-0.4";
@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
 
     private void HangTheMoon(SceneObject sky)
     {
-        // The moon sets shortly before the pearl rises.
+        // The moon begins to set shortly before the pearl rises.
         sky.ComesAlong(Views.Select(static view => (view.Time, MoonAngle(view.Angles.Y) - MoonAngle(0))), ViewTurn)
             .Part("Sets", default).Floats(PearlRises - 2.4, 3.4f, 1, new(0, -32, 0), Ease.InOutSine)
             .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
@@ -74,7 +74,7 @@ internal sealed partial class ChinaCourse
                 var drift = spread.Part("Drifts", default).Floats(from, 2 * beat, (int)((to - from) / beat / 2), new(half == 0 ? 1.4f : -1.4f, 0, 0));
                 for (var i = half; i < strips; i += 2)
                 {
-                    // The strips become thicker towards the player, and end before the line.
+                    // The strips become thicker towards the player, and end ahead of the line.
                     var away = 80 * MathF.Pow((i + 0.5f) / strips, 0.6f);
                     var width = 5 + 11 * Any(i, 71) + 0.05f * (112 - away);
                     drift.Solid("Sheet " + Streak, new(3 * Any(i, 72) - 1.5f - 0.083f * (84 - away), 0, away),

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The terrace on which the path ends, the last flowers and fireworks, and the towers of the town.
+// The terrace at the end of the path, the last flowers and fireworks, and the towers of the town.
 internal sealed partial class ChinaCourse
 {
     private const float TerraceWidth = 13, TerraceLength = 20;

@@ -101,7 +101,7 @@ internal sealed partial class ChinaCourse
         course.Put(gate, spot);
     }
 
-    /// <param name="leftGap">The additional minimum distance of the houses on the left from the path, in world units.</param>
+    /// <param name="leftGap">The additional minimum distance from the path, in world units, for houses that are meant for the left side.</param>
     private void AddHouses(double from, double to, double every, int floors, float leftGap = 0)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())

@@ -47,7 +47,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Adds a round lantern of paper that is brightest around its flame at the bottom.
+    // Adds a round lantern of paper, whose lower part is the brightest.
     private void AddPaper(SceneObject part, Vector3 place, float size, Material paper)
     {
         part.Solid("Turned 0,0.7 0.28,0.64 0.45,0.42 0.5,0.14 0.36,-0.6 0,-0.6", place, new(size), paper);

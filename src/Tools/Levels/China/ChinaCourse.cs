@@ -127,7 +127,7 @@ internal sealed partial class ChinaCourse
 
         var foot = course.On(gate).Straight.Up(-Depth);
         var arch = new SceneObject("Gate");
-        // The gate lifts off behind the line, before it hides the path.
+        // The gate lifts off behind the line, because the gate would hide the path from the camera.
         arch.Part("Lifts", default).Leaves(gate + 0.02, new(0, 44, 0), 0.6f).Take(FeastGate.Build(GateHeight + Depth + 0.6f, paints));
         course.Put(arch, foot);
         foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);

@@ -83,7 +83,7 @@ internal sealed class ChinaPaints : Paints
     public Material Ember { get; } = Lit("Ember", "5E1418");
     public Material Flare { get; } = Lit("Flare", "C83A1A");
 
-    /// <summary>The edges of these plates. They are darker than the path.</summary>
+    /// <summary>The edges of the plates of the dragon on the water.</summary>
     public Material Copper { get; } = Lit("Copper", "B4501E");
 
     /// <summary>Sparks, such as those of rockets and firecrackers.</summary>
