@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the crystal level. The rock is brighter near the line, and the crystals flash when the line turns.</summary>
+/// <summary>The materials of the crystal level. For most of the level, the rock is brighter near the line. The crystals flash when the line turns.</summary>
 internal sealed class CrystalPaints : Paints
 {
     // The colours of each phrase. `Look` has the colours of the air, the path, the ground and the accent.
@@ -83,11 +83,11 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The folds of the cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
-    /// <summary>The iris in the middle of the cut stones, from the outer ring to the inner one.</summary>
+    /// <summary>The iris in the middle of the large cut stones, from the outer ring to the inner one.</summary>
     public IReadOnlyList<Material> Hearts { get; } =
         [Round("Heart 0", "3C1410", "7C3410"), Round("Heart 1", "7A3412", "A85414"), Round("Heart 2", "A85010", "C87C1C")];
 
-    /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in it (`Dusk`).</summary>
+    /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in this light (`Dusk`).</summary>
     public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
     public Material Ray { get; } = new(Shaders.Scenery, "Ray") { Color = Read("D45C4C") };
     public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("501A38") };
@@ -222,7 +222,7 @@ internal sealed class CrystalPaints : Paints
         ColorSet.MatColor Coat(Material coat, Color color) => Moods.Paint(coat, Color.Lerp(color * 0.5f, fur * 0.5f, 0.4f), Color.Lerp(color, look.Path, 0.1f));
     }
 
-    // Gives the rock another shader, with which it is no longer brighter near the line.
+    // Gives the rock another shader, with which the rock is no longer brighter near the line.
     private static ColorSet Drawn(ColorSet look, string shader)
     {
         foreach (ref var paint in look.matColors.AsSpan())

@@ -25,12 +25,12 @@ internal static class CrystalPlay
             Build(piece.Part("Goes", default).Leaves(tap + 0.6, away, 0.6f).Part("Comes", default).Comes(tap - 0.4, away, 0.42f, Ease.InQuad), paints);
             var ring = piece.Solid("Ripple 48", new(0, 0.08f, 0), new(22, 1, 22), paints.Ring(course.PhraseAt(tap)));
             ring.Grows(tap, 0.9f, Ease.OutQuad).Lights(tap + 0.3, Color.Black, 0.7f);
-            // The arm reaches in from the side, away from the path.
+            // The arm lies on the far side of the paw, as seen from the path.
             course.Put(piece, spot.Turned(90 * side));
         }
     }
 
-    // Returns a free position for the paw beside the corner; null if there is none.
+    // Returns a free position for the paw close to the corner; null if there is none.
     private static Spot? FindPlace(CourseBuilder course, double tap, int side)
     {
         var corner = course.On(tap).Straight.Up(-course.Depth);

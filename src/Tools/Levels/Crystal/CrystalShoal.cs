@@ -18,7 +18,7 @@ internal static class CrystalShoal
     /// <summary>Adds fish that swim along with the line. A young cat rides on the largest one.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
-        // The path turns aside at the end, and the fish turn with it.
+        // At the end of the lake, the path turns aside, and the fish turn with the path.
         const float turn = 2;
         var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.3);
         var (turns, middle) = (goes - turn, (comes + goes - turn) / 2);
@@ -89,7 +89,7 @@ internal static class CrystalShoal
     {
         var shoal = new SceneObject("Shoal");
         var silence = course.Phrase(5);
-        // The first jellyfish hangs in front of the great cat, and its light falls on the cat's face.
+        // The first jellyfish hangs in front of the great cat.
         foreach (var (i, (x, height, near, size)) in new[] { (0.5f, 15f, 9f, 2.8f), (-15, 17, 0, 2.6f), (13.5f, 17, 0.4f, 2.4f), (-34, 13, 1, 4.6f), (34, 12, 1.4f, 5) }.Index())
             shoal.Part("Gone", new(x, height, -near)).Leaves(silence - 1.4, new(0, 46, 0), 1.6f)
                 .Part("Rise", default).Comes(course.Bar(18) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size, isLamp: i == 0));

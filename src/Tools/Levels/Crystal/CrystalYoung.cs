@@ -29,11 +29,11 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
             // No cats stand where the camera looks down from above, because cut stones or the cat in the lake fill the ground there.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
-            // The cat comes out with a drop, early enough before the line passes.
+            // The cat comes up with the note of a drop, early enough before the line passes.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);
-            // The cat looks at the camera.
+            // The cat faces the camera.
             one.Child("Rise")!.Transform.LocalEulerAngles = new(0, course.ViewAt(time).Y, 0);
             course.PutFree(one, time, i % 2 == 0, size * 1.2f, size * 2.8f, nearest + (farthest - nearest) * Parts.Any(i, 60) * 0.6f, farthest);
         }
