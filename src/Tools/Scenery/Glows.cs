@@ -5,11 +5,11 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Scenery that lights up and changes its colour. Most pieces face the player, with their origin on the ground. Times are seconds of the song.
+/// Scenery that lights up or changes its colour. The origin of each piece is on the ground. Times are seconds of the song.
 /// </summary>
 public static class Glows
 {
-    /// <summary>Builds tiles that light up one after another and stay lit until the next run.</summary>
+    /// <summary>Builds tiles that light up one after another.</summary>
     public static SceneObject Runway(double time, float every, int tiles, float size, Material dark, Material lit)
     {
         var piece = new SceneObject("Runway");
@@ -27,7 +27,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Builds a bare tree whose crown changes its colour and fills with leaves at `time`.</summary>
+    /// <summary>Builds a bare tree. At `time`, leaves appear and the crown begins to change its colour.</summary>
     public static SceneObject Budding(double time, float height, Material trunk, Material bare, Color green, Material leaf)
     {
         var piece = new SceneObject("Budding tree");
@@ -49,7 +49,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Builds a dance floor whose tiles flash in turn from `time` on. The face on the wall behind it changes its expression.</summary>
+    /// <summary>Builds a dance floor whose tiles flash for `seconds` from `time` on, and a wall with a face that changes its expression.</summary>
     public static SceneObject DanceFloor(double time, float beat, float seconds, float size, Material stage, Color dark, Color lit)
     {
         var piece = new SceneObject("Dance floor");
@@ -79,7 +79,7 @@ public static class Glows
         return piece;
     }
 
-    /// <summary>Builds a glass crystal whose colour pulses from `time` on. The posts beside it flash on the first eight beats.</summary>
+    /// <summary>Builds a crystal whose colour pulses from `time` on. The two posts beside the crystal flash eight times.</summary>
     public static SceneObject Heart(double time, float beat, float size, Material frame, Color calm, Color excited)
     {
         var piece = new SceneObject("Heart of glass");
@@ -104,8 +104,7 @@ public static class Glows
     }
 
     /// <summary>
-    /// Builds three bowls of fire in one colour. The middle one flares up at `time`, then the others one after another. The sparks above them change
-    /// their colour.
+    /// Builds three bowls of fire. The middle fire flares up at `time`, then the others one after another. Sparks above the bowls change their colour.
     /// </summary>
     public static SceneObject Fires(double time, float beat, float size, Material bowl, Material flame, Color color)
     {

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Drawings in a few brush strokes. Most are flat, face the player and rise from the ground as they are drawn.</summary>
+/// <summary>Scenery that looks like ink drawings, and outlines for such scenery.</summary>
 public static class Ink
 {
     private const float Sheet = 0.04f;
@@ -74,7 +74,7 @@ public static class Ink
 
     private static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
 
-    /// <summary>Builds a few stalks of bamboo with joints and hanging leaves.</summary>
+    /// <summary>Builds stalks of bamboo with joints and leaves.</summary>
     public static SceneObject Bamboo(int number, double time, float height, Material ink, Material wash, int stalks = 3)
     {
         var piece = new SceneObject("Bamboo");
@@ -118,7 +118,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a row of leaning reeds. From the time `turns` on, they bend to the other side one after another.</summary>
+    /// <summary>Builds a row of leaning reeds. In a run from the start, they lean to the other side one after another from the time `turns` on.</summary>
     public static SceneObject Reeds(double turns, int count, float height, Material ink)
     {
         var piece = new SceneObject("Reeds");
@@ -142,13 +142,13 @@ public static class Ink
             });
         }
 
-        // These calls tilt the reeds to the first side. Runs that begin later skip them, so there the reeds are on the second side from the start.
+        // These calls tilt the reeds away from their final side. Runs that begin later skip the calls, so the reeds lean to their final side at once.
         piece.CallsOnce(0.05, lean, nameof(lean.SetEndState));
         piece.CallsOnce(0.06, lean, nameof(lean.SetStartState));
         return piece;
     }
 
-    /// <summary>Builds a stone: a pale brush stroke with a dark edge.</summary>
+    /// <summary>Builds a stone in the colour of `wash`, with an edge in the colour of `ink`.</summary>
     public static SceneObject Stone(int number, double time, float size, Material ink, Material wash)
     {
         var piece = new SceneObject("Stone");
@@ -171,7 +171,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a narrow cloth that hangs from a high pole, with a disc and three brush strokes on it.</summary>
+    /// <summary>Builds a narrow cloth that hangs from a pole. On the cloth are a disc and three strokes.</summary>
     public static SceneObject Banner(int number, double time, float beat, float height, Material ink, Material cloth, Material sign)
     {
         var piece = new SceneObject("Banner");
@@ -198,7 +198,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a splash of ink that hits the paper at `time` and begins to fade a second later.</summary>
+    /// <summary>Builds a splash of ink that appears at `time` and begins to fade a second later.</summary>
     public static SceneObject Blot(int number, double time, float size, Color ink)
     {
         var blot = Resources.Load<Sprite>("pictures/blot")!;
@@ -212,7 +212,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a ring on the paper, drawn in one stroke, that does not quite close.</summary>
+    /// <summary>Builds a flat ring that appears bit by bit, as if a brush drew it, and does not quite close.</summary>
     public static SceneObject Circle(double time, float radius, Material ink)
     {
         const int strokes = 18;
@@ -231,7 +231,7 @@ public static class Ink
         float Width(int stroke) => radius * (0.1f - 0.07f * stroke / strokes + 0.012f * Any(stroke, 1));
     }
 
-    /// <summary>Builds a paintbrush, which stands on its tip, leans away from the camera and always moves a little.</summary>
+    /// <summary>Builds a leaning paintbrush that stands on its tip and sways.</summary>
     public static SceneObject Brush(float beat, float length, Material handle, Material hair, Material ink)
     {
         var piece = new SceneObject("Brush");

@@ -5,23 +5,23 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The inside of a concert grand that is as long as the song. Each piece is one bar with an octave of keys. The keys lie to the right, with their
-/// fronts outwards, and strings run from them to the left. The origin of each piece is at its beginning, at the height of the path.
+/// Builds the inside of a concert grand, bar by bar. For each bar, an octave of keys lies on the right and its strings on the left. The origin of each
+/// piece is at the beginning of its bar, at the height of the path.
 /// </summary>
 public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints paint)
 {
-    // Distance of the back of the keys (`KeysFrom`) and of their fronts (`KeysTo`) to the right of the origin, and the height of the keys.
+    // The back of the keys is `KeysFrom` units to the right of the origin, and their front `KeysTo` units. `KeyHeight` is the top of the white keys.
     public const float KeysFrom = 3.5f;
     public const float KeysTo = 20.5f;
     public const float KeyHeight = -2.2f;
 
-    // Outline of a vibrating string. At rest, the string is scaled down to a fifth of its width, so that its waves are hardly visible.
+    // The shape of a string: a narrow band with waves. A note makes the string up to five times as wide, so that the waves become visible.
     private static readonly string Waves = "Plate " + DrawWaves();
 
-    /// <summary>Length of an octave in world units, the same as that of a bar.</summary>
+    /// <summary>Length of an octave of keys in world units, the same as that of a bar.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);
 
-    /// <summary>Width of a white key in world units.</summary>
+    /// <summary>Width of a white key and of the gap beside it, in world units.</summary>
     public float Key => Octave / 7;
 
     private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Struck : paint.Echo;
@@ -40,7 +40,6 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             {
                 key.move = new(0, -0.5f, 0);
                 key.glow = Light(bar, tone);
-                // The light of the key fades within 1.5 seconds.
                 key.release = 1.5f;
             });
         }
@@ -52,7 +51,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return piece;
     }
 
-    /// <summary>Builds the strings of a bar above the soundboard, one for each key. Strings vibrate in waves when they are struck.</summary>
+    /// <summary>Builds the soundboard of a bar and a string above it for each key. A string becomes wider and lights up when its key plays a note.</summary>
     public SceneObject Strings(int bar)
     {
         const float from = -46, cordFrom = -36, to = -0.5f, height = -4.4f;
@@ -81,7 +80,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return Ink.Shape(way.Select(place => place - half).Concat(way.Reverse().Select(place => place + half)));
     }
 
-    /// <summary>Builds the hammers that fall onto the strings, and the dampers that release them.</summary>
+    /// <summary>Builds the hammers that fall onto the strings of a bar, and the dampers that rise from the strings.</summary>
     public SceneObject Hammers(int bar)
     {
         const float height = -4;
@@ -109,6 +108,8 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     }
 }
 
-/// <summary>The materials of a keyboard. Keys and strings light up in the colour of the tune or in that of the accompaniment.</summary>
+/// <summary>
+/// The materials of a keyboard. Keys and strings light up in the colour of `Struck` if they play a note of the tune, otherwise in that of `Echo`.
+/// </summary>
 public sealed record KeyboardPaints(Material White, Material Black, Material Struck,
     Material Echo, Material Brass, Material Felt, Material Wood, Material String);

@@ -4,12 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Scenery that shines and pulses. Place the pieces at the height of the path, with their z axis along it. Times are seconds of the song.
-/// </summary>
+/// <summary>Scenery that shines or moves with the music. Times are seconds of the song.</summary>
 public static class Lights
 {
-    /// <summary>Builds a lantern that hangs in the air and lights up at `time`.</summary>
+    /// <summary>Builds a lantern that floats in the air and lights up at `time`.</summary>
     public static SceneObject Lantern(double time, Material frame, Material paper, Color light, float size = 1, float height = 1.8f)
     {
         var piece = new SceneObject("Lantern");
@@ -19,7 +17,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Builds a ring of sparks that spreads over the ground and disappears.</summary>
+    /// <summary>Builds a flat ring of sparks that spreads and then disappears.</summary>
     public static SceneObject Ripple(double time, float radius, Material material, int sparks = 12, float seconds = 0.7f)
     {
         var piece = new SceneObject("Ripple");
@@ -33,13 +31,13 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Builds bars along the path that jump with the music, like the level meter of an amplifier.</summary>
+    /// <summary>Builds a row of bars that pulse with the beat, like the level meter of an amplifier.</summary>
     public static SceneObject Meter(double time, float beat, int beats, int bars, Material body, Material low, float width = 0.9f)
     {
         var piece = new SceneObject("Meter");
         for (var i = 0; i < bars; i++)
         {
-            // Every third bar jumps on each beat, the others twice or half as often.
+            // Every third bar pulses once a beat, the others twice or half as often.
             var isLow = i % 3 == 0;
             var every = isLow ? beat : i % 3 == 1 ? beat / 2 : beat * 2;
             var height = 0.8f + 0.5f * MathF.Abs(MathF.Sin(i * 1.3f));
@@ -50,7 +48,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Builds keys along the path. Each of the given notes presses a key.</summary>
+    /// <summary>Builds a row of keys. Each of the given notes presses a key.</summary>
     public static SceneObject Keys(IEnumerable<double> notes, int count, Material white, Material black, Color light, float width = 1.1f, float length = 4)
     {
         var piece = new SceneObject("Keys");
@@ -64,7 +62,7 @@ public static class Lights
 
         foreach (var (i, note) in notes.Index())
         {
-            // Moves up and down the keys in steps of three, like a hand.
+            // The notes run up and down the keys and skip some of them.
             var way = i * 3 % (2 * count - 2);
             var key = keys[way < count ? way : 2 * count - 2 - way];
             key.Floats(note, 0.12f, 2, new(0, -0.35f, 0));
@@ -74,7 +72,7 @@ public static class Lights
         return piece;
     }
 
-    /// <summary>Builds crystals that shoot out of the ground.</summary>
+    /// <summary>Builds a group of crystals that suddenly grow at `time`.</summary>
     public static SceneObject Crystals(double time, float size, Material dark, Material bright)
     {
         var piece = new SceneObject("Crystals");

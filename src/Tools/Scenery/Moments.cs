@@ -3,17 +3,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Calls components of the game at set times in the song.</summary>
+/// <summary>Calls components and switches objects at set times of the song.</summary>
 public static class Moments
 {
     /// <summary>
-    /// Calls a method of a component at `time`, also in runs that begin later. At each reset it calls the method `reset`, if there is one.
+    /// Calls a method of a component at `time`, or at the start of runs that begin later. If `reset` is not null, each reset of the level calls that
+    /// method.
     /// </summary>
     public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: true);
 
     /// <summary>
-    /// Calls a method of a component at `time`, but not in runs that begin later. At each reset it calls the method `reset`, if there is one.
+    /// Calls a method of a component at `time`, but not in runs that begin more than 0.25 seconds later. If `reset` is not null, each reset of the level
+    /// calls that method.
     /// </summary>
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: false);

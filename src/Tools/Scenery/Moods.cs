@@ -8,7 +8,7 @@ namespace Segno.Tools;
 public static class Moods
 {
     /// <summary>
-    /// Blends light, fog, background and materials to another colour set. A change at time 0 applies at once, and again before each further run.
+    /// Blends light, fog, background and materials to another colour set. A change at time 0 takes no time. Each reset of the level repeats that change.
     /// </summary>
     public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
     {
@@ -30,15 +30,15 @@ public static class Moods
     public static ColorSet.MatColor Paint(Material material, Color color) =>
         new() { propertyName = material.Name, Mat = material, Col = color, shader = material.Shader };
 
-    /// <summary>Returns the entry for a distant material whose colour is a gradient from `mist` to `high`.</summary>
+    /// <summary>Returns the entry for a material whose colour is a gradient from `mist` to `high`.</summary>
     public static ColorSet.MatColor Paint(Material material, Color mist, Color high) =>
         Paint(material, mist) with
         {
             materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }]
         };
 
-    /// <summary>Returns the light of a day or a night, and the fog that hides distant objects.</summary>
-    /// <param name="shade">Colour of the unlit sides.</param>
+    /// <summary>Returns the light, and the colour `mist` for fog and background.</summary>
+    /// <param name="shade">Colour of the ambient light.</param>
     /// <param name="depth">Darkness of the sides that face away from the light, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
     {
@@ -80,7 +80,7 @@ public static class Moods
         return piece;
     }
 
-    /// <summary>Rotates the camera around the line to these angles in degrees.</summary>
+    /// <summary>Rotates the camera to these angles in degrees. With all angles 0, the camera has its default view.</summary>
     public static SceneObject View(double time, Vector3 angles, float seconds = 2)
     {
         var piece = new SceneObject("View");

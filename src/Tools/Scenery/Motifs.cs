@@ -8,21 +8,21 @@ namespace Segno.Tools;
 /// <summary>Outlines from -1 to 1 for <see cref="CourseBuilder.Pattern"/>, and shapes for <see cref="CourseBuilder.CrossCorners"/>.</summary>
 public static class Motifs
 {
-    /// <summary>Outlines for patterns on the ground: a drift of sand, a ripple, a stripe, a leaf and a pool.</summary>
+    // Outlines for patterns on the ground: a drift of sand, a ripple, a stripe, a leaf and a pool.
     public const string Drift = "-1,-0.1 -0.5,0.08 0,0.06 0.5,-0.06 1,-0.02 0.55,0.12 0.05,0.3 -0.5,0.24";
     public const string Ripple = "-1,0 -0.62,0.07 -0.3,0.01 0.05,-0.06 0.4,-0.01 0.7,0.06 1,0.02 0.7,0.12 0.4,0.06 0.05,0.01 -0.3,0.08 -0.62,0.14";
     public const string Band = "-1,-0.16 1,0.04 1,0.2 -1,0";
     public const string Leafy = "-1,0 -0.5,-0.26 0,-0.3 0.55,-0.2 1,0 0.55,0.22 0,0.3 -0.5,0.26";
     public const string Pool = "0.99,0 0.95,0.14 0.75,0.28 0.49,0.39 0.24,0.43 0,0.42 -0.29,0.37 -0.59,0.29 -0.80,0.21 -0.85,0.12 -0.81,0 -0.76,-0.14 -0.71,-0.28 -0.57,-0.39 -0.31,-0.43 0,-0.42 0.27,-0.37 0.47,-0.29 0.66,-0.21 0.86,-0.12";
 
-    // The left wing of a gull and of a bat, and the upper half of a fish. The other half mirrors them.
+    // The left wing of a gull and of a bat, and the upper half of a fish. `Halves` adds the mirrored half.
     private const string GullWing = "-1,0.25 -0.5,0.2 -0.1,-0.12 0,-0.3 0,0.18 -0.12,0.14 -0.55,0.42";
     private const string BatWing = "-1,0.1 -0.7,-0.1 -0.45,0.02 -0.2,-0.2 0,-0.1 0,0.24 -0.1,0.34 -0.15,0.2 -0.5,0.4";
     private const string FishBack = "1,0 0.6,0.26 0,0.34 -0.5,0.14 -1,0.4 -0.8,0";
     private const string NoteOutline = "0.05,-0.42 0.05,1 0.2,1 0.34,0.66 0.7,0.36 0.62,-0.02 0.5,0.24 0.2,0.42 0.2,-0.6 " +
         "0.04,-0.86 -0.26,-0.98 -0.52,-0.9 -0.6,-0.68 -0.46,-0.46 -0.18,-0.36";
 
-    /// <summary>Shapes with a light half, so that they stand out from a dark and from a bright ground.</summary>
+    // Each of these shapes has one half in the colour of `paint` and one in that of `light`.
     public static SceneObject Gull(Material paint, Material light) => Halves("Gull", GullWing, new(-1, 1, 1), paint, light);
     public static SceneObject Bat(Material paint, Material light) => Halves("Bat", BatWing, new(-1, 1, 1), paint, light);
     public static SceneObject Fish(Material paint, Material light) => Halves("Fish", FishBack, new(1, -1, 1), paint, light);
@@ -35,7 +35,7 @@ public static class Motifs
         return note;
     }
 
-    /// <summary>Builds a leaf with one lighter half. It also serves as a petal.</summary>
+    /// <summary>Builds a leaf or a petal. One half has the colour of `paint`, the other that of `light`.</summary>
     public static SceneObject Leaf(Material paint, Material light)
     {
         var leaf = Flat("Leaf", "-1,0 -0.5,-0.34 0.1,-0.38 0.6,-0.22 1,0.05 0,0.02", paint);

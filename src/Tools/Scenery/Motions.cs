@@ -6,8 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Moves the parts of a piece of scenery with the song. Build each part at its usual position: parts that appear end their motion there, and parts
-/// that leave start from there. A part that would appear before the song begins is there from the start. Never move the piece itself, because the
-/// course sets its position.
+/// that leave start from there. A part that would appear before the song begins is there from the start. Move a whole piece only after the course has
+/// placed it.
 /// </summary>
 public static class Motions
 {
@@ -77,7 +77,7 @@ public static class Motions
     public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = DefaultTime) =>
         part.Vanishes(time, to, seconds, Ease.InOutCubic);
 
-    /// <summary>Keeps the part flat until `time` and then raises it, like a figure in a pop-up card.</summary>
+    /// <summary>Keeps the part almost flat until `time` and then raises it, like a figure in a pop-up card.</summary>
     public static SceneObject Pops(this SceneObject part, double time, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         part.Stretches(time, new(1, 0.03f, 1), seconds, ease);
 
@@ -88,7 +88,7 @@ public static class Motions
         return part;
     }
 
-    /// <summary>Rotates the part into its final rotation. `from` must be less than half a turn away.</summary>
+    /// <summary>Rotates the part into its final rotation. `from` is the difference at the start, in degrees. It must be less than half a turn.</summary>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
         {
@@ -110,7 +110,7 @@ public static class Motions
             turn.loopsType = LoopKind.Incremental;
         });
 
-    /// <summary>Swings the part to both sides of its original rotation, by the angles `by`. Each swing takes `every` seconds.</summary>
+    /// <summary>Swings the part to both sides of its original rotation, by the angles `by`. A swing from side to side takes `every` seconds.</summary>
     public static SceneObject Sways(this SceneObject part, double time, float every, int times, Vector3 by) =>
         part.Act<LocalRotAnimator>(time, every, Ease.InOutSine, turn =>
         {
@@ -125,7 +125,7 @@ public static class Motions
             turn.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Moves the part away from its position by an offset and back. With `times` 1 it does not come back.</summary>
+    /// <summary>Moves the part away from its position by an offset and back. `times` counts each way, so after an odd number the part stays away.</summary>
     public static SceneObject Floats(this SceneObject part, double time, float every, int times, Vector3 by, Ease ease = Ease.InOutSine) =>
         part.Act<LocalPosAnimator>(time, every, ease, move =>
         {
@@ -134,7 +134,7 @@ public static class Motions
             move.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Scales the part to another size and back. With `times` 1 it keeps the new size.</summary>
+    /// <summary>Scales the part to another size and back. `times` counts each change, so after an odd number the part keeps the new size.</summary>
     public static SceneObject Swells(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.InOutSine) =>
         part.Act<LocalScaleAnimator>(time, every, ease, swell =>
         {
@@ -144,7 +144,7 @@ public static class Motions
             swell.loopsType = LoopKind.Yoyo;
         });
 
-    /// <summary>Scales the part to another size on each beat. Until the next beat, it returns to its original size.</summary>
+    /// <summary>Scales the part to another size every `every` seconds. In between, the part returns to its original size.</summary>
     public static SceneObject Beats(this SceneObject part, double time, float every, int times, Vector3 scale, Ease ease = Ease.OutQuad) =>
         part.Act<LocalScaleAnimator>(time, every, ease, pulse =>
         {
@@ -169,7 +169,7 @@ public static class Motions
         });
     }
 
-    /// <summary>Moves, rotates, stretches or lights up the part for a moment at each of the given notes. `fill` sets these effects.</summary>
+    /// <summary>Moves, rotates, stretches or lights up the part for a moment when the given notes are played. `fill` sets these effects.</summary>
     public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Action<NoteAnimator> fill)
     {
         // Notes at the very beginning of the song are ignored, and notes at nearly the same time count as one.
@@ -192,7 +192,7 @@ public static class Motions
         return part;
     }
 
-    /// <summary>Limits the endless motions of a finished piece to a time span, such as the one in which it is visible.</summary>
+    /// <summary>Limits the endless motions of a finished piece to about the time between `from` and `to`.</summary>
     public static SceneObject Within(this SceneObject piece, double from, double to)
     {
         foreach (var motion in piece.FindAll<AnimatorBase>(includeInactive: true).Where(static motion => motion.loops < 0))
