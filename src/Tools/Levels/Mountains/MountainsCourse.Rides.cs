@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The two sledge rides: one down the slope, and one over the frozen lake.
 internal sealed partial class MountainsCourse
 {
-    // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags by `Lag` seconds.
+    // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags behind by about `Lag` seconds.
     private const float Grip = 9;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
@@ -25,10 +25,10 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
-    // Height of the sledge's leap over the crevasse, in world units.
+    // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
-    // The top of the sledge points away from this position. It is so far below the course that the sledge stays upright everywhere.
+    // The top of the sledge points away from this position, which is so far below the course that the sledge always stays upright.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
     // The times in seconds at which the sledge leaps and lands. They are later than the taps, because the sledge lags behind.
@@ -77,7 +77,7 @@ internal sealed partial class MountainsCourse
         PileUpSnow();
     }
 
-    // Snow slopes up to the path where the sledge returns to it, between two heaps.
+    // Adds a slope of snow, between two heaps, that leads the sledge back up to the path.
     private void PileUpSnow()
     {
         const float length = 6, width = 3.6f;
@@ -91,7 +91,7 @@ internal sealed partial class MountainsCourse
             pile.Solid("Sphere 12", new(2.9f * side, -Depth, 0.6f), new(4.4f, 1.5f, 7), paints.Cap);
     }
 
-    // Adds the path on which the sledge is thrown off the slope after a missed gate, in an arc into the snow.
+    // Adds a path on which the sledge is thrown off the slope, in an arc into the snow. `side` is -1 for the left and 1 for the right.
     private static BezierPath AddFall(SceneObject edge, int side)
     {
         var fall = edge.Part("Fall", default);
@@ -109,7 +109,7 @@ internal sealed partial class MountainsCourse
         return fall.Get<BezierPath>()!;
     }
 
-    // Sets a gate at each tap, and draws a line in the snow from gate to gate.
+    // Sets a gate at each tap of the ride, and draws the track of the sledge on the snow.
     private void SetGates(BezierPath way, double[] taps)
     {
         const double step = 0.12, piecewise = 0.08;
@@ -126,7 +126,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // The ramp carries the track at the leap, and dots mark the way through the air.
+        // During the leap there is no track on the snow. Dots mark the way through the air.
         var (trace, air) = (new SceneObject("Trace", course.Root), new SceneObject("Way through the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
@@ -134,7 +134,7 @@ internal sealed partial class MountainsCourse
             var (from, to) = (SledgeAt(time) + Lift(time), SledgeAt(time + piecewise) + Lift(time + piecewise));
             if (time > Leaps && time < ComesDown - 0.1)
             {
-                // The sledge takes each dot with it.
+                // Each dot disappears when the sledge reaches the dot.
                 if (time > Leaps + 0.36) air.Solid("Sphere 8", from, new(0.5f), paints.Blue).Leaves(time - 0.1, new(0, -0.4f, 0), 0.1f);
                 continue;
             }
@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Ski tracks cross each other on the snow, with moguls (bumps) between them.
+    // Draws ski tracks that cross each other, and moguls (bumps) on the slope.
     private void CarveTheSlope()
     {
         const double stretch = 0.22, row = 0.85;
@@ -181,7 +181,7 @@ internal sealed partial class MountainsCourse
                     foreach (var side in new[] { -1, 1 })
                     {
                         var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                        // There is no track where the land steps down, as if the skiers had jumped.
+                        // Leave out the track at the leap of the sledge and where the land steps down.
                         if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
                         course.TryTake(from, 0.7f, 0, time);
                         Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
@@ -205,7 +205,7 @@ internal sealed partial class MountainsCourse
     // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
 
-    // Hangs a gate on balloons, which carry it off once the sledge has passed.
+    // Hangs a gate on balloons, which carry the gate off once the sledge has passed.
     private static SceneObject HangUp(double tap, SceneObject gate, Material paint)
     {
         foreach (var (i, side) in new[] { -0.7f, 0, 0.7f }.Index())
@@ -220,7 +220,7 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // Adds a ramp and the crevasse of blue ice that the sledge leaps over.
+    // Adds a ramp and the crevasse that the sledge leaps over.
     private void OpenTheCrevasse()
     {
         const float length = 46, room = 3;
@@ -235,7 +235,7 @@ internal sealed partial class MountainsCourse
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
         course.Put(piece, spot);
-        // The track leads over the ramp, between two red edges.
+        // The ramp, with a track between two red edges.
         var ramp = course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         ramp.Add<Landmark>();
         foreach (var (aside, up, width, paint) in new[] { (0, 0, 2.6f, paints.Cap), (0, 0.04f, 1.1f, paints.Path), (-1.3f, 0.1f, 0.24f, paints.Red), (1.3f, 0.1f, 0.24f, paints.Red) })
@@ -314,7 +314,7 @@ internal sealed partial class MountainsCourse
         LightTheWay();
     }
 
-    // Adds a shining track on the frozen lake. At each corner a ring closes when the player has to tap.
+    // Adds a track on the frozen lake. At each corner a ring closes when the player has to tap.
     private void LightTheWay()
     {
         const float width = 1;

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The scenery along the course, from the summit to the village.
+// The sky, and most of the scenery along the course.
 internal sealed partial class MountainsCourse
 {
     private void AddSky()
@@ -54,7 +54,7 @@ internal sealed partial class MountainsCourse
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
 
-        // The lowest row of hills is visible only while the camera is high above the slope.
+        // The lowest row of hills appears for the view from high above the slope.
         SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
             : side.Part("Low hills", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
     }
@@ -74,7 +74,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Northern lights shine above the village and move with the glockenspiel.
+    // Northern lights shine above the village. They stretch with the notes of the glockenspiel.
     private void LightTheNorth(SceneObject sky)
     {
         const int count = 15, groups = 4;
@@ -82,7 +82,7 @@ internal sealed partial class MountainsCourse
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
         for (var i = 0; i < count; i++)
         {
-            // The rays fade towards the left and right ends of the northern lights, before the corners of the sky would cut them off.
+            // The rays are darker towards the left and right ends of the northern lights.
             var angle = apart * (i - (count - 1) / 2f);
             var ray = sky.Part("Ray", At(Distance * MathF.Tan(angle * Maths.Radians), 3 + 5 * MathF.Sin(0.15f * angle + 1)) + new Vector3(0, 0, 5));
             ray.Answers(bells.Where((_, note) => note % groups == i % groups),
@@ -110,7 +110,7 @@ internal sealed partial class MountainsCourse
                 .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
                 .Rises(course.Bar(4.6) + 2 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
-                // The herd becomes smaller, as if it walked away, so that it fits below the arches of ice.
+                // The elks become smaller, as if they walked away.
                 .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
         }
     }
@@ -145,7 +145,7 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // A snowball rolls ahead of the line, grows into a giant, and becomes a snowman.
+    // A snowball rolls ahead of the line, grows, and becomes the foot of a giant snowman.
     private void RollSnowball()
     {
         const float size = 8.8f, ahead = 20, room = 7;
@@ -154,12 +154,12 @@ internal sealed partial class MountainsCourse
         var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
         var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
         var way = place.Z - course.On(from).Place.Z - ahead;
-        // The ground behind the ball stays free too, so that no tree hides the ball.
+        // Keep the way of the ball free, and also the ground between the camera and the ball, so that no tree hides the ball.
         for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
         course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
     }
 
-    // Snowmen stand in a row on the left, each larger than the one before, and hop on the beat.
+    // Hopping snowmen stand in a row on the left, each larger than the one before.
     private void LineUpSnowmen()
     {
         const float away = 4.2f;
@@ -178,7 +178,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A ski lift stands beside the slope.
+    // A ski lift runs beside the slope.
     private void LineTheSlope()
     {
         var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
@@ -227,7 +227,7 @@ internal sealed partial class MountainsCourse
         AddStar();
     }
 
-    // Glowing balloons rise from the village towards the camera, which looks down on it.
+    // Glowing balloons rise from the village while the camera looks down from above.
     private void SendUpLights()
     {
         foreach (var (i, bar) in new[] { 36.6, 37.4, 38.2 }.Index())
@@ -241,7 +241,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Firs light up as the line passes them.
+    // Adds firs that light up when the line passes them.
     private void LightTrees()
     {
         foreach (var (i, time) in course.Beats(course.Phrase(5) + 2, skates - 1, every: 4).Index())
@@ -321,13 +321,13 @@ internal sealed partial class MountainsCourse
 
     private void LetItSnow()
     {
-        // Light snow that always falls around the line.
+        // Light snow that falls around the line during the whole song.
         var around = new SceneObject("Snow", course.Root);
         around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
         var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         new SceneObject("Snow cues", course.Root).Calls(0, flakes, nameof(flakes.Play));
 
-        // Denser snow in the woods.
+        // Additional snow on two stretches of the course.
         var near = new SceneObject("Snow of the woods", course.Root);
         near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 34, new(18, 1, 22)));
         near.Add<SnowParticlesHelper>();

@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The views of the camera, the arches of ice and the giant elks.
+// The views of the camera, and scenery for some of them, such as the arches of ice and the giant elks.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
     private const float Low = 9;
 
-    // The times in seconds at which the line runs below the elk at dawn (`Dawn`), and below the elk with lights in its antlers (`Feast`).
+    // The times in seconds at which the line runs below the first giant elk (`Dawn`), and below the one with lights in its antlers (`Feast`).
     private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
     private double Feast => course.Bar(43.56);
 
@@ -40,11 +40,10 @@ internal sealed partial class MountainsCourse
 
     private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
 
-    // Whether the line is close to the leap over the crevasse, where scenery on the right would hide the sun.
+    // Whether the line is close to the leap over the crevasse.
     private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
 
-    // True where the woods stand only on the left, false where they stand only on the right, null where they stand on both sides. A free side keeps
-    // the view open.
+    // Returns the side on which firs should stand at a time: true for the left, false for the right, null for both sides.
     private bool? IsWoodLeft(double time)
     {
         (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
@@ -64,7 +63,7 @@ internal sealed partial class MountainsCourse
             new(course.Phrase(3) + 0.3, new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // View from close behind the sledge, which leaps towards the sun.
+            // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
             // View of the slope and its elks, from high above.
@@ -115,20 +114,20 @@ internal sealed partial class MountainsCourse
             var middle = course.Way.MeanX(time, 8, 0.1);
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            // Once the line has passed, the elk's body moves up until it is no longer visible.
+            // The elk's body moves up after the line has passed.
             body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
-            // The elk with lights stands up as the camera comes down from above.
+            // The elk with lights rises out of the ground while the camera comes down from above.
             if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(38.8) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
             arrives.Take(elk);
         }
     }
 
-    // A giant elk steps across the path, stands still, and the line runs below its belly.
+    // A giant elk walks onto the path and stops. The line runs below its belly.
     private void PassBelowTheBelly()
     {
         const float size = 1.35f, wide = 46, pace = 4.1f, walk = 6;
-        // The line runs closer to the hind legs, because the front legs stand nearer to the middle of the elk.
+        // The line runs closer to the elk's hind legs than to its front legs.
         var (time, middle) = (Crossing, course.Way.MeanX(Crossing, 8, 0.1) + 2.2f);
         var stops = time - 1.4;
         var place = course.On(time).Up(-Depth).Place with { X = middle };
@@ -147,7 +146,7 @@ internal sealed partial class MountainsCourse
             .Take(elk.Within(stops - walk, stops));
     }
 
-    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, it disappears up into the fur, out of the camera's way.
+    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, the lantern moves up and disappears.
     private SceneObject HangingLantern(int number, double pulled)
     {
         var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
@@ -158,7 +157,7 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // Returns a nest with two red birds that hop to the beat.
+    // Returns a nest with two red birds that hop.
     private SceneObject Nest(int number)
     {
         var piece = new SceneObject("Nest");
@@ -182,7 +181,7 @@ internal sealed partial class MountainsCourse
     {
         var bar = course.Song.BarLength;
         var place = course.OnGround(time, aside < 0, MathF.Abs(aside)).Straight.Place;
-        // A snowman on the right slides away before the camera arrives there.
+        // A snowman on the right slides farther to the right before the camera arrives there.
         const float away = 30;
         for (var x = 0f; x <= (aside > 0 ? away : 0); x += 5) course.KeepFree(place + new Vector3(x, 0, 0), 0.5f * size, time);
         var snowman = new SceneObject("Great snowman");
@@ -225,13 +224,13 @@ internal sealed partial class MountainsCourse
         place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
     }
 
-    // Elk calves run beside the line.
+    // Two elk calves run beside the line.
     private void RaceTheCalves()
     {
         var (from, to) = (course.Bar(17), slides - 0.4);
         var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
         var pace = way with { Y = 0 } / (float)(to - from);
-        // The path zigzags, but the calves run straight ahead, to the left of its leftmost corner.
+        // The path zigzags, but the calves run in a straight line, to the left of all its corners.
         var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
         var middle = (from + to) / 2;
         foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.3f), (6f, 15, 0.24f) }.Index())
@@ -243,7 +242,7 @@ internal sealed partial class MountainsCourse
                 course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
             var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
             course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
-                // The calves catch up from behind the camera, and at the end they run off into the woods.
+                // The calves catch up from behind, and at the end they run off to the left.
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
