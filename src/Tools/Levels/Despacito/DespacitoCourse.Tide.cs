@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The tide, which goes out and comes in again.
+// The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
-    // The z coordinates of the sea's edge before the sea draws back (`EbbFrom`) and after its return (`FloodTo`).
+    // The edge of the sea starts at the z coordinate `EbbFrom` when the sea draws back, and stops at `FloodTo` when the sea returns.
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
@@ -42,7 +42,7 @@ internal sealed partial class DespacitoCourse
         {
             for (var i = 0; i < tiles; i++)
             {
-                // Every second tile is mirrored, so that the waves continue across its edges.
+                // Every second tile is mirrored, so that its waves roughly fit those of its neighbours.
                 var middle = from + (i + 0.5f) * length;
                 var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
                     new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
@@ -107,7 +107,7 @@ internal sealed partial class DespacitoCourse
         course.Depth = Flats;
         foreach (var (i, time) in course.Beats(from, to - 1, every: 1.5).Index())
         {
-            // The boat floats again when the sea returns.
+            // Each stranded boat floats again when the sea returns.
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);

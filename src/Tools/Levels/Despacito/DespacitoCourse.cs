@@ -18,7 +18,7 @@ internal sealed partial class DespacitoCourse
     private const float Flats = 2.9f;
     private const float TideSeconds = 3.6f;
 
-    // The height above the water at which foam lies, so that no waves cover it.
+    // A height above the water at which waves do not cover flat shapes, such as foam.
     private const float Crest = 0.46f;
 
     // The depth of the sea floor below the path where the line dives.
@@ -35,7 +35,7 @@ internal sealed partial class DespacitoCourse
     // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
     private readonly double dives, surfaces, sails;
 
-    // Times in seconds at which the sea draws back (`draws`) and returns (`returns`).
+    // Times in seconds at which the sea begins to draw back (`draws`) and to return (`returns`).
     private readonly double draws, returns;
 
     private readonly Views views;
@@ -105,7 +105,7 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.55f);
     }
 
-    // When the camera dives or surfaces, the colours change as the water passes the camera.
+    // Changes the colours at a time, or a little earlier if the camera dives or surfaces then.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
@@ -153,7 +153,7 @@ internal sealed partial class DespacitoCourse
         return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
     });
 
-    // Up to the boat, musical notes at the corners light up as the line arrives.
+    // Adds musical notes that light up when the line arrives at a corner, on the way to the boat.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
@@ -175,14 +175,14 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            // The left side stays free, because the whale surfaces there.
+            // Here, towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2));
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
             views.PutClear(course, piece, time + 2, i % 2 == 0,
                 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
-            // Some towers stand in the sea beside the beach.
+            // Towers that stand in the sea beside the beach get foam.
             if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
                 Foams(piece, width, Math.Min(time + 3.2, draws), water: Depth + Ebb - 0.3f);
         }
@@ -198,7 +198,7 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // Sinks a tower as the line passes, because it would otherwise fill the foreground.
+    // Sinks a tower after the line has passed, because the tower would otherwise fill the foreground.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;

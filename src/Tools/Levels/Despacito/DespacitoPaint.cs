@@ -29,10 +29,10 @@ internal sealed class DespacitoPaint
         Beam.SetColor("_TopColor", Read("#5CC8E4"));
     }
 
-    // The tint of unlit sides.
+    // The tint of the ambient light.
     private static readonly Color Shade = Read("#9CC8DC");
 
-    // The colour of the net of light on the sea floor.
+    // The tint of the net of light on the sea floor.
     private static readonly Color Light = Read("#4CC0E4");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
@@ -41,7 +41,7 @@ internal sealed class DespacitoPaint
     /// <summary>The ripples in the sand of the beach.</summary>
     public Material Track { get; } = new(Shaders.Scenery, "Track");
 
-    /// <summary>The ground below the water.</summary>
+    /// <summary>The sea bed, except where the line dives.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
     public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
 
@@ -74,7 +74,7 @@ internal sealed class DespacitoPaint
     public Material Dark { get; } = new(Shaders.Scenery, "Dark");
     public Material Palm { get; } = new(Shaders.Scenery, "Palm");
 
-    /// <summary>The sky and distant objects, which fade into the mist over the sea.</summary>
+    // The sky and distant objects. Their colours fade into the mist over the sea.
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
@@ -86,14 +86,14 @@ internal sealed class DespacitoPaint
     /// <summary>The lit walls of the small houses on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
 
-    /// <summary>The whale at the finish: its throat, and the middle of its tongue (`Gum`).</summary>
+    /// <summary>The whale at the finish: its throat and pupils (`Throat`), and the middle of its tongue (`Gum`).</summary>
     public Material Throat { get; } = new(Shaders.Scenery, "Throat") { Color = Read("#2A1024") };
     public Material Gum { get; } = new(Shaders.Scenery, "Gum") { Color = Read("#F8788A") };
 
     /// <summary>The glow around the small houses and the jellyfish.</summary>
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
 
-    /// <summary>The jellyfish: their bells, the rings on the bells, and their arms.</summary>
+    /// <summary>The jellyfish: their bells (`Bell`), the rings on the bells (`BellRing`), and their arms (`Arms`).</summary>
     public Material Bell { get; } = new(Shaders.Far, "Bell") { Color = Read("#D8FBEA") };
     public Material BellRing { get; } = new(Shaders.Far, "Bell ring") { Color = Read("#2FC4C0") };
     public Material Arms { get; } = new(Shaders.Far, "Arms") { Color = Read("#FF9CA8") };

@@ -58,7 +58,7 @@ public sealed class DespacitoSong
         steel.Play(11, Sinking, 0.82);
         trombone.Play(11, "r/2. d4/8 f | r/2. c4/8 e | r/2. bb3/8 d4 | e3/1", 0.68);
 
-        // In the quiet part, only pieces of the tune are left.
+        // In this quiet part, the steel drums play only pieces of the tune.
         song.Harmony.Write(song.Bar(15), Flood);
         steel.Play(15, "r/2 c5/4 a4 | d5/4. bb4/8 d5/2 | r/2 e/4 a | f5/4 d e/2", 0.76);
         organ.Chords(15, 4, "...x....", 0.6, "f3");

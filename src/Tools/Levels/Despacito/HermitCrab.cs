@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A crab as tall as a house that lives in a stack of loudspeakers. It dances with the bass.</summary>
 internal static class HermitCrab
 {
-    /// <summary>The distance from the middle of the crab to its feet on each side.</summary>
+    /// <summary>The approximate distance from the middle of the crab to its feet, in world units.</summary>
     public const float Stride = 12.6f;
 
     private const float Hip = 8.2f;

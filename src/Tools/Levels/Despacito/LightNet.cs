@@ -36,7 +36,7 @@ internal static class LightNet
         var neighbours = around.Select(next => Moved(column + next.Column, row + next.Row) - middle).ToArray();
         var own = Moved(column, row) - middle;
         var corners = neighbours.Select((next, i) => Vector3.Lerp((own + next + neighbours[(i + 1) % 6]) / 3, own, 0.055f)).ToArray();
-        // Cutting each corner twice makes it round.
+        // Cutting each corner twice makes the cell rounder.
         for (var cut = 0; cut < 2; cut++)
             corners = [.. corners.SelectMany((corner, i) => new[] { Vector3.Lerp(corner, corners[(i + 1) % corners.Length], 0.2f),
                 Vector3.Lerp(corner, corners[(i + 1) % corners.Length], 0.8f) })];

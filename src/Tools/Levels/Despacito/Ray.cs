@@ -11,7 +11,7 @@ internal static class Ray
     private const string Wing = "0,0.5 0.1,0.62 0.17,0.56 0.2,0.44 0.55,0.24 1,-0.16 0.62,-0.16 0.3,-0.34 0.1,-0.48 0,-0.5";
     private const string Tail = "0.05,0 0.03,-0.6 0.06,-1.2 0,-1.5 0.01,-1.2 -0.03,-0.6 -0.05,0";
 
-    /// <summary>Builds a ray that swims ahead and beats its wings from `time` on.</summary>
+    /// <summary>Builds a ray that points ahead and beats its wings from `time` on.</summary>
     /// <param name="size">The length of a wing in world units.</param>
     /// <param name="strokes">The number of beats during which the wings move.</param>
     public static SceneObject Build(float size, double time, float beat, int strokes, IReadOnlyList<PlayedNote> bass, Material skin,
