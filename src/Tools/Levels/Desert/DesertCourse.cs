@@ -35,7 +35,7 @@ internal sealed partial class DesertCourse
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
-        // The colours of the storm and of the sunrise come quickly, all others slowly.
+        // The colours of phrase 5 (the storm) and of phrase 7 (the sunrise) come quickly, those of the other phrases slowly.
         foreach (var (i, look) in paints.Phrases.Index())
         {
             var isSudden = i is 4 or 6;
@@ -132,7 +132,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The sunlight turns with the sun, waves run through the sand, and rocks rise.
+    // Turns the sunlight three times during the song, and adds waves in the sand and rocks that rise.
     private void Climb()
     {
         var sun = new SceneObject("Sunlight", course.Root);
@@ -182,7 +182,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Each turn sends a ring through the sand, and a round stone rises out of the path at the corner.
+    // At the turns, a ring spreads around the line, and a round stone rises out of the path.
     private void StirTheSand()
     {
         const int rings = 4;
@@ -206,7 +206,7 @@ internal sealed partial class DesertCourse
             })];
         });
 
-        // The ring object stays at height 0, because its model already contains the height of the path.
+        // `TurnAnims` moves the ring object to height 0, so the model of the ring has to contain the height of the path.
         Animator RingAt(int number, float height)
         {
             if (ripples.TryGetValue((number, height), out var ripple)) return ripple;
@@ -255,7 +255,7 @@ internal sealed partial class DesertCourse
                     var height = 5 + 0.3f * away * Any(number, 83);
                     var place = course.OnGround(time, isLeft, away).Place;
                     if (course.TryTake(place, width / 2, height, time))
-                        // Seen from above, rocks with pale tops would look like craters.
+                        // The first rocks have no pale tops, because such tops would look like craters from above.
                         rocks.Part("Rock", place).Take(time < 8
                             ? DesertRocks.Mesa(number, width, height, paints, dark)
                             : DesertRocks.Mesa(number, width, height, paints));

@@ -11,7 +11,7 @@ internal static class DesertGiants
     /// <summary>Distance from the middle of the colossus to each foot.</summary>
     public const float Stride = 8.6f;
 
-    /// <summary>Builds the shadow of a king, which lies on the ground and is `length` units long.</summary>
+    /// <summary>Builds the shadow of a king, which lies on the ground and is about `length` units long.</summary>
     public static SceneObject Shadow(float length, Material shadow)
     {
         var piece = new SceneObject("Shadow of a king");
@@ -30,7 +30,7 @@ internal static class DesertGiants
         piece.Transform.LocalScale = new(Stride / foot);
         foreach (var side in new[] { -1, 1 })
         {
-            // The legs move off the screen, so that they never fill the sides of a wide window.
+            // The legs move aside and disappear, because they would otherwise fill the sides of a wide window.
             var leg = piece.Part("Leg", default).Leaves(passed - 0.6, new(side * 16, 0, 0), 0.6f);
             leg.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
             leg.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
@@ -58,7 +58,7 @@ internal static class DesertGiants
         return whole;
     }
 
-    /// <summary>Builds the foot of a king and his leg, which is taller than the screen.</summary>
+    /// <summary>Builds the foot and the very tall leg of a king.</summary>
     /// <param name="side">The foot: -1 is the left one, 1 the right one.</param>
     public static SceneObject Foot(int side, Material skin, Material lit, Material gold)
     {
@@ -72,13 +72,13 @@ internal static class DesertGiants
         piece.Solid(leg, default, Vector3.One, skin);
         piece.Solid(leg, new(0.42f, 0, 0.3f), Vector3.One, lit);
         foreach (var (height, width) in new[] { (3.2f, 3.5f), (4.3f, 3.8f), (10.4f, 6.2f) }) piece.Solid("Cylinder 16", new(0, height, 0), new(width, 0.6f, width), gold);
-        // The hem of his robe hangs over the knee.
+        // The lower end of his robe.
         piece.Solid("Turned 0,21 5.6,20 4.6,46 0,46", new(-1.2f * side, 0, 0), Vector3.One, skin);
         piece.Solid("Turned 5.2,19.6 5.8,19.6 5.7,21.6 5.2,21.6", new(-1.2f * side, 0, 0), Vector3.One, gold);
         return piece;
     }
 
-    /// <summary>Builds a stone head that looks up out of the sand. Its face is `size` units wide.</summary>
+    /// <summary>Builds a stone head that looks up. Its face is `size` units wide.</summary>
     /// <param name="wakes">Time in seconds at which the eyes of the head open and shine; null if they stay dark.</param>
     public static SceneObject Head(float size, Material stone, Material dark, Material crown, double? wakes = null)
     {
@@ -103,9 +103,10 @@ internal static class DesertGiants
             head.Solid(shape, place * size, extent * size, paint, turn);
     }
 
-    /// <summary>Builds a standing king, `size` units tall. His arms are folded, or rise at the time `lifts`.</summary>
-    /// <param name="spear">The hand that holds a spear, as the player sees it: -1 is the left one, 1 the right one, 0 is none. The spear leans
-    /// outwards until `lifts`.</param>
+    /// <summary>Builds a standing king, about `size` units tall.</summary>
+    /// <param name="lifts">Time in seconds at which a king without a spear begins to lift his arms, or a leaning spear begins to stand up. If null, the
+    /// arms stay folded, and the spear is always upright.</param>
+    /// <param name="spear">The hand that holds a spear, as the player sees it: -1 is the left one, 1 the right one, 0 is none.</param>
     /// <param name="isWatching">Whether his head follows the line. If not, he looks straight ahead.</param>
     public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, int spear = 0, bool isWatching = true)
     {
@@ -173,7 +174,7 @@ internal static class DesertGiants
         return piece;
     }
 
-    /// <summary>Builds the silhouette of a king, `size` units tall, that walks to the right and takes a step every `step` seconds.</summary>
+    /// <summary>Builds the silhouette of a king, about `size` units tall, that faces right and moves his legs. Each step takes `step` seconds.</summary>
     public static SceneObject Walker(float size, double from, float step, int steps, Material shadow)
     {
         var piece = new SceneObject("Walker");

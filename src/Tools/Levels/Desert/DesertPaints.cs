@@ -72,7 +72,7 @@ internal sealed class DesertPaints : Paints
     public Material Bone { get; }
     public Material Marrow { get; }
 
-    /// <summary>The stone of the kings.</summary>
+    /// <summary>The stone of most kings.</summary>
     public Material Giant { get; }
 
     /// <summary>The stone of the kings who stand before the low sun.</summary>
@@ -85,11 +85,11 @@ internal sealed class DesertPaints : Paints
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
-    /// <summary>The lamps of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
+    /// <summary>The lamps and fires of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
     public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
 
-    /// <summary>The long shadows of the kings.</summary>
+    /// <summary>The long shadows of the kings who stand before the low sun.</summary>
     public Material Dusk { get; }
 
     public Material Sky { get; }

@@ -12,7 +12,7 @@ internal static class DesertSky
     // The offsets of the sunset and of the sunrise to the right, in world units.
     private const float Evening = 8, Dawn = -9;
 
-    // The offset of the moon to the right, in world units.
+    // The offset of the moon to the right while the line runs beside the lake, in world units.
     private const float Night = -32;
 
     // The offset of the dunes towards the player, so that the sun and the moon set behind them.
@@ -57,7 +57,7 @@ internal static class DesertSky
         AddKings(piece, course, paints.Far);
         AddCranes(piece, course, paints.Far);
 
-        // The king who lifts the sun stands up behind the dunes. He comes nearer as the line runs to the finish.
+        // The king who lifts the sun stands up behind the dunes. He becomes larger while the line runs to the finish.
         StandsUp(dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before), course)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Part("Nearer", default).Swells(course.Phrase(8), 4.5f, 1, new(1.75f))
@@ -65,7 +65,7 @@ internal static class DesertSky
         return sky;
     }
 
-    // The sun is larger in the evening, when it is low.
+    // Adds the sun, which is larger in the evening.
     private static void AddSun(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (evening, night, storm, morning) = (course.Phrase(3), course.Phrase(4), course.Phrase(5), course.Phrase(7));
