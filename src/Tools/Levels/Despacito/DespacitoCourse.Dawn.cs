@@ -39,7 +39,7 @@ internal sealed partial class DespacitoCourse
         const double seen = 2.6;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
-        // The towers sink shortly after the line has passed, at the latest when it reaches the finish.
+        // Towers before the finish sink shortly after the line has passed, at the latest when the line reaches the finish.
         var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
         var time = Math.Min(passed, end);
         course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);

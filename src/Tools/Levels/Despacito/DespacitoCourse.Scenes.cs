@@ -157,7 +157,7 @@ internal sealed partial class DespacitoCourse
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
-    // Puts an object on a free position on the beach, or omits it if there is none.
+    // Puts an object on the nearest free position on either side of the path, if that position is on the beach. Otherwise omits the object.
     private void PutOnSand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         foreach (var side in new[] { isLeft, !isLeft })
@@ -438,7 +438,7 @@ internal sealed partial class DespacitoCourse
     private void SetSail()
     {
         var spot = course.On(sails);
-        // The boat's parent must face in the direction in which the line runs to the right.
+        // `YachtController` requires that the boat's parent faces in the direction of the path where the path leads to the right.
         var harbour = new SceneObject("Harbour", course.Root);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);
@@ -483,7 +483,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Lit houses drift on the water, jellyfish rise, and rings of light spread over the sea.
+    // Lit houses float on the water, jellyfish rise, and rings of light spread over the sea.
     private void LightTheNight()
     {
         foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
@@ -533,7 +533,7 @@ internal sealed partial class DespacitoCourse
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
-    // Water splashes up at the turns, and a fountain rises at the finish.
+    // From the dive on, water splashes up at the turns. A fountain rises at the finish.
     private void AddSplashes()
     {
         var piece = new SceneObject("Splashes", course.Root);
