@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Builds ballet dancers like those of a music box. Each stands on tiptoe on a round stage.</summary>
 internal sealed class Dancer(PianoPaint paint, float beat)
 {
-    // Profiles from the axis outwards, in units of radius and height.
+    // Profiles of round parts. Each point is the distance from the axis and the height.
     private const string Leg = "Turned 0,0 0.13,0 0.22,0.8 0.4,1.7 0.32,2.6 0.52,4.8 0,4.8";
     private const string Skirt = "Turned 0,4.1 1.6,3.9 2.7,3.5 2.8,3.7 1.7,4.5 0.5,5.1 0,5.1";
     private const string Bodice = "Turned 0,4.8 0.55,4.9 0.48,5.5 0.85,6.6 0.7,7 0.25,7.3 0.25,7.8 0,7.8";

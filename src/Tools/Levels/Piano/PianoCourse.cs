@@ -23,7 +23,7 @@ internal sealed class PianoCourse
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
         var notes = new KeyboardNotes(song);
-        // Each note also lights up its key in neighbouring octaves.
+        // Each note also lights up its key in one or two neighbouring octaves.
         foreach (var octave in new[] { -1, 0, 1 })
         {
             notes.Add("piano", 0.75 + octave, octave == 0 ? 1 : 0.9f);
@@ -117,7 +117,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // Whether the path leads through the inside of the piano in this bar, where strings take the place of the keys.
+    // Whether the path leads through the inside of the piano in this bar, counted from 0. Strings take the place of the keys there.
     private static bool IsInside(int bar) => bar is >= 17 and < 28;
 
     // Builds the strings and the rim to the right of the path, which mirror those to the left.
@@ -254,13 +254,13 @@ internal sealed class PianoCourse
         if (course.TryTake(spot.Place, radius, 0, spot.Time)) course.Put(thing, spot);
     }
 
-    // Returns the position of the keys in a bar of the song.
+    // Returns the position of the keys in a bar of the song, counted from 0.
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);
         return new(time, new(0, course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
     }
 
-    // Returns a position on the wood beside the keys.
+    // Returns a position beside the keys in a bar of the song, counted from 0.
     private Spot Beside(float bar, bool isRight) => At(bar).Moved(isRight ? Keyboard.KeysTo + 2.8f : 0.4f, 0).Up(Keyboard.KeyHeight + 0.3f);
 }
