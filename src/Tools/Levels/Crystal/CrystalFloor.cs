@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>Smooth stones and stalagmites on the floor of the cave.</summary>
 internal static class CrystalFloor
 {
-    /// <summary>Adds smooth stones around the path between two times, at least `nearest` units from its edge.</summary>
+    /// <summary>Adds smooth stones around the path between two times. Their sideways distance from the edge of the path is at least `nearest`.</summary>
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to, float nearest = -2)
     {
         var stones = new SceneObject("Stones", course.Root);

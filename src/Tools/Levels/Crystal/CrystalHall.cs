@@ -77,7 +77,7 @@ internal static class CrystalHall
         // In phrase 6, the cat is out of view while the camera looks down from above. Outside the cave, another cat takes its place.
         var jump = new Vector3(0, 60, 0);
         const float falls = 0.6f;
-        // The cat sinks at once when the camera rises above the lake, and comes up again in the middle of the view along the lake.
+        // The cat sinks quickly when the camera rises above the lake, and comes up again in the middle of the view along the lake.
         var dive = new Vector3(0, -60, 0);
         var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 1.2, 0.5f, 1, dive, Ease.InQuad)
             .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic)
@@ -110,7 +110,7 @@ internal static class CrystalHall
     public static SceneObject Face(this SceneObject part, string outline, Vector3 place, float width, float height, Material paint) =>
         part.Solid("Sheet " + outline, place, new(width, 1, height), paint, new(-90, 0, 0));
 
-    // Returns a part of the backdrop that sinks when the camera rises, so that the walls never hover.
+    // Returns a part of the backdrop that sinks when the camera rises, so that the walls do not hover.
     private static SceneObject StayOnGround(SceneObject hall, CourseBuilder course)
     {
         // The approximate height of the camera above the path in the views along the floor.
@@ -128,7 +128,7 @@ internal static class CrystalHall
         return hall;
     }
 
-    // Makes a part of the cat come closer and move back again.
+    // Moves and scales a part of the cat when the cat comes close or moves back.
     private static SceneObject Lean(SceneObject part, IEnumerable<(double Time, Vector3 Move, float Times)> leans)
     {
         const float seconds = 2.2f;

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dark cave in which each tap makes light.</summary>
+/// <summary>A dark cave in which taps make light, and a meadow outside.</summary>
 internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)

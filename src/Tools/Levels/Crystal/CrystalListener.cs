@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A huge cat at the end of the hall. It wakes when the music becomes quiet.</summary>
+/// <summary>The great cat, which sleeps until phrase 5.</summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
-    /// <summary>The heights of the parts above the ground on which the cat lies, in multiples of its size.</summary>
+    /// <summary>The heights of the cat's parts above the ground, in multiples of the cat's size.</summary>
     public const float HeadHeight = 0.57f, PawHeight = 0.35f, BackHeight = 0.67f;
 
     // The outline of a half-open eye.
@@ -38,7 +38,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    /// <summary>Builds the back, the hind leg and the tail of the cat.</summary>
+    /// <summary>Builds the back, the hind leg and the tail of the cat, with kittens on the back.</summary>
     public SceneObject Body()
     {
         var piece = new SceneObject("Body");
@@ -149,7 +149,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         AddRound(head, new(0, -0.34f, 0.02f), new(0.44f, 0.3f, 0.04f), paints.Belly);
         if (hasSlept)
         {
-            // The sleeping cat sometimes opens one eye.
+            // The sleeping cat half opens its eyes now and then.
             Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
             Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
             Peep(head, -1, course.Bar(20), course.Bar(22));
@@ -168,7 +168,6 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return piece;
     }
 
-    // Adds a round part.
     private void AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint, int sides = 24) =>
         part.Solid($"Sphere {sides}", place * size, width * size, paint);
 
