@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Objects of folded paper. Most of them face the player and need a spot with a yaw of 0. Times are seconds of the song.</summary>
+/// <summary>Paper objects and lights. Most of them face the player and need a spot with a yaw of 0. Times are seconds of the song.</summary>
 internal static class Paper
 {
     private const float Thickness = 0.08f;
@@ -14,7 +14,7 @@ internal static class Paper
     private const string Side = "-0.34,0 -0.13,-0.03 -0.2,0.83 -0.14,1.36 -0.36,1.35 -0.5,0.85";
     private const string Middle = "-0.13,-0.03 0.13,-0.03 0.2,0.83 0.14,1.36 -0.14,1.36 -0.2,0.83";
 
-    /// <summary>A pleated hill that lies flat and pops up at `time`.</summary>
+    /// <summary>A pleated hill that pops up at `time`.</summary>
     public static SceneObject Hill(double time, float width, float height, Material paper, int pleats = 7)
     {
         var piece = new SceneObject("Hill");
@@ -97,7 +97,7 @@ internal static class Paper
         return piece;
     }
 
-    // Builds the paper shade. Returns its middle part.
+    // Builds the paper shade. Returns the middle part of the shade.
     private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
     {
         var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));
@@ -156,7 +156,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A paper carp that leaps out of the water, in a half circle around the origin of the piece, and dives in again.</summary>
+    /// <summary>A paper carp that leaps out of the water, in an arc around the origin of the piece, and dives in again.</summary>
     /// <param name="radius">The height of the leap above the water.</param>
     /// <param name="isRight">Whether the carp leaps to the right.</param>
     public static SceneObject Carp(double time, float seconds, float size, float radius, bool isRight, Material light, Material dark, Material fin)

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Paper objects that unfold, open, fly and shine. They need a spot with a yaw of 0 unless their comment says otherwise. Times are seconds of the
+/// Paper objects that unfold, open, fly and shine. Put them on a spot with a yaw of 0 unless their comment says otherwise. Times are seconds of the
 /// song.
 /// </summary>
 internal static class PaperFolds
@@ -62,8 +62,8 @@ internal static class PaperFolds
         static Material Pick(Material[] materials, int number, int kind) => materials[(int)(Parts.Any(number, kind) * 0.999f * materials.Length)];
     }
 
-    /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. It moves with the camera.</summary>
-    /// <param name="sinks">The time at which the ridge sinks out of sight, for a view from above. It comes back at `rises`.</param>
+    /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. The ridge moves with the camera.</summary>
+    /// <param name="sinks">The time at which the ridge sinks out of sight, for a view from above. The ridge comes back at `rises`.</param>
     public static SceneObject Ridge(double time, double sinks, double rises, Material paper)
     {
         const float distance = 76, foot = -31, apart = 3.8f, lower = 18;
@@ -120,7 +120,7 @@ internal static class PaperFolds
         start.OnReseted.Wire(line, nameof(PaperLine.StopLine));
     }
 
-    /// <summary>A row of flaps along the path that open one after another, away from the path. It faces along the path.</summary>
+    /// <summary>A row of flaps along the path that open one after another, away from the path. The spot needs the yaw of the path.</summary>
     public static SceneObject Flaps(double time, int count, float every, float apart, bool isLeft, Material light, Material dark)
     {
         var piece = new SceneObject("Flaps");
@@ -207,7 +207,7 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A lamp that follows the head between two times.</summary>
+    /// <summary>A lamp that follows the line's head between two times.</summary>
     public static SceneObject HeadLamp(double from, double to, Color color, float power)
     {
         var piece = new SceneObject("Lamp");

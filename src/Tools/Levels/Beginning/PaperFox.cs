@@ -5,7 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A fox folded from paper that runs to the right, or to the left if `isRight` is false. Its feet touch the ground at the origin of the piece.
+/// A fox folded from paper that runs to the right, or to the left if `isRight` is false. Its feet touch the ground at the height of the piece's
+/// origin.
 /// </summary>
 internal sealed class PaperFox(BeginningColors colors, float beat, bool isRight)
 {

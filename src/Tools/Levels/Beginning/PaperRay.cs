@@ -9,7 +9,7 @@ internal static class PaperRay
 {
     private const float Thickness = 0.12f;
 
-    /// <param name="from">Time in seconds at which the wings begin to beat. They stop soon after `to`.</param>
+    /// <param name="from">Time in seconds at which the wings begin to beat. They stop at `to` or soon after.</param>
     public static SceneObject Build(double from, double to, float beat, Material light, Material dark, Material flame)
     {
         var times = 2 * (int)Math.Ceiling((to - from) / beat / 2);

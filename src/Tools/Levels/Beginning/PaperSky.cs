@@ -17,7 +17,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
 
     /// <param name="notes">The notes with which groups of lanterns rise. The first two groups are in the sky from the start.</param>
     /// <param name="turns">The notes with which some lanterns turn into cranes.</param>
-    /// <param name="moves">The time at which the whole sky moves to the next direction of the camera, while it is out of view.</param>
+    /// <param name="moves">The time at which the sky moves to the next direction of the camera. The sky is out of view at this time.</param>
     /// <param name="ends">The time of the sunrise.</param>
     public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double moves, double ends)
     {

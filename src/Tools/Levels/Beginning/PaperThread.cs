@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Paper that flies with the line: a sheet that folds itself, and cranes. It lies flat, for a camera that looks down on it.</summary>
+/// <summary>
+/// Draws paper that flies with the line: a sheet that folds itself, and cranes. The paper lies flat, for a camera that looks down on it.
+/// </summary>
 internal sealed class PaperThread(Material light, Material dark, Material flame)
 {
     private const float Thickness = 0.12f;
@@ -48,7 +50,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(crane, 0.02f, dark, Tail);
     }
 
-    /// <summary>Draws a large crane that beats its wings slowly.</summary>
+    /// <summary>Draws a large crane that beats its wings.</summary>
     public void Soar(SceneObject crane, double time, float beat, int beats)
     {
         // The corners of a wing at its root, at its bend and at its tip. The crease runs through `root`, `bend` and `tip`.

@@ -27,7 +27,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     /// <summary>Rolls a great wave from the horizon towards the line, and spreads the sea behind it.</summary>
     public void Spread()
     {
-        // The mist hides everything that is more than this many seconds ahead of the line.
+        // The sea appears at most this many seconds ahead of the line.
         const double sight = 9;
         var (from, to) = (course.Phrase(6), course.Phrase(8));
         var (near, far) = (CourseWay.Ahead(from - 3.4), CourseWay.Ahead(to + 4));
