@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the ink level: paper, ink in four strengths, one red, and blue for water.</summary>
+/// <summary>The colours of the ink level: paper, ink in four strengths, red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
     public SamuraiPaints()
@@ -29,7 +29,7 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>The colour of splashes.</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
 
-    /// <summary>The inks, from black to barely visible: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
+    /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
     public Material Strong { get; }
     public Material Dry { get; }
     public Material Wash { get; }
@@ -37,13 +37,13 @@ internal sealed class SamuraiPaints : Paints
 
     public Material Red { get; }
 
-    /// <summary>Red ink without shading (`Flat`) and a darker one (`Shade`), and the colour of the paper (`Page`).</summary>
+    /// <summary>The accent colour without shading (`Flat`) and a darker one (`Shade`), red in most phrases, and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
     public Material Shade { get; }
     public Material Page { get; }
     public Material Sun { get; }
 
-    /// <summary>The silhouettes in front of the sun.</summary>
+    /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
     public Material Figure { get; }
 
     /// <summary>A blade that flashes past.</summary>

@@ -19,7 +19,7 @@ internal static class Swordsman
         return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
     })]);
 
-    /// <param name="draws">Time in seconds at which his hand reaches for the sword.</param>
+    /// <param name="draws">Time in seconds at which he begins to draw the sword.</param>
     /// <param name="strikes">Time in seconds at which the first blow lands.</param>
     /// <param name="lifts">Seconds in which he lifts the sword again and strikes.</param>
     /// <param name="blows">Times in seconds at which the later blows land.</param>
