@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inside of an old amplifier as large as a town. The taps animate its parts.</summary>
+/// <summary>The inside of a huge old amplifier. The player's taps animate many of the parts.</summary>
 internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)

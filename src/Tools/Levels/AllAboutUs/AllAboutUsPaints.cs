@@ -23,7 +23,7 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The colours of the second half of phrase 4.</summary>
     public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "F8DCEC");
 
-    /// <summary>The dark colours while the power fails.</summary>
+    /// <summary>The dark colours of the second half of phrase 6.</summary>
     public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
 
     public AllAboutUsPaints()

@@ -10,7 +10,7 @@ internal static class DesertCaravan
     private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 "
         + "4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
 
-    /// <summary>Builds a row of `count` camels, which are up to `height` units tall.</summary>
+    /// <summary>Builds a row of `count` camels of different sizes. The tallest camel is about `height` units tall.</summary>
     public static SceneObject Walk(int count, float height, Material shadow)
     {
         var piece = new SceneObject("Caravan");
@@ -23,7 +23,7 @@ internal static class DesertCaravan
         return piece;
     }
 
-    /// <summary>Builds a flat camel on very long legs, which faces right and takes a step every `step` seconds.</summary>
+    /// <summary>Builds a flat camel on very long legs. The camel faces right and takes a step every `step` seconds.</summary>
     /// <param name="swing">The angle by which the legs swing to both sides, in degrees.</param>
     public static SceneObject Stalker(float height, double from, float step, float swing, DesertPaints paints)
     {

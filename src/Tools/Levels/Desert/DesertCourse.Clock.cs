@@ -55,7 +55,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Pairs of stone kings rise out of the sand before the low sun. They bar the way with their spears, and each pair opens it at the start of a bar.
+    // Pairs of stone kings rise out of the sand and bar the way with their spears. Each pair opens the way at the start of a bar.
     private void FormTheGuard()
     {
         const float size = 11, length = 24, aside = 11;

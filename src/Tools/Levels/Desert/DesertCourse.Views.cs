@@ -7,7 +7,7 @@ internal sealed partial class DesertCourse
     // Yaw in degrees at which the camera looks between the two kings on their thrones.
     private const float Thrones = 5.4f;
 
-    // Yaw in degrees at which the path runs diagonally across the screen.
+    // Yaw in degrees at which the zigzag of the path leads diagonally across the screen.
     private const float Across = 30;
 
     // Yaw in degrees at which the camera looks over the lake to the moon.
