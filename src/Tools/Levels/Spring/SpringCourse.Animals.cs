@@ -83,7 +83,7 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Bed(grows, 3.4f, colors.Heart, colors.Pale, colors.Petal), course.Bar(bar), true, 3.4f, 2.4f, nearest: 1);
         var spot = course.On(passes).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = MiddleAt(passes) - aside } };
-        // Trees in front would hide the maypole.
+        // Trees in front could hide the maypole.
         for (var near = 0; near < 6; near++) course.KeepFree(spot.Place + new Vector3(0.6f * near, 0, -5 * near), Maypole.Radius + 1, passes);
         var piece = new SceneObject("Maypole");
         OpenFlat(piece.Part("Ground", new(0, 0.043f, 0)), grows, size, colors.Blush, colors.DimBlush);
@@ -154,7 +154,7 @@ internal sealed partial class SpringCourse
         return cradle;
     }
 
-    // Returns a start and a velocity for an object that moves straight ahead on the right of the path. With a `pace` of 1 it keeps up with the line.
+    // Returns a start and a velocity for an object that moves in a straight line on the right of the path. With a `pace` of 1 it keeps up with the line.
     private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
     {
         var start = course.On(from);

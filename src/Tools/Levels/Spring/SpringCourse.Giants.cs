@@ -51,7 +51,7 @@ internal sealed partial class SpringCourse
         return new(MiddleAt(time) + side * width, course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(time));
     }
 
-    // The caterpillar crawls along the edge of the huge leaf and takes a bite with each beat.
+    // The caterpillar crawls along the edge of the huge leaf and takes bites on the beat.
     private void FeedCaterpillar()
     {
         // `lead` is the time in seconds by which the caterpillar is ahead of the line.
@@ -168,7 +168,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // A giant flower opens under the path: first every second petal, then those between them. Its seeds appear when the line reaches its heart.
+    // A giant flower opens under the path: first every second large petal, then the large petals between them. Seeds appear when the line reaches the heart.
     private void OpenGiant()
     {
         const int petals = 14, seeds = 70;
@@ -200,7 +200,7 @@ internal sealed partial class SpringCourse
 
         course.Put(flower, new(reaches, middle, 0));
 
-        // Returns the time at which a petal opens.
+        // Returns the time at which a large petal opens.
         double OpensAt(int petal) => reaches - (petal % 2 == 0 ? 7 : 5) * beat;
 
         // Lays the shadow of the path on the petals, one strip for each straight part.
@@ -233,6 +233,6 @@ internal sealed partial class SpringCourse
 
     private static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * Maths.Degrees;
 
-    // Returns the x coordinate of the middle of the path, without its corners.
+    // Returns the mean x coordinate of the path around a time.
     private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.1);
 }

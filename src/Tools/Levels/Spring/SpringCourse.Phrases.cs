@@ -134,8 +134,8 @@ internal sealed partial class SpringCourse
             for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
 
-        // In each bar, another huge mushroom lights up ahead of the line, alternately on the left and on the right. Where there is no room for a
-        // huge one, a smaller one stands.
+        // In each bar, another huge mushroom lights up ahead of the line, alternately on the right and on the left. Where a huge mushroom does not
+        // fit, the mushroom is smaller or missing.
         for (var i = 0; i < 8; i++)
         {
             var (lights, size, isLeft) = (from + i * course.Song.BarLength, 10.5f + 1.5f * Any(i, 30), i % 2 == 1);
@@ -268,7 +268,7 @@ internal sealed partial class SpringCourse
             var size = 7 + 2 * Any(i, 71);
             if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 6, 22) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
-            // The flower sinks before the camera turns, because it would then hide the line.
+            // The flower sinks before the camera turns. In the new view, the flower could hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)
                 .Take(flora.Sunflower(OnBeat(time - 4 * beat), 20, size, 0.9f * size, i % 2 == 0 ? colors.Petal : colors.Pale))
                 .Casts(0.4f * size, 0.9f * size, colors.Shade);
@@ -336,7 +336,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Adds large plants farther from the path. They are visible at the left and right if the game's window is wide.
+    // Adds large plants farther from the path. They also fill the sides of wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
