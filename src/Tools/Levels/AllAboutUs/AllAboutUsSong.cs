@@ -51,7 +51,7 @@ public sealed class AllAboutUsSong
         clavinet.Play(21, "r/2 f5/4' r | r/2 g5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 g5/4' r | r/2 g5/4' r | r/2 g5/4' r", 0.78);
         guitar.Chords(21, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
 
-        // The quiet part of the song, in which the robot plays a record.
+        // The quiet part of the song, in which the line runs across a record.
         song.Harmony.Write(song.Bar(29), "Fm9 | Fm9 | Db | Eb | Fm9 | Fm9 | Db | C7");
         piano.Play(29, Hum, 0.84, under: Under.Octave)
             .Play(33, "c5/4. f/4. ab/4 | g5/4. f/4. c/4 | db5/4. f/4. ab/4 | g5/4. e/4. c/4", 0.84, under: Under.Octave);

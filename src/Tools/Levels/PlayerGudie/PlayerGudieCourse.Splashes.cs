@@ -40,7 +40,7 @@ internal sealed partial class PlayerGudieCourse
             (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun), null,
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
-        // The first tap, at time 0, starts the music.
+        // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
         for (var i = 0; i < taps.Length - 1 && taps[i] < course.Phrase(5); i++)
         {
