@@ -4,19 +4,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The moving parts on and inside the piano.</summary>
+/// <summary>Scenery on, inside and beside the piano. Most of its parts move.</summary>
 internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes notes)
 {
     // Degrees by which a large hammer is raised above its strings while it waits.
     private const float Raised = 54;
 
-    // A fold of cloth, one unit long and about one unit wide.
+    // A fold of cloth, one unit long, with a thick and a thin end.
     private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
 
     /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
     public SceneObject Hand(double from, double to, bool isRight)
     {
-        // Height of the hand between the black keys and the path, and the distance of its longest finger from the origin.
+        // Height of the hand between the black keys and the path, and the distance from the origin to the tip of the longest finger.
         const float height = -1.05f, tips = 8.6f;
         var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
@@ -40,7 +40,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         hand.Sheet("6,-4.4 7,-4.9 10,-4.2 13,-2.8 13,2.8 10,4.2 7,4.9 6,4.4", new(0, -0.02f, 0), 1, 0.4f, paint.Hands);
         hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
         hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
-        // The sleeve rises towards the shoulder, above the heads of the spectators.
+        // The sleeve rises towards the shoulder.
         hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 7)).Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Black);
         return piece;
     }
@@ -89,7 +89,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds the rolled-up end of the cloth, which covers the end of the keyboard.</summary>
+    /// <summary>Builds the rolled-up end of the cloth, which covers the edge of the keyboard.</summary>
     public SceneObject Roll()
     {
         const float from = Keyboard.KeysFrom - 2, to = Keyboard.KeysTo + 4.4f;
@@ -104,7 +104,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a hammer in the path, which throws the line up at `time`.</summary>
+    /// <summary>Builds a hammer in the path, which seems to throw the line up at `time`.</summary>
     public SceneObject Thrower(double time, float width)
     {
         const float length = 1.9f;
@@ -203,7 +203,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    // Adds a raised hammer over strings that light up when it strikes. Returns the part that rotates.
+    // Adds a raised hammer over strings that light up when the hammer strikes. Returns the part that rotates.
     private SceneObject AddHammer(SceneObject piece, Vector3 place, IReadOnlyList<PlayedNote> blows)
     {
         const float length = 7.5f;

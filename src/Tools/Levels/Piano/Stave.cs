@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A stave that flows through the air past the line. Its notes leap when the song plays them.</summary>
+/// <summary>A curved stave in the air beside the line. Its notes leap when the song plays them.</summary>
 internal sealed class Stave(PianoPaint paint, float beat)
 {
     private const int Lines = 5;
@@ -13,7 +13,7 @@ internal sealed class Stave(PianoPaint paint, float beat)
     // Points of the lowest line of the stave, from behind the player to far ahead. X points away from the path.
     private static readonly Vector3[] Way = Ink.Round(new(42, 7, -30), new(24, 0.4f, -17), new(13, 1.6f, -3), new(10.5f, 0.6f, 11), new(13.5f, 3.6f, 25), new(19, 5, 39), new(24, 9.5f, 54));
 
-    /// <param name="angle">The side on which the stave flows: negative for the left, positive for the right.</param>
+    /// <param name="angle">The side of the line on which the stave hangs: negative for the left, positive for the right.</param>
     public SceneObject Build(double from, double to, float angle, IReadOnlyList<PlayedNote> played)
     {
         var side = MathF.Sign(angle);

@@ -17,7 +17,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     // Height of the carp above the water, in world units.
     private const float Level = 0.09f;
 
-    /// <summary>Builds a flat carp, for views from above. It comes up from the bottom of the lake, swims and sinks.</summary>
+    /// <summary>Builds a flat carp, for views from above. The carp comes up from below the water, swims and sinks.</summary>
     /// <param name="speed">Velocity in units per second.</param>
     public SceneObject Build(double comes, float seconds, Vector3 speed, float size, float beat)
     {

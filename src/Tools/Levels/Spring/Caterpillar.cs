@@ -64,14 +64,14 @@ internal static class Caterpillar
     }
 
     /// <summary>
-    /// Builds the caterpillar as a gate over the path. It comes up curled at `rises`, stretches over the path at `bends`, and at `leaves` lifts its
-    /// head off the path and sinks into the ground.
+    /// Builds the caterpillar as a gate over the path. It comes up curled at `rises`, stretches over the path at `bends`, and from `leaves` on lifts its
+    /// head and sinks into the ground.
     /// </summary>
     public static SceneObject Gate(double rises, double bends, double leaves, float beat,
         Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
         const int links = 15, upright = 4;
-        // `curl` is the angle in degrees by which each link is bent more at first.
+        // `curl` is the angle in degrees by which each bent link is bent more at first.
         const float step = 2.7f, turn = 15, curl = 10, lift = 60, thickness = 4.2f, length = step * links + 8, half = 10.3f;
         var piece = new SceneObject("Gate");
         var beats = (int)((leaves - rises) / beat) + 4;

@@ -17,7 +17,7 @@ internal sealed record Maypole(Material Pole, Material Bands, Material Fur, Mate
     public void Draw(SceneObject place, double grows, double spreads, float beat, int beats)
     {
         const int ribbons = 10;
-        // Angle in degrees between the pole and each ribbon, and its length.
+        // Angle in degrees between the pole and each ribbon, and the length of each ribbon.
         const float tilt = 34, length = Radius / 0.559f;
         var pole = place.Part("Pole", default).Grows(grows, 2 * beat);
         pole.Solid("Cylinder 10", new(0, Height / 2, 0), new(0.8f, Height, 0.8f), Pole);
@@ -33,7 +33,7 @@ internal sealed record Maypole(Material Pole, Material Bands, Material Fur, Mate
             var ribbon = round.Part("Turn", default, new(0, 360f * i / ribbons, 0)).Part("Ribbon", default, new(-tilt, 0, 0))
                 .Unfolds(spreads, new(tilt - 4, 0, 0), 2 * beat).Part("Dance", default).Sways(spreads + 2 * beat, beat, beats, new(i % 2 == 0 ? 4 : -4, 0, 0));
             ribbon.Solid("Cube", new(0, -length / 2, 0), new(0.6f, length, 0.06f), Ribbons[i % Ribbons.Count]);
-            // The bees fly sideways around the pole.
+            // The bees face the direction in which they fly around the pole.
             AddBee(ribbon.Part("Bee", new(0, -length, 0), new(tilt, 0, 0)).Part("Ahead", default, new(0, -90, 0)), spreads, beat, beats);
         }
     }

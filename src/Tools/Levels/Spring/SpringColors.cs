@@ -33,7 +33,7 @@ internal sealed class SpringColors
     /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>
     public IReadOnlyList<Material> Bands { get; } = [.. BandColors.Select((_, i) => Daybreak.Melting($"Band {i + 1}", -0.27f, -0.19f))];
 
-    /// <summary>Rows of flowers and huge blossoms on the ground, in two colours.</summary>
+    /// <summary>Flat plants on the ground, such as rows of tulips and huge blossoms, in two colours.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
@@ -60,14 +60,14 @@ internal sealed class SpringColors
     public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
     public Material Seeds { get; } = new(Shaders.Scenery, "Seeds") { Color = Read("#E07A1C") };
 
-    /// <summary>The cheeks and feet of the caterpillar (`Cheeks`), and the whites of eyes (`White`).</summary>
+    /// <summary>Pink parts, such as the cheeks and feet of the caterpillar (`Cheeks`), and white parts, such as the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
     /// <summary>The dark parts of animals, such as eyes and antennae.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
-    /// <summary>The caps of mushrooms that do not shine yet (`Unlit`), and the light on the ground below shining ones (`Glow`).</summary>
+    /// <summary>The caps of the mushrooms at the corners before they shine (`Unlit`), and the light on the ground below shining mushrooms (`Glow`).</summary>
     public Material Unlit { get; } = new(Shaders.Scenery, "Unlit") { Color = Read("#3F8FC8") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
 
@@ -134,7 +134,7 @@ internal sealed class SpringColors
             leaf: "#4CBC68", petal: "#FF4484", pale: "#FFE0DC", heart: "#FFCF3A", dim: "#80B8A0",
             row: "#8A3A64", other: "#AE4A64");
 
-    /// <summary>The colours of the poppy field.</summary>
+    /// <summary>The red colours of the second half of phrase 3.</summary>
     public ColorSet Poppies =>
         Set(mist: "#FFE3B0", high: "#FF9E7A", lawn: "#E4573C", meadow: "#EE7048", shade: "#A92F3C", path: "#5E1650",
             leaf: "#3F9A5C", petal: "#FFF3E4", pale: "#FFD0C0", heart: "#FFCF3A", dim: "#C08090",
