@@ -57,7 +57,7 @@ internal sealed partial class RaceCourse
         {
             // The line can hit vehicles during the ride, so they are obstacles and leave room for the cars of the ride.
             var isMet = time > boards - 2 && time < alights + 2;
-            // The rivers of light replace this traffic.
+            // At this time, the rivers of light take the place of other traffic.
             if (time > course.Phrase(3) - 2 && time <= boards - 2) continue;
             // The time in seconds that the line needs for half the distance that a car drives.
             var reach = way / 2 / CourseWay.Ahead(1);

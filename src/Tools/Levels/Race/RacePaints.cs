@@ -162,7 +162,7 @@ internal sealed class RacePaints : Paints
     /// <summary>Neon light: pink, blue and yellow.</summary>
     public Material[] Tubes { get; }
 
-    /// <summary>Distant neon light in the same three colours, which haze does not hide.</summary>
+    /// <summary>Distant neon light in pink, blue and yellow, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
     /// <summary>The reflection of the neon car in the road.</summary>
