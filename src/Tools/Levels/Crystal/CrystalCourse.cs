@@ -82,7 +82,7 @@ internal sealed class CrystalCourse
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // The lake from above, and then the view along it.
         (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // The awake cat, its paws from above, the first daylight, and the view out of the cave.
+        // The awake cat, another cut stone from above, the first daylight, and the view out of the cave.
         (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
@@ -176,7 +176,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(-1, course.Phrase(3), every: 1.5).Index())
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
-        // The last crystals vanish when the line runs out of the cave.
+        // The last crystals shrink to almost nothing when the line runs out of the cave.
         foreach (var (i, time) in course.Beats(course.Phrase(7) - 3, course.Phrase(7) + 2.6, every: 1).Index())
         {
             var (size, last) = (3 + 2.4f * Any(i, 14), new SceneObject("Last crystals"));
@@ -239,7 +239,7 @@ internal sealed class CrystalCourse
         foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
         {
             if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
-            // Leaves out the right side here, because rocks there would hide the view.
+            // Leaves out the rocks for the right side, because they would hide the view.
             if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
             var size = 5 + 5 * Any(i, 4);
             // The rocks stand farther away while the great cat has to be visible.

@@ -61,7 +61,7 @@ internal static class CrystalDawn
             $"Sheet {side * near * inner:0.##},{near} {side * length * inner:0.##},{length} {side * length * outer:0.##},{length} {side * near * outer:0.##},{near}");
     }
 
-    // The bright edge comes out from behind the rock at `lit`, when the rock stands out from the air.
+    // Adds an arch of rock, whose bright edge comes out from behind the rock at `lit`.
     private static void AddArch(SceneObject rock, float width, float height, int number, float behind, Material paint, Material edge, double lit)
     {
         rock.Face(Arch(width, height, number), new(0, 0, behind), 1, 1, paint);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Draws bands of waves with foam on their near edges. They roll towards the player with the bass.</summary>
+/// <summary>Draws bands of waves with foam on their near edges. At each bass note, the bands move towards the player and back.</summary>
 internal sealed class Swell(DespacitoPaint paint)
 {
     // Half the width of a band in world units.
@@ -15,7 +15,7 @@ internal sealed class Swell(DespacitoPaint paint)
 
     /// <param name="sea">The parent object at the height of the water.</param>
     /// <param name="middle">Returns the x coordinate of the path at a z coordinate of the course.</param>
-    /// <param name="bass">Returns the notes that sound while the line passes a z coordinate of the course.</param>
+    /// <param name="bass">Returns the bass notes around the time at which the line passes a z coordinate of the course.</param>
     /// <param name="height">The height above the water in world units.</param>
     public void Lay(SceneObject sea, float from, float to, float height, Func<float, float> middle, Func<float, IEnumerable<PlayedNote>> bass)
     {

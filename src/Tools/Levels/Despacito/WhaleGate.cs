@@ -72,7 +72,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
 
     private void AddEye(SceneObject eye)
     {
-        // The whale blinks when the line arrives.
+        // The whale blinks shortly after the line has reached the finish.
         eye = eye.Part("Lid", default).Swells(ends + 1.5, 0.12f, 2, new(1, 0.1f, 1));
         eye.Solid("Cylinder 20", default, new(3, 1, 3), paint.Cream, new(-90, 0, 0));
         eye.Solid("Cylinder 20", new(0, 0.1f, -0.5f), new(2, 0.4f, 2), paint.Throat, new(-90, 0, 0));
