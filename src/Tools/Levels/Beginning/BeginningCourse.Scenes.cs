@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The scenery that moves with the music, phrase by phrase.
 internal sealed partial class BeginningCourse
 {
-    // Seconds between the movement of an object and the moment when the line passes it.
+    // Seconds from the movement of most objects until the line passes them.
     private const double Lead = 1.4;
 
     private readonly Material glow = new(Shaders.Sprite, "Glow");
@@ -18,7 +18,7 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // Until the sunrise, each corner lights up when the line turns at the corner before it.
+    // The first corner is lit from the start. Until the sunrise, each further corner lights up when the line turns at the corner before.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];

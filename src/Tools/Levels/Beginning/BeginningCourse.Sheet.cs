@@ -32,7 +32,7 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Adds a paper fox that runs over the land with the line. With `hasFlowers`, flowers open where it lands.
+    // Adds a paper fox that runs over the land with the line. If `hasFlowers` is true, flowers open where the fox lands.
     private void LeadTheFox(double from, float seconds, bool isRight, float size, Vector3 aside, bool hasFlowers = true)
     {
         const float exit = 2.4f;

@@ -121,11 +121,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Where the land becomes a sea, hills near the path stand only at its beginning.
+            // Where the land becomes a sea, hills near the path stand only in the first six seconds.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
-            // No hill near the path may reach up to it.
+            // Hills near the path must stay lower than the path.
             var room = RoomAt(spot) - width / 2;
             var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
             // Distant hills appear while the mist hides them.

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A warm and simple piano tune.</summary>
+/// <summary>The song of the paper hills, with a simple piano tune.</summary>
 public sealed class BeginningSong
 {
     private const string Walk = "D | A/C# | G/B | A | D/F# | Em7 | G A | D";
@@ -89,7 +89,7 @@ public sealed class BeginningSong
             .Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
     }
 
-    // Plays the tune of `Theme` with all instruments.
+    // Plays the first half of the tune of `Theme` with all instruments, twice.
     private void Climax()
     {
         song.Harmony.Copy(song.Bar(5), 4 * song.BarLength, song.Bar(29));
