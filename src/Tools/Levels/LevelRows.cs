@@ -12,7 +12,7 @@ public static class LevelRows
 
     private static string FileOf(string level) => LevelFiles.RowsOf(ProjectFolder.Path("content"), level);
 
-    /// <summary>Returns the level's rows for the game's tables as text. The colours of the run are those at the start of the course.</summary>
+    /// <summary>Returns the level's rows for the game's tables as text.</summary>
     public static string Write(LevelSheet sheet, SceneObject course)
     {
         var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);
@@ -54,7 +54,7 @@ public static class LevelRows
     /// </summary>
     internal static void Use(string level)
     {
-        // The practice level has no such file, because its rows are part of the game.
+        // The practice level has no such file.
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];

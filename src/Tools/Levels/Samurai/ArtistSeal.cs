@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The painter's round red seal: a mountain above two waves, cut out of the red ink.</summary>
+/// <summary>The painter's round red seal, with a mountain above two waves in the colour of the paper.</summary>
 internal static class ArtistSeal
 {
     // The outlines are drawn on a disc of this diameter.

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A phoenix, painted flat on the paper in brush strokes. It is 24 units wide, and its head points ahead.</summary>
+/// <summary>A phoenix, painted flat on the paper in brush strokes. It is about 24 units wide and heads straight ahead.</summary>
 internal static class FireBird
 {
     private const float Layer = 0.006f;

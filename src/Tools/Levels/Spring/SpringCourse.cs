@@ -142,7 +142,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // A lane of equal flat flowers opens along the path, one after another towards the horizon. The last one lies around the end of the path.
+    // A lane of equal flat flowers opens along the path, one after another towards the horizon. A larger one opens around the end of the path.
     private void LayLane()
     {
         const float size = 14, aside = 10.5f, last = 34;
@@ -154,7 +154,7 @@ internal sealed partial class SpringCourse
             Lay(spot, opens + Math.Max(i / 2f, i - 4) * beat, size, 0.0515f, true);
         }
 
-        // The flower that rises there at the end would cover only a part of the heart.
+        // This flower has no heart, because the huge flower at the end of the path would cover only a part of the heart.
         Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, 0.043f, false);
 
         void Lay(Spot spot, double time, float size, float height, bool hasHeart)

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A mushroom with a wide cap. A large one leans back, so that its gills are visible, and lights up from below.</summary>
+/// <summary>Mushrooms with a wide cap. The cap of a large one leans back, so that its gills are visible.</summary>
 internal static class Toadstool
 {
     /// <summary>Half of the cross-section of a cap that is one unit wide.</summary>
@@ -31,7 +31,7 @@ internal static class Toadstool
         return piece;
     }
 
-    /// <summary>Builds a large mushroom whose gills light up at `lights`. From then on its cap bounces with each beat.</summary>
+    /// <summary>Builds a large mushroom whose gills light up at `lights`. From then on, its cap bounces `times` times, once with each beat.</summary>
     /// <param name="lean">The angle in degrees by which the stem leans to the left.</param>
     public static SceneObject Lamp(double lights, float beat, int times, float size, float height, float lean,
         Material stem, Material cap, Material dots, Material glow)
