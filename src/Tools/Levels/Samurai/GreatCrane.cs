@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A white crane with black feathers that beats its wings with the song.</summary>
+/// <summary>A white crane with black feathers that beats its wings.</summary>
 internal static class GreatCrane
 {
     private const int Feathers = 9;

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An old maple with red leaves, which faces the player.</summary>
+/// <summary>A flat picture of an old maple with red leaves.</summary>
 internal static class GreatMaple
 {
     private const float Sheet = 0.04f, Layer = 0.05f;

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sword that lies across the screen with its edge up. Its steel shows the texture of the `Mirror` material.</summary>
+/// <summary>A sword that points to the right, with its edge up. Its steel shows the texture of the `Mirror` material.</summary>
 internal static class Katana
 {
     private const float Length = 10, Height = 2.1f, Hilt = 4;
@@ -19,7 +19,7 @@ internal static class Katana
         var steel = Outline(static _ => 0);
         piece.Board(steel, new(left - 0.05f, low - 0.04f, 0.04f), Length + 0.12f, Height + 0.08f, 0.001f, paints.Hilt);
         piece.Board(steel, new(left, low, 0), Length, Height, 0.001f, paints.Mirror);
-        // The wavy line along the edge that comes from hardening the steel.
+        // The pale strip along the edge, whose border is wavy from hardening the steel.
         piece.Board(Outline(static along => 0.35f + 0.025f * MathF.Sin(along * 44) + 0.02f * MathF.Sin(along * 19)),
             new(left, low, -0.02f), Length, Height, 0.001f, paints.Steel);
 

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A carp under water, seen from above. It swims ahead.</summary>
+/// <summary>A carp, seen from above, that points ahead and beats its tail.</summary>
 internal static class Koi
 {
     private const float Layer = 0.012f;

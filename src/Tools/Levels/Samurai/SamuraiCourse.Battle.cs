@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The battle: an army shoots arrows, and a castle burns until the paper turns red.
+// The battle: arrows rain down, and a castle burns until the paper turns red.
 internal sealed partial class SamuraiCourse
 {
     // Arrows rain down and stick in the paper beside the path.
@@ -20,7 +20,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Builds an arrow that comes down from far ahead.
+    // Builds an arrow that comes down from above and ahead.
     private SceneObject Arrow(int number, double time, float length)
     {
         const float way = 40, seconds = 0.35f;

@@ -4,10 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The sword cuts that split the screen.
+// The sword cuts, some of which split the screen.
 internal sealed partial class SamuraiCourse
 {
-    // Half of the black gap that a cut leaves, as a share of the screen.
+    // Half of the gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
     // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the sky above it slips aside (`Aside`).
@@ -22,7 +22,7 @@ internal sealed partial class SamuraiCourse
     // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
 
-    // Splits the screen where the sword cuts it.
+    // Adds all sword cuts except the last one. Two of them split the screen for a while.
     private void CutThePicture()
     {
         var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));

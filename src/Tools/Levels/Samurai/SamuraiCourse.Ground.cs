@@ -51,7 +51,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carp swim below the path.
+    // Carp swim over the paper along with the line.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
@@ -111,7 +111,7 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // Large maple leaves lie on the paper, on the side of the path that is nearer to the camera.
+    // Large maple leaves lie on the paper, to the right of the path.
     private void DropLeaves(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
@@ -125,14 +125,14 @@ internal sealed partial class SamuraiCourse
 
     private static Vector2 At(float angle, float far) => far * new Vector2(MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians));
 
-    // The brush paints a phoenix below the path. It flies ahead when the castle catches fire.
+    // Paints a phoenix below the path, stroke by stroke. The phoenix flies off ahead shortly before the time `ends`.
     private void PaintTheFireBird(double time, double ends)
     {
         var flight = new SceneObject("Flight", course.Root);
         flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 3.5f)));
         var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
         flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
-        // Only a wide window shows the grey birds on both sides.
+        // Only a wide window shows the grey birds on the left and on the right.
         foreach (var side in new[] { -1, 1 })
         {
             const float size = 0.66f;
@@ -142,7 +142,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Broad strokes of red ink cover the paper from both sides, until all of it is red.
+    // Broad strokes of red ink cover more and more of the paper, from both sides.
     private void PaintThePageRed(double from, double to)
     {
         const float length = 70;
@@ -150,7 +150,7 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(from, to - 0.1, every: 1).Index())
         {
             if (i is 5 or 7) continue;
-            // The second stroke lies behind the line, and the later ones lie farther and farther ahead.
+            // The second stroke lies behind the line, the others lie ahead of the line.
             var (side, broad, place) = (i % 3 == 0 ? 1 : -1, 6 + 0.3f * i, time + (i == 1 ? -1.3 : Math.Min(0.4 + 0.5 * i, 2.8)));
             var bow = 5 + 4 * Any(i, 64);
             var (piece, ink) = (new SceneObject("Red stroke"), new SceneObject("Ink"));

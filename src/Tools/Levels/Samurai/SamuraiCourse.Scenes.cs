@@ -14,7 +14,7 @@ internal sealed partial class SamuraiCourse
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
-        // Angle in degrees. When the camera turns farther aside than this, the background follows it.
+        // Angle in degrees. When the camera turns farther aside than this, the background follows the camera.
         const float far = 20;
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
         // The background moves up and down with the edge of the paper.
@@ -25,9 +25,9 @@ internal sealed partial class SamuraiCourse
             height = next;
         }
 
-        // The times at which the swordsman comes nearer.
+        // The times in seconds at which the sun and the swordsman grow, as if they came nearer.
         double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
-        // The sun and the swordsman stay visible between the posts of the large gates.
+        // The distance by which the sun and the swordsman move aside, so that they are visible between the posts of the large gates.
         const float between = 3.5f;
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic)
             .Part("Between the gates", default).Floats(course.Phrase(7) + beat, 4 * beat, 1, new(-between, 0, 0))
@@ -37,9 +37,9 @@ internal sealed partial class SamuraiCourse
             .ComesNear(1.07f, steps, course.Phrase(5))
             .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
-            // The swordsman steps back, so that the horizontal cut does not go through him.
+            // The swordsman becomes smaller, so that the horizontal cut does not go through him.
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
-            // The swordsman comes nearer on each beat before the last blow.
+            // The swordsman grows on each of the last four beats before the last blow.
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
             .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
@@ -116,7 +116,7 @@ internal sealed partial class SamuraiCourse
         return Ink.Shape([new(-half, -6, 0), .. crests, new(half, -6, 0)]);
     }
 
-    // Returns the outline of steep mountains, with a gap for the sun.
+    // Returns the outline of steep mountains. Those straight ahead (`side` is 0) have a gap for the sun.
     private static string Ridge(int row, int side)
     {
         const int half = 27, broad = 9;
@@ -143,7 +143,7 @@ internal sealed partial class SamuraiCourse
             course.TryTake(spot.Place, 2, 0);
             var tree = GreatMaple.Build(course.Bar(drawn), beat, paints);
             tree.Transform.LocalScale = new(size);
-            // The tree shrinks away before the camera looks from above, because it would seem to lie on the paper.
+            // The tree shrinks away before the camera looks from above, because the tree would then seem to lie on the paper.
             var whole = new SceneObject("Maple").Part("Withers", default).Swells(course.Phrase(3) + 0.3, 0.6f, 1, new(0.01f), Ease.InBack).Take(tree).Parent!;
             course.Put(whole.Within(time - 8, time + 5), spot);
         }

@@ -161,7 +161,7 @@ internal sealed partial class SamuraiCourse
             }
         }
 
-        // The stroke is wide where the brush touches the paper, and thin where it leaves. The circle is open where the path runs through.
+        // The stroke begins wide and ends thin. The circle is open at the bottom, where the path runs through.
         static Vector3 PointAt(float stroke)
         {
             var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);
