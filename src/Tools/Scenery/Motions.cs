@@ -88,7 +88,8 @@ public static class Motions
         return part;
     }
 
-    /// <summary>Rotates the part into its final rotation. `from` is the difference at the start, in degrees. It must be less than half a turn.</summary>
+    /// <summary>Rotates the part into its final rotation.</summary>
+    /// <param name="from">The difference between the first and the final rotation in degrees. It must be less than half a turn.</param>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>
         time <= 0 ? part : part.Act<LocalRotAnimator>(time, seconds, ease, turn =>
         {

@@ -175,7 +175,7 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            // Here, towers stand only on the right, because the whale swims on the left.
+            // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2));
@@ -198,7 +198,7 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // Sinks a tower after the line has passed, because the tower would otherwise fill the foreground.
+    // Sinks a tower at about the time `passed`, because the tower would otherwise fill the foreground.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;
