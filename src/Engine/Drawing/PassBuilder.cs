@@ -246,7 +246,8 @@ internal sealed class PassBuilder
         return FirstTransparent | level << 47 | (~(ulong)Bits(depth) & 0x7FFFFFF8) << 16 | (ulong)owner.CreationNumber & 0x7FFFF;
     }
 
-    // Returns a temporary sort key for a solid object: the number of its group, then its depth. `Sort` replaces the number later.
+    // Returns a temporary sort key for a solid object: the number of its group, then its depth. `Sort` later replaces the number with the group's
+    // rank, from near to far.
     private ulong GroupOf(Renderer owner, Mesh mesh, int part, Material material, float depth)
     {
         var name = (mesh.Number, part, material.Look);

@@ -72,7 +72,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The rectangle of the window in default units, with (0, 0) in its middle.</summary>
+    /// <summary>The rectangle of the window, with (0, 0) in its middle, in the units of a canvas with the default `ReferenceResolution`.</summary>
     internal static Rect Area
     {
         get
@@ -82,7 +82,7 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    /// <summary>The number of pixels in one default unit.</summary>
+    /// <summary>The number of pixels in one unit of a canvas with the default `ReferenceResolution`.</summary>
     internal static float UnitScale => ScaleFor(Reference);
 
     /// <summary>The rectangle of the window in units of this canvas, with (0, 0) in its middle.</summary>

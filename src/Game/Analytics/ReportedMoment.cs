@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
 public enum ReportedMoment
 {
-    // Table 1: general moments in the game.
+    // Table 1 (the first digit): general moments in the game.
     ReportsReady = 1_01_01,
     TutorialFinished = 1_02_03,
     TutorialPage1 = 1_02_04,

@@ -18,7 +18,9 @@ public sealed partial class HeadphonesSplashPanel : Component
     [Authored] public float hideDelay { get; set; } = 1;
     [Authored] public float hideDuring { get; set; } = 1;
 
-    /// <summary>The line, the name and the bar. They fade before the background does, so that they never overlap the next screen.</summary>
+    /// <summary>
+    /// The game's logo, its name and the progress bar. They fade before the background does, so that they never overlap the next screen.
+    /// </summary>
     [Authored] public CanvasGroup? foreground { get; set; }
     [Authored] public SceneObject canvasContent { get; set; } = null!;
     [Authored] public Camera linePreviewCamera { get; set; } = null!;

@@ -90,7 +90,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     public void RaiseReviveCountChanged(int count) => ReviveCountChanged.Raise(count);
 
-    /// <summary>Reports the remaining free minutes. Called every frame, but acts only in every 60th frame.</summary>
+    /// <summary>Reports the remaining minutes of free revives. Called every frame, but acts only in every 60th frame.</summary>
     public void Tick()
     {
         if (ticks++ % 60 != 0 || !PluginManager.IsPluginManagerReady || GameController.Instance.CurrentState == GameState.GAMEPLAY) return;

@@ -98,7 +98,7 @@ public sealed class NewGameController : Singleton<NewGameController>
         if (current == GameState.LAUNCH && next == GameState.MENU && !didFirstGameShown.Value) BeginFirstGame();
     }
 
-    // Activities open after a number of runs for new players, but at once for existing players.
+    // Opens the activities at once for existing players. New players first have to make a number of runs.
     private void MarkOldPlayer()
     {
         var activities = ActivityController.Instance;

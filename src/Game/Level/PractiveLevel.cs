@@ -8,7 +8,7 @@ public sealed partial class PractiveLevel : LevelBase
 {
     private const int MaxLevels = 10;
 
-    // The last channel that the player's level switches on. Notes on higher channels and notes without a channel always play.
+    // The last channel that the steps of the practice (1 to 10) switch on and off. Notes on higher channels and notes without a channel always play.
     private const int LastGradedChannel = 9;
 
     private readonly MidiClock clock = new();

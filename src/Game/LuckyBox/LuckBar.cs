@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Shows the number of opened boxes on the way to the tenth box, which has a reward of its own.</summary>
 public sealed class LuckBar : Component
 {
-    // The length of the bar in a wide and in an upright window.
+    // The length of the bar in a wide window (`Width`) and in an upright window (`UprightWidth`).
     private const float Width = 720;
     private const float UprightWidth = 912;
     private const float UprightShift = 18;

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Finds the sounds below its object by their names. Muting moves its object away, which has no effect on sounds with the same volume everywhere.
+/// Plays the sounds of its child objects by name. Muting moves all of them away from the listener, so sounds whose volume does not depend on the
+/// distance stay audible.
 /// </summary>
 public sealed class SoundsManager : Component
 {

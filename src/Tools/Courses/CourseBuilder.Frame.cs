@@ -350,7 +350,7 @@ public sealed partial class CourseBuilder
             pencil.HintPathContainer = path;
             pencil.autoPlayController = turns;
             pencil.tapPossitionOffset = new(0, 0.04f - Head.Y, 0);
-            // The dashed line ends before the marks.
+            // The dashed line between two taps ends before it reaches their marks.
             pencil.lineScaleOffset = -2.2f;
             pencil.TapObject = World.Build("Course/HintMark")!.Get<HintTapField>()!;
             pencil.LineObject = World.Build("Course/HintLine")!.Get<HintLine>()!;

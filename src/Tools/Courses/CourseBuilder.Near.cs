@@ -57,7 +57,7 @@ public sealed partial class CourseBuilder
                 if (CrossCorner(shape(i), beat)) break;
     });
 
-    // Returns false and adds nothing if both corners show the path.
+    // Makes the shape fly through a lower corner of the screen that does not show the path. Returns false and adds nothing if both corners show it.
     private bool CrossCorner(SceneObject shape, double time)
     {
         if (new[] { true, false }.Where(isLeft => IsCornerFree(time, isLeft)).Take(1).ToArray() is not [var side]) return false;
@@ -102,8 +102,8 @@ public sealed partial class CourseBuilder
         return true;
     }
 
-    // Returns where a point of the path appears on the screen at the time `now`, from -1 to 1 vertically and in the same unit horizontally. Z is the
-    // distance from the camera in world units.
+    // Returns where the camera shows, at the time `now`, the point that the line reaches at the time `there`. X and Y are measured from the middle of
+    // the screen in halves of its height. Z is the distance from the camera in world units.
     private Vector3 Seen(double now, double there)
     {
         var (eye, turn) = ViewOf(now);

@@ -22,7 +22,7 @@ internal static class JumpFinder
     private const float TimesAsMuch = 4;
     private const int MinCells = 12;
 
-    // The tolerance in seconds for changes on a beat.
+    // A sudden change of the image counts as on the beat if it is less than this many seconds away from a beat, a half beat or a tap.
     private const double Tolerance = 0.05;
 
     private const int MaxLines = 10;

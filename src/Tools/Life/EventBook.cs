@@ -100,7 +100,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         }
     }
 
-    /// <summary>Whether the game may be about to pay for an event on this screen.</summary>
+    /// <summary>Whether an event may be about to give the player a reward on this screen.</summary>
     public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");

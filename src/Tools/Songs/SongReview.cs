@@ -47,7 +47,8 @@ public static class SongReview
                 yield return $"no note lies under the tap in {Place(song, tap)}";
     }
 
-    // Finds notes outside their chord from which no step leads to the next note. A short note is allowed if a step led to it.
+    // Finds notes outside their chord that are more than a whole tone away from the next note. A note shorter than a beat is allowed if the previous
+    // note is at most a whole tone away.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();

@@ -12,7 +12,8 @@ public sealed partial class SpecialGiftVideoButton : Component
     private bool armed;
     private int showRequests;
 
-    // The offer appears at every `videoInterval`-th request, at most `videoRemaining` more times (-1: no limit). Each result screen counts for itself.
+    // The offer appears at every `videoInterval`-th call of `ShowVideoContent`, at most `videoRemaining` more times (-1: no limit). Both counts start
+    // again with each result screen.
     private int videoInterval = 1;
     private int videoRemaining = -1;
 

@@ -95,7 +95,9 @@ public abstract partial class TaskEvent
 
     protected virtual bool IsGreetedBy(BoundleDialogType dialog) => dialog == BoundleDialogType.FADED_ACTIVITY_DIALOG;
 
-    /// <summary>Called when a task has paid the last missing pieces. By default, gives the final rewards immediately.</summary>
+    /// <summary>
+    /// Called when a task has given the player the last piece that the event requires. By default, gives the final rewards immediately.
+    /// </summary>
     protected virtual void Win() => GrantFinalRewards();
 
     protected virtual void OnTaskReturned(TaskType taskType, bool isLastTime, bool isCompleted, int everyTimeGet)

@@ -24,7 +24,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Whether the line passes this checkpoint on its way back. A start from it rotates the directions by 180 degrees.</summary>
     [Authored] public bool goBack;
 
-    /// <summary>Whether `SoundtrackTime` is computed from the position or, with `goBack`, measured when the line arrives.</summary>
+    /// <summary>Whether `SoundtrackTime` is set automatically: from the position or, with `goBack`, when the line arrives.</summary>
     [Authored] public bool autoSetTime = true;
     [Authored] public bool autoSetCamRot;
     [Authored] public SavePointsType currentSavePostion = SavePointsType.Crown;

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class StartAnimation : Component
 {
-    // The maximum duration of a movement in seconds, because no run can start while the pillars move.
+    // The longest duration of a movement in seconds. It is limited, because no run can start while the pillars move.
     private const float MaxMove = 5;
 
     private readonly List<Tween> tweens = [];

@@ -34,7 +34,9 @@ public sealed class Hero : Component, IContactListener
     /// <summary>Raised when the head touches the ground. The contact is null if the ground was only found by a ray.</summary>
     [Authored] public OnBackgroundCollisionEnter onBackgroundTouch { get; set; } = new();
 
-    /// <summary>Raised in each physics step with nothing below the head, with the ground object that was touched last.</summary>
+    /// <summary>
+    /// Raised in each physics step in which nothing is below the head. The argument is the ground object that the head touched last.
+    /// </summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
     /// <summary>Raised while the head is in the air, but not after its death: true while it rises, false while it falls.</summary>

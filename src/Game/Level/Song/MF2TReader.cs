@@ -63,8 +63,8 @@ public static class MF2TReader
     }
 
     /// <summary>
-    /// Returns the tracks of `text`, or of the text at `path` if `text` is null. Returns no tracks if the text is missing or damaged, so that the
-    /// level can continue.
+    /// Returns the tracks of `text`, or of the text at `path` if `text` is null. Returns no tracks if the text is missing or has a line that cannot
+    /// be read, so that the level can continue.
     /// </summary>
     public static MidiTrack[] ReadOrNone(TextFile? text, string path)
     {

@@ -41,7 +41,9 @@ public sealed partial class QVXSave
         HendleLogIn([], false);
     }
 
-    /// <summary>Leaves both copies unchanged. The next log-in or start asks again.</summary>
+    /// <summary>
+    /// Leaves the progress on this machine and the account's copy unchanged. The next log-in or start asks again which of them to keep.
+    /// </summary>
     public void DecideLater()
     {
         pendingServerData = null;

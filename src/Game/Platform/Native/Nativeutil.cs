@@ -36,7 +36,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal FailWhileWathchingVideoEvent = new();
     public static Signal CancelledWhileWathchingVideoEvent = new();
 
-    /// <summary>Raised when a video of the service closes.</summary>
+    /// <summary>Raised when a video of the platform closes, whether or not the player watched all of it.</summary>
     public Signal VideoWatchedWithSuccessEvent = new();
 
     /// <summary>The version count of the saved data.</summary>

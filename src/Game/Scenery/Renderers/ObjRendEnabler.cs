@@ -6,7 +6,7 @@ public sealed class ObjRendEnabler : TimeAnimator
     private List<Renderer> renderers = [];
 
     /// <summary>
-    /// Used only if `rendererEnabled` is false. If true, the renderers are shown until the trigger time. If false, they keep their state until then.
+    /// Whether the renderers are shown until the trigger time. If not, they keep their state until then. Used only if `rendererEnabled` is false.
     /// </summary>
     [Authored] public bool normalEnabler;
 

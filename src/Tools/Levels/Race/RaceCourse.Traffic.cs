@@ -81,7 +81,7 @@ internal sealed partial class RaceCourse
             });
             var car = traffic.Part("Car", path.points[0].p1);
             var body = paints.Bodies[i % paints.Bodies.Length];
-            // The traffic of the ride appears only when the rivers of light leave.
+            // The vehicles that the line can hit appear only when the motorways full of lights (`RaceCourse.Rivers.cs`) leave.
             car.Part("Appears", default).Grows(isMet ? boards - 0.2 : 0, 0.4f).Take(OnWetRoad(isTruck
                 ? Motorway.Truck(TruckLength, body, paints.Steel, paints.Tail, paints.Head)
                 : Motorway.Car(3.4f, body, paints.Glass, paints.Tail, paints.Head)));

@@ -97,7 +97,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The grid of lines on the road during the ride.</summary>
     public Material Grid { get; }
 
-    /// <summary>The lit fields of that grid.</summary>
+    /// <summary>The lit fields of the grid on the road (`Grid`).</summary>
     public Material Tile { get; }
 
     /// <summary>The lit panels on the walls of the tunnel.</summary>

@@ -219,7 +219,7 @@ internal sealed partial class SpringCourse
             course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
         }
 
-        // Each flat shape contains tulips from all rows of one colour.
+        // The tulips stand in flat shapes, `apart` units behind each other. Each shape contains the tulips of all rows of one colour.
         const float apart = 3;
         var tulips = new SceneObject("Tulips");
         var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
