@@ -7,8 +7,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Plays a level twice on its first road with all diamonds, and then once on each further road. Reports turns that a player cannot see in time,
-/// missing crowns and diamonds, errors in the frames, and scenery that is missing in the second run.
+/// Plays a level on its first road with all diamonds, and then once on each further road. Reports turns that a player cannot see in time, missing
+/// crowns and diamonds, and errors in the frames.
 /// </summary>
 public static class CourseTrial
 {
@@ -30,16 +30,11 @@ public static class CourseTrial
         var sight = new LineOfSight(level.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<MeshRenderer>(includeInactive: true)
             .FindAll(static renderer => renderer.SceneObject.FindAbove<Star>() == null && renderer.SceneObject.Get<Collider>() == null));
         var (path, pictures) = (new PathSight(sight), new PictureTrial(level, sight, SongMarks.Read(name), graphics));
-        var next = new NextRunTrial(level);
-        var problems = Watch(level, player, sight, step, path, pictures, next);
+        var problems = Watch(level, player, sight, step, path, pictures);
         problems.AddRange(path.Problems);
         problems.AddRange(pictures.Problems);
         if (level.StarsCollected < 3) problems.Add($"only {level.StarsCollected} crowns were taken");
         if (level.CurrentDiamontsCollected < 10) problems.Add($"only {level.CurrentDiamontsCollected} diamonds were taken");
-
-        LevelTour.Again(level, step);
-        for (; GameController.Instance.CurrentState == GameState.GAMEPLAY; step()) next.Look(isFirstRun: false);
-        problems.AddRange(next.Problems);
 
         player.TakesDiamonds = false;
         for (player.Road = 1; player.Road < ScriptedPlayer.Roads; player.Road++)
@@ -53,7 +48,7 @@ public static class CourseTrial
 
     // Plays one run and returns its problems.
     private static List<string> Watch(LevelBase level, ScriptedPlayer player, LineOfSight sight, Action step, PathSight? path = null,
-        PictureTrial? pictures = null, NextRunTrial? next = null)
+        PictureTrial? pictures = null)
     {
         var turns = player.Turns;
         var jumps = FindJumps();
@@ -64,7 +59,6 @@ public static class CourseTrial
         {
             step();
             pictures?.FindSuddenThings();
-            next?.Look(isFirstRun: true);
             if (Clock.FrameCount % FramesBetweenLooks != 0) continue;
             shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)

@@ -46,9 +46,9 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
     public void Build(SceneObject dial, float radius)
     {
         var works = dial.Part("Works", default);
-        works.Take(Blocks.Lamp(0, new(0, 3, 0), 1.3f * radius, new(1, 0.72f, 0.4f)));
+        AddLight(works, new(0, 3, 0), 1.3f * radius, new(1, 0.72f, 0.4f));
         // A second lamp between the upper and the lower wheels lights the lower ones.
-        works.Take(Blocks.Lamp(0, new(8, -2.6f, -5), 1.1f * radius, new(1, 0.4f, 0.5f)));
+        AddLight(works, new(8, -2.6f, -5), 1.1f * radius, new(1, 0.4f, 0.5f));
 
         // Neighbouring wheels rotate in opposite directions, so that their teeth interlock.
         var large = AddWheel(works, new(-13, -1.9f, -8), 24, 0, 1, paints.Gold);
@@ -60,6 +60,14 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
         AddBalance(works, new(12.2f, -1.9f, 18.2f));
         AddBridge(works, radius);
     }
+
+    private static void AddLight(SceneObject works, Vector3 place, float reach, Color color) => works.Part("Lamp", place).Add<Light>(light =>
+    {
+        light.Kind = LightKind.Point;
+        light.Range = reach;
+        light.Color = color;
+        light.Intensity = 1.6f;
+    });
 
     // Adds a wheel that interlocks with another one. The angle `yaw` is the direction from the other wheel in degrees.
     private Wheel AddNext(SceneObject works, Wheel wheel, float yaw, int teeth, Material metal)
