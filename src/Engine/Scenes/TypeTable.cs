@@ -23,8 +23,8 @@ internal static class TypeTable
     public static bool IsForLevels(string template) => LevelTemplates.Contains(template);
 
     /// <summary>
-    /// Returns the component type with this name in scene files, or null. If two types share a name, the end of the namespace is added, as in
-    /// "Triggers.Trigger". The short name then means the type whose namespace contains that of the other type, if there is one.
+    /// Returns the component type with this name in scene files, or null. To tell types with the same name apart, the name can begin with the end of the
+    /// namespace, as in "Triggers.Trigger".
     /// </summary>
     public static Type? Named(string name) => Names.GetValueOrDefault(name);
 

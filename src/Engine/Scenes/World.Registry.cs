@@ -4,7 +4,7 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // The limits for components that start together: how many objects they may search, and how many components they may add.
+    // While `LimitStarts` is active: how many objects can be searched, and how many components can be added.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 
@@ -59,8 +59,8 @@ public static partial class World
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
     /// <summary>
-    /// Limits how many objects the components that start now may search, and how many components they may add. Without the limit, a level with
-    /// thousands of such components could block the game. Returns false if the limit is already active.
+    /// Limits how many objects can be searched and how many components can be added, until `FreeStarts` is called. This prevents a level with thousands of
+    /// components from blocking the game. Returns false if the limit is already active.
     /// </summary>
     internal static bool LimitStarts()
     {

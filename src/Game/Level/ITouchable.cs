@@ -7,6 +7,6 @@ public interface ITouchable
     void OnTouchDrag() { }
     void OnTouchUp() { }
 
-    /// <summary>Called when the finger reaches another object. Leaving the object alone does not cause this call.</summary>
+    /// <summary>Called when the finger reaches another object, not already when it leaves this one.</summary>
     void OnTouchExit() { }
 }

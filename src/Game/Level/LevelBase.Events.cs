@@ -25,7 +25,7 @@ public partial class LevelBase
     /// <summary>Raised after all listeners of <see cref="LevelStarted"/> have run.</summary>
     internal static Signal<LevelBase> RunBegun = new();
 
-    /// <summary>Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles, with the time of the level in seconds.</summary>
+    /// <summary>Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles. The second argument is the level time in seconds.</summary>
     internal static Signal<LevelBase, float> Tapped = new();
 
     /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
@@ -40,7 +40,7 @@ public partial class LevelBase
     /// <summary>Raised when the run has stopped and its diamonds are stored.</summary>
     internal static Signal<LevelBase> RunStored = new();
 
-    /// <summary>Raised before the screen after the run opens: the last moment to change <see cref="CanBeRescued"/>.</summary>
+    /// <summary>Raised before the rescue or result screen opens. Listeners can still change <see cref="CanBeRescued"/>.</summary>
     internal static Signal<LevelBase> ResultDue = new();
 
     /// <summary>Raised at the end of <see cref="ExitLevel"/>.</summary>
@@ -50,8 +50,8 @@ public partial class LevelBase
     [Authored] public Signal OnStarCollected { get; set; } = new();
 
     /// <summary>
-    /// Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles, with the time of the level in seconds. Automatic steering also
-    /// raises this event, but only while a vehicle carries the line.
+    /// Raised for each tap that <see cref="InvokeInput(int, float, bool)"/> handles. The argument is the level time in seconds. Automatic steering raises
+    /// this event only while a vehicle carries the line.
     /// </summary>
     [Authored] public Signal<float> OnInputRecived { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();

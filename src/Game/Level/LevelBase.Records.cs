@@ -9,7 +9,7 @@ public partial class LevelBase
     private readonly List<Diamont> loadedDiamonts = [];
     internal readonly List<SpecialGemTrigger> loadedSpecialGems = [];
 
-    // The number of diamonds of the won run that `RepeatEnd` evaluates again; otherwise 0.
+    // The diamonds of the won run while `RepeatEnd` runs; otherwise 0.
     private int repeatedDiamonds;
     private string keyTitle = "";
 
@@ -105,7 +105,7 @@ public partial class LevelBase
     /// <summary>Returns the text key of a level's title. The prefix avoids conflicts with skins of the same name.</summary>
     public static string TitleKeyOf(LevelInAppName level) => $"Level {level}";
 
-    /// <summary>Returns the seconds that the line needs from depth (z) 0 of the course to another depth.</summary>
+    /// <summary>Returns the seconds that the line needs from the depth (z) 0 to the depth `z`.</summary>
     public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNull()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 
     public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);
@@ -137,7 +137,7 @@ public partial class LevelBase
         foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
     }
 
-    /// <summary>Puts the level into the state after a won run, calls `call`, and clears the state again.</summary>
+    /// <summary>Simulates the end of a won run: sets its diamonds and crowns, calls `call`, and resets them.</summary>
     internal void RepeatEnd(int diamonds, int newDiamonds, int crowns, Action call)
     {
         (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (diamonds, diamonds - newDiamonds, true);

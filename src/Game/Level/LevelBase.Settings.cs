@@ -13,10 +13,7 @@ public partial class LevelBase
     /// <summary>Whether the level has its own post-processing effect.</summary>
     [Authored] public bool isUseProcessing;
 
-    /// <summary>
-    /// The delay of the song in seconds. Starting a run ignores it. Resuming after a pause subtracts it, unless `changeSoundrackPitch` is true, so a
-    /// value other than 0 then shifts the line against the song.
-    /// </summary>
+    /// <summary>The delay of the song in seconds; normally 0. Another value can shift the line against the song after a pause.</summary>
     [Authored] public float SoundtrackPlayDelay;
 
     /// <summary>The time scale of the game during a run; 1 is normal speed.</summary>
@@ -46,12 +43,11 @@ public partial class LevelBase
     [Authored] public SceneObject? additionalContent;
 
     /// <summary>
-    /// Whether obstacles and triggers are started again when the level is initialised. If false, the finish trigger, which fires only once, does not
-    /// react in a second run.
+    /// Whether obstacles and triggers are started again when the level is initialised. The finish trigger needs this to react in a second run.
     /// </summary>
     [Authored] public bool StartObstaclesOnInit;
     [Authored] public bool ManageDisabledObstacles;
 
-    /// <summary>The seconds between the end of the course and the result.</summary>
+    /// <summary>The seconds between the end of the course and the result screen.</summary>
     [Authored] public float DelayMenuOnCompleted = 3;
 }

@@ -10,7 +10,7 @@ public partial class LevelBase
     private bool InitOnStarted;
     private bool inited;
 
-    /// <summary>The level time in seconds at which the next run starts, until its animators have caught up; then -1.</summary>
+    /// <summary>The level time in seconds from which the next run starts. Set only while a run is prepared; otherwise -1.</summary>
     internal float initAnimationsTime { get; private set; } = -1;
 
     /// <summary>
@@ -136,7 +136,7 @@ public partial class LevelBase
         ClearParticles();
         foreach (var animator in timeAnimators)
             if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
-        // An animator may have shown child objects that another animator must keep hidden, so those are hidden again.
+        // Resetting an animator can show objects that another animator keeps hidden until its start. Hide them again.
         foreach (var animator in timeAnimators)
             if (animator.OrNull() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
         foreach (var container in obstacleContainers) container.OrNull()?.RestartObstacles();
@@ -176,7 +176,7 @@ public partial class LevelBase
     private void StateChanged(GameState state, object[] args)
     {
         if (state is GameState.MENU or GameState.SCORE_PANEL) StartingFromCheckpoint = false;
-        // Show the pause screen again after another screen over a paused run has closed. The player needs it to continue.
+        // If the run is still paused when another screen closes, show the pause screen again. The player needs it to continue.
         if (state == GameState.GAMEPLAY && paused && !isPauseHidden) MethodInvoker.Instance.CallAfterFrames(_ => ShowPauseAgain(), 0);
     }
 }

@@ -17,7 +17,7 @@ public partial class LevelBase : Component
     private bool started;
     private bool paused;
 
-    /// <summary>Whether the current pause has no pause screen.</summary>
+    /// <summary>Whether the pause screen stays closed during the current pause.</summary>
     private bool isPauseHidden;
 
     /// <summary>The level time in seconds, on which taps, animators and checkpoints are based.</summary>
@@ -36,8 +36,7 @@ public partial class LevelBase : Component
     public bool CanBeRescued { get; internal set; }
     private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
-    // The song time in seconds at which a paused run continues. It is computed from the distance that the line has run. Without a running line, and
-    // in the later part of the guided level, it is computed from `CurrentTime`.
+    // The song time in seconds at which a paused run continues. Normally computed from the distance that the line has run, otherwise from `CurrentTime`.
     private float ResumeTime
     {
         get
@@ -293,14 +292,14 @@ public partial class LevelBase : Component
         StopSoundtrack();
     }
 
-    // If the run is paused, wait until it continues.
+    // Ends the run. If the run is paused, waits until it continues.
     private void LeaveRun()
     {
         if (paused) After(0, LeaveRun);
         else ExitLevel();
     }
 
-    /// <summary>Ends the run. Opens the next screen, unless a new run can start from a trial point.</summary>
+    /// <summary>Ends the run and opens the next screen. If <see cref="CanStartFromTrialPoint"/> is true, no screen opens.</summary>
     public virtual void ExitLevel()
     {
         if (!started) return;
@@ -345,7 +344,7 @@ public partial class LevelBase : Component
         GameController.Instance.ChangeState(CanBeRescued ? GameState.RESCUE : GameState.GAME_OVER);
     }
 
-    // Closing the game counts like leaving for the menu, so the best percentage is stored.
+    // Ends the run when the game is closed, so that the best percentage is stored.
     private void KeepRecord()
     {
         if (started) StopLevel();
