@@ -63,7 +63,7 @@ public sealed class BottomBarButtons : Component
         if (next >= 0 && next < buttons.Count) buttons[next].Click();
     }
 
-    // Returns whether there is a horizontal list at a position on the screen. Such a list uses the swipe itself.
+    // Returns whether a horizontal list is at this position of the screen. The list uses the swipe itself, so the swipe must not open another tab.
     private static bool MovesSideways(Vector2 place) =>
         World.FindAll<ScrollView>().Exists(list => list.IsHorizontal && list.SceneObject.RectTransform.ContainsScreenPoint(place));
 

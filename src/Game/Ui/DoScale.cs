@@ -10,10 +10,10 @@ public sealed class DoScale : Component
     [Authored] public Vector3 EndValue;
     [Authored] public Ease easeType;
 
-    /// <summary>The duration of one direction in seconds.</summary>
+    /// <summary>The seconds that the scale needs to reach `EndValue`.</summary>
     [Authored] public float duration = 1;
 
-    /// <summary>Whether the animation repeats. If false, it runs once in one direction.</summary>
+    /// <summary>Whether the animation runs to and fro without end. If false, it stops at `EndValue`.</summary>
     [Authored] public bool Loop = true;
 
     protected override void OnEnable()

@@ -8,13 +8,11 @@ public sealed class FadeAnimator : ScreenFade
     public static FadeAnimator? Instance => SceneSingleton<FadeAnimator>.Instance;
 
     /// <summary>
-    /// Whether the screen is covered, or a callback waits for that. Listeners of keys check this, because keys reach the screen behind the cover.
+    /// Whether the screen is covered, or is being covered for a callback. Key listeners check this, so that no key reaches the hidden screen.
     /// </summary>
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
-    /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless the fade is interrupted before that.
-    /// </summary>
+    /// <summary>Covers the screen, then runs the callback. The callback does not run if the fade is interrupted. The alpha of `color` is ignored.</summary>
     public void Show(float duration, Color color, Action? callback, float delay = 0)
     {
         AdsIconShowController.Instance.Hide();
@@ -22,7 +20,8 @@ public sealed class FadeAnimator : ScreenFade
     }
 
     /// <summary>
-    /// Covers the screen, runs `change` to replace its content, and uncovers it. Ends a pause of the game, in which no cover would appear.
+    /// Covers the screen, runs `change` to replace its content, and uncovers it. Sets the game to normal speed first, because no cover appears in a paused
+    /// game.
     /// </summary>
     public static void ChangeScreen(Action change, Color? color = null)
     {

@@ -24,7 +24,7 @@ public class UiAnimation : Component
     [Authored] public Vector2 HidePos;
     [Authored] public Vector2 ShowPos;
 
-    /// <summary>The offset from the position of the layout to the hidden position. If the offset is zero, `ShowPos` and `HidePos` apply.</summary>
+    /// <summary>The distance between the panel's place in the layout and its hidden position. If zero, `ShowPos` and `HidePos` apply.</summary>
     [Authored] public Vector2 DeltaPos;
     [Authored] public bool PlayStopOnEnableDisable;
 
@@ -79,7 +79,7 @@ public class UiAnimation : Component
     /// <summary>Receives the arguments of the state change that has created the panel.</summary>
     public virtual void setData(object[] args) { }
 
-    /// <summary>Makes the panel fade in and out, and move in from an offset of `from`.</summary>
+    /// <summary>Makes the panel fade in and out. It moves in from the offset `from`.</summary>
     public void SetFade(Vector2 from, float duration)
     {
         fadeInOut = true;

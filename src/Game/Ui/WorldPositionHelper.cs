@@ -13,14 +13,14 @@ public sealed class WorldPositionHelper : Component
     [Authored] public Camera? camera3D;
     [Authored] public Transform? targetObject3D;
 
-    /// <summary>Returns the position over a point of the world, in canvas units from the pivot of the canvas.</summary>
+    /// <summary>Returns where a point of the world appears on the canvas, in canvas units from the pivot of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 point)
     {
         var view = camera.WorldToViewport(point);
         return canvas.Size * (new Vector2(view.X, view.Y) - canvas.Pivot);
     }
 
-    /// <summary>Sets the target. Has no effect after an earlier call has found the canvas of the element.</summary>
+    /// <summary>Sets the target. Has no effect once the canvas of the element is known.</summary>
     public void Init(Transform? target)
     {
         if (canvasRect != null) return;

@@ -13,7 +13,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     private const string Nose = "-0.28,0 -0.2,0.35 0,0.75 0.2,0.35 0.28,0 0.16,-0.2 -0.16,-0.2";
     private const float UpperArm = 5.4f, Forearm = 5;
 
-    /// <param name="beat">The seconds in which the conductor's arms go up, or down.</param>
+    /// <param name="beat">The duration of each arm movement, up or down, in seconds.</param>
     public SceneObject Leads(double from, float beat, int beats)
     {
         var piece = Stands(from, beat, beats);
@@ -116,7 +116,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         const float lower = Forearm + 1.2f;
         var (x, y) = (side * hand.X - 3, hand.Y - 8.8f);
         var bend = MathF.Acos(Math.Clamp((x * x + y * y - UpperArm * UpperArm - lower * lower) / (2 * UpperArm * lower), -1, 1));
-        // The forearm points up from the elbow to a high position, and down to a low one.
+        // If the hand is above the shoulder, the forearm points up from the elbow; otherwise it points down.
         if (y < 0) bend = -bend;
         var shoulder = MathF.Atan2(y, x) - MathF.Atan2(lower * MathF.Sin(bend), UpperArm + lower * MathF.Cos(bend));
         return new Vector2(shoulder, bend) / Maths.Radians;
