@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The taps of a song as the notes of the practice level, with a track for each of its steps. The first track has the taps at the starts of bars. The other
-/// taps follow, from simple to unusual rhythms, and then the diamonds beside the path. A beat of this text lasts a second, whatever the song's tempo.
+/// Writes the taps of a song as notes for the practice level. Each track adds the notes of one step of the practice: first the taps at the starts of bars,
+/// then the other taps from simple to unusual rhythms, then the diamonds beside the path. A beat of this text always lasts a second.
 /// </summary>
 public static class PracticeText
 {
@@ -11,7 +11,7 @@ public static class PracticeText
 
     private const int Steps = 9;
 
-    // Delay of the notes in seconds. A note accepts taps in the tenth of a second before it, so half of that time then lies after the beat.
+    // The delay of the notes in seconds. A note accepts taps in the 0.1 seconds before it. With the delay, these lie evenly around the beat.
     private const double Lateness = 0.05;
 
     // Positions in a bar, in eighths, from simple to unusual rhythms.
@@ -30,7 +30,7 @@ public static class PracticeText
     private static IEnumerable<int[]> Sort(Song song)
     {
         var starts = song.Taps.Where(tick => tick % song.BarLength == 0).ToArray();
-        // If taps at the same position in a bar are spread over two steps, those in every other bar come first.
+        // The taps are sorted by their position in the bar. At equal positions, the taps of every other bar come first.
         var others = song.Taps.Except(starts).OrderBy(tick => Array.IndexOf(Places, tick % song.BarLength * Places.Length / song.BarLength))
             .ThenBy(tick => tick / song.BarLength % 2).Concat(song.Gems).ToArray();
         return others.Chunk((others.Length + Steps - 2) / (Steps - 1)).Prepend(starts);

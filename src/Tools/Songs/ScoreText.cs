@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Segno.Tools;
 
-/// <summary>A song as the plain text from which its level is built: first the marks, then every voice.</summary>
+/// <summary>
+/// Writes a song as the plain text from which its level is built: first the taps, diamonds, crowns and other marks, then the notes of every voice.
+/// </summary>
 public static class ScoreText
 {
     public static string Write(Song song)
@@ -28,7 +30,7 @@ public static class ScoreText
             text.AddTrack(voice.Name, voice.Instrument is FontInstrument { IsDrumKit: true } ? 10 : i % 9 + 1, song.Perform(voice));
         return text.ToString();
 
-        // Diamonds, crowns and the end sound in the chord that is played at their time.
+        // The sounds of diamonds, crowns and the level's end fit the chord that is played at their time.
         (int Tick, int Note) Ring(int tick) => (tick, 60 + song.Harmony.At(tick).Tones[0]);
     }
 }

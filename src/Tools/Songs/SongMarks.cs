@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The marks of a score in seconds, from which a level's course is built.</summary>
+/// <summary>The taps, diamonds, crowns and other marks of a song, from which a level's course is built.</summary>
 /// <param name="Tempo">Quarter notes a minute.</param>
 /// <param name="BarLength">Length of a bar in seconds.</param>
 /// <param name="Gems">Times in seconds of the diamonds beside the path.</param>

@@ -153,7 +153,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
             .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
-    /// <summary>Plays all notes of the voice `from` before a bar in reverse order, starting at that bar.</summary>
+    /// <summary>Plays the notes of the voice `from` backwards, starting at a bar. Only notes that end before this bar are played.</summary>
     public Voice Return(double bar, Voice from)
     {
         const int step = Notation.Beat / 4;
@@ -161,8 +161,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - EndOf(note) })]);
         return this;
 
-        // Musicians end a note slightly early, so its end is rounded up to the next step. Without this, the reversed note would start late. A
-        // reversed tape keeps the exact end.
+        // Musicians end a note slightly early. Round its end up to the next sixteenth, so that the reversed note starts on time.
         int EndOf(Note note) => IsBackwards ? note.End : (note.End + step - 1) / step * step;
     }
 
@@ -170,7 +169,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // Returns the note that leads to `to` from the side of `from`: a semitone away if that note is in the key, else a whole tone away.
+    // Returns a note next to `to`, on the side of `from`: a semitone away if that note is in the key, else a whole tone away.
     private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
