@@ -16,7 +16,7 @@ public sealed class BackButtonHandler : Component
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);
 
-    /// <summary>Adds an action for every press of the back key, except during a run. It is called even while the other actions are blocked.</summary>
+    /// <summary>Adds an action that runs at every press of the back key, except during a run. It runs even after <see cref="BlockBackButton"/>.</summary>
     public static void AddBackEveryOne(Action action) => Actions.EveryPress.Add(action);
 
     public static void RemoveBackEveryOne(Action action) => Actions.EveryPress.Remove(action);
@@ -43,7 +43,7 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
-    // A covered screen may have registered again. Its action runs only if the buttons of all actions are covered.
+    // Runs the newest action whose button is not covered by another screen. If all buttons are covered, runs the newest action.
     private static void Invoke()
     {
         if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);

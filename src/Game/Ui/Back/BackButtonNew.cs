@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Is registered for the back key as long as the component exists.</summary>
+/// <summary>Raises a signal when the player presses the back key, even while its object is inactive.</summary>
 public class BackButtonNew : BackKeyEvent
 {
     protected override void Awake() => Register();

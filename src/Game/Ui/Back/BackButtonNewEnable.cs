@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Is registered for the back key while its object is active.</summary>
+/// <summary>Raises a signal when the player presses the back key while its object is active.</summary>
 public sealed class BackButtonNewEnable : BackKeyEvent
 {
     protected override void OnEnable() => Register();

@@ -5,7 +5,7 @@ public abstract class BackKeyEvent : Component
 {
     [Authored] public Signal backEvent { get; set; } = new();
 
-    /// <summary>Moves the component to the top of the stack of the back key.</summary>
+    /// <summary>Makes this component the first to receive the back key.</summary>
     public void AddButton()
     {
         Unregister();

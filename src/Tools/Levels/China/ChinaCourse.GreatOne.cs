@@ -11,7 +11,7 @@ internal sealed partial class ChinaCourse
     {
         var (river, town, feast, end) = (course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Song.End);
         var beside = BesideTheLine();
-        // The fog begins farther away here, so that the great dragon keeps her colours.
+        // The fog begins farther away than before, so that the great dragon keeps her colours.
         course.Put(Moods.Fog(river - 1, 76, 108), course.On(river - 1));
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
 
@@ -121,14 +121,14 @@ internal sealed partial class ChinaCourse
         lies.places =
         [
             new(-40, -60, 8), new(-18, -24, 5), new(-11.2f, -9.5f, 3), .. Enumerable.Range(0, 4).Select(static i => OnRing(34 * i - 110)),
-            // The neck bends towards the player at the top, because her back points up there. This keeps her face upright.
+            // At the top, the neck bends towards the player, so that the dragon's face is upright.
             new(2.6f, 9.2f, 0.6f), new(4.8f, 9, -2.6f), new(4.6f, 8.4f, -6.4f), new(3.4f, 7.6f, -10), new(2, 6.6f, -14),
         ];
         Plunge(pearl, leaps + 0.7, new(-10, water, 2));
         pearl.Part("Ring", new(-9.2f, water + 0.2f, 2)).Grows(leaps + 2.6, 1).Solid("Torus 32", default, new(5, 0.1f, 5), paints.Wave);
         return lies;
 
-        // Returns the point on the ring at an angle in degrees, clockwise from the top.
+        // Returns a point on the circle around the pearl. The angle is in degrees, clockwise from the top.
         static Vector3 OnRing(float angle)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);

@@ -11,8 +11,8 @@ internal sealed partial class ChinaCourse
     // The outline of a roof with curved eaves.
     private const string Eaves = "-0.62,0.3 -0.46,0.2 -0.28,0.46 -0.12,1 0.12,1 0.28,0.46 0.46,0.2 0.62,0.3 0.5,0 -0.5,0";
 
-    // The length of each plot along the street, the approximate depth of the houses, and the approximate distance from the outermost corners of the path
-    // to the middle of the houses on the left, in world units.
+    // The length of a plot along the street, and the approximate depth of a house, in world units. `StreetRoom` is the approximate distance from the
+    // outermost corners of the path to the middle of the houses on the left.
     private const float Plot = 6.6f, HouseDepth = 5, StreetRoom = 6.3f;
 
     // The height of both ends of a rope above the water, in world units.
@@ -77,7 +77,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Hangs a rope with lanterns across the path, between two poles that belong to the row.
+    // Hangs a rope with lanterns across the path, between two poles.
     private void HangLanterns(SceneObject row, float ahead, double time)
     {
         const int count = 9;

@@ -39,7 +39,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Reserves the lanes of the boats.
+    // Keeps other scenery out of the lanes of the boats.
     private void KeepLanesFree()
     {
         for (var time = course.Phrase(3) - 5; time < course.Phrase(4) + 2; time += 0.35)

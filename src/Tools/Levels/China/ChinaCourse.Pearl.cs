@@ -35,7 +35,7 @@ internal sealed partial class ChinaCourse
         foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
             comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
-        // Reserves the water around the pearl and the great dragon.
+        // Keeps other scenery away from the pearl and the great dragon.
         foreach (var (nearer, radius) in new[] { (-12, 26), (16, 15) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
         // A wide plate in the colour of the water hides the path behind the pearl.
         pearl.Solid("Cube", new(0, 0.1f - PearlHeight, 75), new(9, 0.2f, 134), paints.Ground);

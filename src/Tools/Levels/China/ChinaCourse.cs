@@ -81,7 +81,7 @@ internal sealed partial class ChinaCourse
         course.Floor(course.Phrase(2), width: 2.78f);
         course.Floor(course.Phrase(3), width: 2.72f);
         course.Floor(course.Phrase(5), width: 2.66f);
-        // A golden bar below the path is slightly wider and shows as an edge on both sides.
+        // A golden bar below the path is slightly wider than the path, and shows as an edge on both sides.
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
@@ -151,7 +151,7 @@ internal sealed partial class ChinaCourse
         return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
-    // Lanterns beyond the turns appear one bar before the line gets there.
+    // Puts a lantern behind each turn. The lantern appears one bar before the line reaches the turn.
     private void LightCorners()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
