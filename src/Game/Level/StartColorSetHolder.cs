@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Holds the initial colours of a level that were read from the game's tables.</summary>
+/// <summary>Holds the colours that a level has at its start.</summary>
 public sealed class StartColorSetHolder
 {
     public ColorSet colorSet = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches the "perfect mode" of a level, which can have another speed, on and off.</summary>
+/// <summary>Switches the "perfect mode" of a level on and off. The level can have another speed in this mode.</summary>
 [ForLevels]
 public sealed class TimeLevelController : Component
 {

@@ -13,11 +13,11 @@ public sealed partial class UnlockLevelBtn : Component
     /// <summary>The kinds of prices.</summary>
     public enum ButtonType { FOR_COINS = 1 }
 
-    /// <summary>The parent of the price.</summary>
+    /// <summary>The object that shows the price.</summary>
     [Authored] public SceneObject? gemsContent;
     [Authored] public Text? gemPriceText;
 
-    /// <summary>Whether the button sells the level on the banner instead of the focused level.</summary>
+    /// <summary>Whether the button belongs to a banner and sells its level. If not, the button sells the focused level.</summary>
     [Authored] public bool isBanner;
 
     public ButtonType buttonType { get; private set; }
@@ -62,7 +62,7 @@ public sealed partial class UnlockLevelBtn : Component
 
     protected override void Awake()
     {
-        // Listen here, because menu entries are copies, and copies do not inherit what `Listen` has added.
+        // The listener is added here, because menu entries are copied, and copies lose the listeners that `Listen` has added.
         if (SceneObject.Get<Button>() is { } button) Listen(button.Clicked, Clicked);
     }
 

@@ -21,7 +21,7 @@ internal sealed class WonRun : Singleton<WonRun>
         PlayerDataStore.Instance.SaveAtOnce();
     }
 
-    /// <summary>Marks the run as counted by tasks and events. The rewards for its missions are still due.</summary>
+    /// <summary>Marks the stored run as counted by tasks and events, so that they do not count it again.</summary>
     public void MarkCounted()
     {
         if (Record.Read(Stored) is { } run) Stored = (run with { IsCounted = true }).Text;
@@ -53,7 +53,7 @@ internal sealed class WonRun : Singleton<WonRun>
     protected override void Created() => GameController.Instance.StateChanged += (state, _) =>
     {
         if (state is not (GameState.MENU or GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) || Stored.Length == 0) return;
-        // If tasks and events have not counted the run yet, the player left it before its result. Give the rewards now.
+        // The player left this run before its result screen, so tasks and events have not counted it. Give its rewards now.
         if (Record.Read(Stored) is { IsCounted: false }) MakeUp();
         else Stored = "";
     };
@@ -71,7 +71,7 @@ internal sealed class WonRun : Singleton<WonRun>
         LevelInAppName Level, int Diamonds, int NewDiamonds, int Crowns, TowerName Tower, bool IsForNotes, bool HasPassReward, bool IsCounted,
         bool IsForPoints)
     {
-        // The number of values that older versions stored, without `IsForPoints`.
+        // The number of values in a run that an older version has stored. Older versions did not store `IsForPoints`.
         private const int MinLength = 8;
 
         public string Text => string.Create(CultureInfo.InvariantCulture,

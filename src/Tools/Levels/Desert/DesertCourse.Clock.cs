@@ -29,11 +29,11 @@ internal sealed partial class DesertCourse
                 dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
                     new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
                 var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
-                // At the finish, stones stand only on the far side of the dial.
+                // Stones stand all around the first sundial, but only on the far side of the one at the finish.
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
-            // The last sundial is a sun on the ground: its rays appear together with those of the sun in the sky.
+            // Adds rays around the sundial at the finish. They appear together with the rays of the sun in the sky.
             for (var hour = 1; hour <= 12 && time > 1; hour++)
             {
                 var ray = dial.Part("Ray", default, new(0, 30 * hour, 0)).Flows(time - 2 * beat * (12 - hour), 0.3f, ease: Ease.OutBack);
@@ -55,7 +55,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Pairs of stone kings rise out of the sand and bar the way with their spears. Each pair opens the way at the start of a bar.
+    // Pairs of stone kings rise out of the sand and block the path with their spears. Each pair lifts its spears 4 beats before the line arrives.
     private void FormTheGuard()
     {
         const float size = 11, length = 24, aside = 11;
@@ -70,7 +70,7 @@ internal sealed partial class DesertCourse
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * aside } };
                 course.TryTake(spot.Place, 2, size, time);
-                // The last two kings on the right sink early, because they would hide the path when the view turns to the lake.
+                // The last two kings on the right sink early. Otherwise they would hide the path when the camera turns to the lake.
                 var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 2;
                 var king = new SceneObject("King of the guard");
                 king.Part("Sink", default).Leaves(sinks, new(0, -3.6f * size, 0), 0.7f).Part("Rise", default, new(0, 26 * side, 0)).Comes(comes, new(0, -2.2f * size, 0), 0.8f)
@@ -98,13 +98,13 @@ internal sealed partial class DesertCourse
                 var height = 18 + 6 * Any(number, 92);
                 var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
                 course.TryTake(place, width / 2, 0, time);
-                // The wall sinks after the line has passed, because it would fill the sides of a wide window.
+                // The rock wall sinks after the line has passed. Otherwise it would cover the sides of a wide window.
                 gorge.Part("Wall", place).Part("Sinks", default).Floats(time + 1.2, 1.8f, 1, new(0, 3 - height, 0))
                     .Take(DesertRocks.Mesa(number, width, height, paints, paints.Gorge));
                 if (i % 2 == 0 && time < course.Bar(48.9)) Guard(time, edge, side);
             }
 
-        // Adds a king of stone before the wall. He lifts his arms before the line passes, and then moves into the rock.
+        // Adds a stone king in front of the rock wall. He lifts his arms before the line passes, and then moves into the rock.
         void Guard(double time, float edge, int side)
         {
             const float size = 15;

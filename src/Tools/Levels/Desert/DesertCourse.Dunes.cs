@@ -8,10 +8,10 @@ namespace Segno.Tools;
 // The crests of dunes beside the path.
 internal sealed partial class DesertCourse
 {
-    // Enlarges the outlines, because their corners are rounded to hundredths. The model is scaled down again.
+    // Factor by which the outlines of dunes are enlarged, because their corners are rounded to hundredths. The models are scaled down again.
     private const float Unit = 10;
 
-    // The line of a dune's crest, which is 2 units long.
+    // The curve along the top of a dune. It is about 2 units long.
     private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
         new(1, 0.06f, 0));
 
@@ -35,7 +35,7 @@ internal sealed partial class DesertCourse
             flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
             Lay(LowerSlope, 0, paints.Slope);
             Lay(Slope, 0.003f, paints.Crest);
-            // The shadows of the kings need bright sand.
+            // Dunes near the kings with spears have no dark side, because the shadows of the kings need bright sand.
             if (!IsDusk(time))
             {
                 Lay(LowerLee, 0, paints.Lee);
@@ -52,10 +52,10 @@ internal sealed partial class DesertCourse
     private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
         .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * Swell(place.X) })]);
 
-    // Returns the width of a side along the crest, from 0 at both ends to 1 in the middle.
+    // Returns the relative width of a dune's side at a position along the crest: 0 at both ends, 1 in the middle.
     private static float Swell(float place) => 0.5f + 0.5f * MathF.Cos(place * MathF.PI);
 
-    // Returns the outline of a ripple that runs along the crest.
+    // Returns the outline of a ripple in the sand that runs along the crest of a dune.
     private static string Ripple(float away) =>
         Ink.Stroke([.. Crest.Where(static place => Math.Abs(place.X) < 0.8f).Select(place =>
             Unit * new Vector3(place.X, place.Y + away * Swell(place.X), 0.004f + 0.012f * MathF.Cos(place.X * MathF.PI / 1.6f)))]);

@@ -13,17 +13,17 @@ internal sealed partial class DesertCourse
         BestrideTheWay(course.Bar(36.75));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
-        // This head opens its eyes before the line passes.
+        // One stone head opens its eyes before the line passes.
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2);
         for (var i = 0; i < 6; i++)
         {
-            // Kings on the right would fill the screen here, so only the left side gets kings.
+            // These kings stand only on the left side of the path. On the right side they would fill the screen.
             var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
             if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
         }
 
-        // These kings lift their arms one after another.
+        // Adds kings that lift their arms one after another.
         for (var i = 0; i < 5; i++)
             course.PutFree(DesertGiants.King(4.4f, paints.Giant, paints.Accent, course.Phrase(7) + i * beat),
                 course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
@@ -52,7 +52,7 @@ internal sealed partial class DesertCourse
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 
-    // Adds a stone head in the sand, which sinks when the line has passed.
+    // Adds a stone head in the sand. The head sinks when the line has passed.
     private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
     {
         var place = new SceneObject("Sunken head");

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The lake, the mirages and the camp.
 internal sealed partial class DesertCourse
 {
-    // Adds the lake, and mirages of water, plants and tents. The mirages stand where the line would arrive if it did not jump aside.
+    // Adds the lake, and mirages of water, plants and tents.
     private void DreamOfWater()
     {
         FillTheLake();

@@ -17,7 +17,7 @@ internal sealed partial class DesertCourse
     private static readonly string Horn = Ink.Stroke(Ink.Round(new(0.26f, 0.82f, 0.2f), new(0.7f, 0.84f, 0.2f), new(1.06f, 0.98f, 0.15f), new(1.26f, 1.28f, 0.09f),
         new(1.22f, 1.62f, 0.01f)));
 
-    // The horn towards the path is broken, so that it does not hide the path.
+    // The outline of a broken horn. The skull has this horn on the side of the path, where a whole horn would hide the path.
     private static readonly string Stump = Ink.Stroke(new(0.26f, 0.82f, 0.2f), new(0.5f, 0.82f, 0.2f), new(0.68f, 0.84f, 0.19f), new(0.78f, 0.9f, 0.1f));
 
     private static readonly string Socket = Ink.Shape(Ink.Round(new(0.2f, 0.56f, 0), new(0.26f, 0.45f, 0), new(0.4f, 0.54f, 0), new(0.41f, 0.7f, 0), new(0.3f, 0.71f, 0),

@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
 
     private static readonly Vector3 Above = new(38, 0, 0);
 
-    // Whether the sand stays nearly empty: while the camera looks down on it, between the kings with spears, and near the finish.
+    // Whether the sand is nearly empty at `time`. This is so at the start, between the kings with spears, and near the finish.
     private bool IsBare(double time) => time < 4.5 || IsDusk(time) || time > course.Bar(49.4);
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
@@ -24,7 +24,7 @@ internal sealed partial class DesertCourse
 
     private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
 
-    // The camera turns to the moon before the crown (a checkpoint), so that a run from the crown starts with this view.
+    // Time in seconds at which the camera turns to the moon. The camera turns before the checkpoint, so that a run from there starts with this view.
     private double Nightfall => course.Phrase(4) - 2.1;
 
     private (double Time, Vector3 Angles, float Times, float Seconds)[] Views =>
@@ -32,9 +32,9 @@ internal sealed partial class DesertCourse
             // The camera moves down from the sundial and shows the kings on their thrones.
             (course.Bar(2.6), new(-17, Thrones, 0), 1.75f, 3.4f),
             (course.Phrase(2) - 0.6, new(-21, Across, 0), 1.55f, 3),
-            // View through the ribs.
+            // The camera looks through the ribs of the huge animal.
             (course.Bar(8), new(-27, 3, 0), 1.5f, 2.4f),
-            // This view begins only after the camera has passed the last rib.
+            // The camera turns only after it has passed the last rib.
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
             (shimmer + 0.3, new(-23, 2, 0), 1.6f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),

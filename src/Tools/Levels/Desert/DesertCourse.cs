@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
     // Times in seconds at which the first mirage (`shimmer`) and the second one (`mirage`) vanish.
     private readonly double shimmer, mirage;
 
-    // The time span in seconds in which the line runs through the huge ribs.
+    // The time span in seconds in which the line runs through the ribs of the huge animal.
     private readonly (double From, double To) ribs;
 
     private DesertCourse(CourseBuilder course)
@@ -35,7 +35,7 @@ internal sealed partial class DesertCourse
         course.JumpAside(shimmer);
         course.JumpAside(mirage);
         LayPath();
-        // The colours of phrase 5 (the storm) and of phrase 7 (the sunrise) come quickly, those of the other phrases slowly.
+        // The colours change quickly for the storm (phrase 5) and the sunrise (phrase 7), and slowly for the other phrases.
         foreach (var (i, look) in paints.Phrases.Index())
         {
             var isSudden = i is 4 or 6;
@@ -147,12 +147,11 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // From these times on, each change of colours multiplies its shadow distance by 0.6. Nothing on the screen changes, because the engine draws
-        // no shadows.
+        // Changes the shadow distance twice during the song. Nothing on the screen changes, because the engine draws no shadows.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
-            // Disabling the animator restores the original factor.
+            // Resetting the animator switches it off and on, which restores the original shadow distance.
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
 
@@ -182,7 +181,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // At the turns, a ring spreads around the line, and a round stone rises out of the path.
+    // At each turn of the line, a ring spreads around the line, and a round stone rises out of the path.
     private void StirTheSand()
     {
         const int rings = 4;

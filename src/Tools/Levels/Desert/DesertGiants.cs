@@ -30,7 +30,7 @@ internal static class DesertGiants
         piece.Transform.LocalScale = new(Stride / foot);
         foreach (var side in new[] { -1, 1 })
         {
-            // The legs move aside and disappear, because they would otherwise fill the sides of a wide window.
+            // The legs move aside and disappear. Otherwise they would cover the sides of a wide window.
             var leg = piece.Part("Leg", default).Leaves(passed - 0.6, new(side * 16, 0, 0), 0.6f);
             leg.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
             leg.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
@@ -104,8 +104,7 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a standing king, about `size` units tall.</summary>
-    /// <param name="lifts">Time in seconds at which a king without a spear begins to lift his arms, or a leaning spear begins to stand up. If null, the
-    /// arms stay folded, and the spear is always upright.</param>
+    /// <param name="lifts">Time in seconds at which the king begins to lift his arms, or to raise his spear if he holds one. If null, he does not move them.</param>
     /// <param name="spear">The hand that holds a spear, as the player sees it: -1 is the left one, 1 the right one, 0 is none.</param>
     /// <param name="isWatching">Whether his head follows the line. If not, he looks straight ahead.</param>
     public static SceneObject King(float size, Material stone, Material crown, double? lifts = null, int spear = 0, bool isWatching = true)
