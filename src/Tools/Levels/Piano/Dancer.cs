@@ -30,13 +30,13 @@ internal sealed class Dancer(PianoPaint paint, float beat)
         whole.Solid("Cylinder 40", new(0, -0.4f, 0), new(6.2f, 0.7f, 6.2f), paint.Brass);
         whole.Solid("Cylinder 40", new(0, -0.02f, 0), new(5.4f, 0.1f, 5.4f), paint.Felt);
 
-        // One turn takes two beats, and ends with the face towards the camera.
+        // The dancer turns around once every two beats.
         var body = whole.Part("Leaps", default, new(Lean, facing, 0))
             .Answers(leaps, static leap => (leap.move, leap.attack, leap.release) = (new(0, 2, 0), 0.16f, 0.7f))
             .Part("Turns", default).Ticks(comes, 2 * beat, (int)((goes - comes) / beat / 2) + 1, new(0, 360, 0), Ease.InOutCubic);
         body.Add<StaticObjectsContainer>();
         body.Solid(Leg, default, Vector3.One, paint.Hands);
-        // The other leg is bent, with its toes at the knee.
+        // One leg is bent, with its toes at the knee of the other leg.
         body.Solid("Cube", new(1.05f, 3.3f, 0), new(0.5f, 2.4f, 0.5f), paint.Hands, new(0, 0, 46));
         body.Solid("Cube", new(1.05f, 2.2f, 0), new(0.4f, 2.2f, 0.4f), paint.Hands, new(0, 0, -62));
         body.Solid(Skirt, default, Vector3.One, paint.Hair);

@@ -23,7 +23,7 @@ internal sealed class PianoCourse
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
         var notes = new KeyboardNotes(song);
-        // Each note also lights up its key in one or two neighbouring octaves.
+        // Each note lights up its own key, and the same key in one or two neighbouring octaves.
         foreach (var octave in new[] { -1, 0, 1 })
         {
             notes.Add("piano", 0.75 + octave, octave == 0 ? 1 : 0.9f);
@@ -117,7 +117,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // Whether the path leads through the inside of the piano in this bar, counted from 0. Strings take the place of the keys there.
+    // Whether the path leads through the inside of the piano in a bar of the song. Bars are counted from 0.
     private static bool IsInside(int bar) => bar is >= 17 and < 28;
 
     // Builds the strings and the rim to the right of the path, which mirror those to the left.
@@ -192,7 +192,7 @@ internal sealed class PianoCourse
         foreach (var (from, facing, side) in new[] { (violin, PianoHall.Moon, 1), (harp, PianoHall.Boxes, -1) })
             for (var i = 0; i < count; i++)
             {
-                // Neighbours take turns with their leaps.
+                // Neighbouring dancers leap alternately.
                 var (turn, time) = (i % 2, from - beat + i * song.BarLength);
                 var z = CourseWay.Ahead(time);
                 var place = new Vector3(EdgeOf(z, side > 0) + 6 * side, course.FloorAt(time).Height + strings, z);
@@ -234,7 +234,7 @@ internal sealed class PianoCourse
         {
             if (IsInside(bar)) continue;
             var now = bar * song.BarLength;
-            // More rows of spectators are visible where the camera looks from above.
+            // In these bars the camera looks from above, and shows more rows of spectators.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),
@@ -242,7 +242,7 @@ internal sealed class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        // A row of hammers on the left, for wide windows.
+        // Adds a row of hammers on the left, which is meant for wide windows.
         course.Put(show.Hammers(course.Beats(course.Phrase(12), song.End + 1, every: 1.5), 5, 12), At(44).Moved(-14, 0));
         // A huge piano stands at the end of the path, and the line passes below it.
         course.Put(show.Grand(song.End - beat * 6, song.End + 6), course.On(song.End).Straight.Moved(0, 6.4f));

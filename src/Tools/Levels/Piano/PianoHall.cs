@@ -9,7 +9,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
 {
     private const float Distance = Daybreak.Distance;
 
-    // Distance from the camera to the stage (`Stage`), and the height of a musician's waist there (`Waist`).
+    // Distance from the camera to the stage of the hall (`Stage`), and the height of a musician's waist on the stage (`Waist`).
     private const float Stage = 77, Waist = -25;
 
     /// <summary>

@@ -45,14 +45,14 @@ internal sealed class PianoPaint
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>The light of the spotlight, the moon and the last piano.</summary>
+    /// <summary>The light of the spotlight, of the moon, and of the huge piano at the finish.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
     // The moon has the same colour in every phrase.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
 
-    /// <summary>Gold that shines by itself, used inside the last piano.</summary>
+    /// <summary>Gold that shines by itself, used inside the huge piano at the finish.</summary>
     public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
     // Materials from `Daybreak.Melting` fade into the mist towards their lower end.

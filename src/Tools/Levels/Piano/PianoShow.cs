@@ -45,7 +45,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds half a bar of the lid over the keys: two doors that begin to open at `time`.</summary>
+    /// <summary>Builds the lid over half an octave of keys: two doors that begin to open at `time`.</summary>
     public SceneObject Doors(double time)
     {
         var piece = new SceneObject("Doors");
@@ -122,7 +122,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a giant with a trumpet on a round stage. He rises at `comes`, and sways with the violins' notes around `time`.</summary>
+    /// <summary>Builds a giant with a trumpet on a round stage. He rises at `comes`, and later sways with the notes of the violins.</summary>
     public SceneObject Trumpeter(double comes, double time, bool isRight)
     {
         const string bell = "Turned 0,-5.6 0.3,-5.6 0.36,-3.2 0.56,-2 0.9,-1.1 1.5,-0.4 2.3,0 2.3,0.14 1.3,-0.3 0.7,-1 0,-1.1";
@@ -131,7 +131,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float mouth = 6.1f, down = 14;
         var piece = new SceneObject("Trumpeter");
         var raised = piece.Part("Rise", default, new(0, isRight ? 14 : -24, 0)).Comes(comes, new(0, -16, 0), 0.9f);
-        // The stage on the right juts out over the side of the piano, and the one on the left stands on the soundboard.
+        // The stage has another shape on each side of the path.
         raised.Solid(isRight ? "Turned 0,-3.4 0.4,-3.2 0.9,-2 2.2,-0.6 2.2,0 0,0" : "Turned 0,-4.8 2.2,-4.8 2.2,0 0,0", default, Vector3.One, paint.Wood);
         raised.Solid("Cylinder 24", new(0, -0.1f, 0), new(4.7f, 0.4f, 4.7f), paint.Brass);
 
@@ -181,7 +181,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var (times, hammers) = (notes.ToArray(), new Rotate[count]);
         for (var i = 0; i < count; i++)
         {
-            // The hammers take turns.
+            // The hammers strike one after another.
             var blows = times.Where((_, n) => n % count == i).Select(static time => new PlayedNote(time, 0, 1)).ToArray();
             hammers[i] = AddHammer(piece, new(0, 0, i * apart), blows).Add<Rotate>(blow =>
             {
@@ -219,7 +219,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return arm;
     }
 
-    /// <summary>Builds a bar of the piano's curved rim, and of the bridge that carries the strings.</summary>
+    /// <summary>Builds one section of the piano's curved rim, and of the bridge that carries the strings. A section is as long as a bar of the song.</summary>
     public SceneObject Rim(int bar)
     {
         const int steps = 6;
