@@ -8,7 +8,7 @@ public sealed partial class TowerController
     /// <summary>Whether a level is being opened. Meanwhile, <see cref="EnterLevel"/> opens no other level.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Contains the tower song that was loaded but not started yet.</summary>
+    /// <summary>Holds a tower song from its loading until its run starts.</summary>
     public Stack<LevelInAppName> LevelStack { get; } = [];
 
     public void EnterTowerLevel(TowerName tower, int index)
@@ -97,7 +97,7 @@ public sealed partial class TowerController
         IsLoading = false;
     }
 
-    // Ends the tower run, unless this level was only unloaded to load the next tower song.
+    // Ends the tower run, unless `level` was unloaded only to load the next tower song.
     private void OnLevelUnloaded(LevelBase level)
     {
         TicketSpent = false;

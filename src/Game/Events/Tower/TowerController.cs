@@ -26,19 +26,19 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private TowerName currentTower;
 
-    /// <summary>The tower for which tickets and completed songs count. Opening the page of a tower selects it.</summary>
+    /// <summary>The tower that the player has chosen. Opening the page of a tower chooses it.</summary>
     public static TowerName CurrentTower { get => Instance.currentTower; set => Instance.currentTower = value; }
 
-    /// <summary>Whether the current level was opened as part of the tower.</summary>
+    /// <summary>Whether the current level was opened from the page of a tower.</summary>
     public bool InTowerRun { get; private set; }
 
-    /// <summary>Whether a ticket was already spent on this song. Restarts are then free.</summary>
+    /// <summary>Whether the player has already spent a ticket on the current song. Restarts of the song are then free.</summary>
     public bool TicketSpent { get; private set; }
 
     /// <summary>Whether the current run has completed a song of the tower.</summary>
     internal bool HasClimbedInRun { get; private set; }
 
-    /// <summary>The state that opens the page of the open tower; null if no tower is open.</summary>
+    /// <summary>The game state that shows the page of the open tower; null if no tower is open.</summary>
     internal GameState? OpenPanel => GetOpenTower() switch
     {
         TowerName.Samurai => GameState.TOWER_PANEL1,
@@ -46,7 +46,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         _ => null
     };
 
-    /// <summary>The code of the current tower in the statistics.</summary>
+    /// <summary>The number that stands for the current tower in the statistics.</summary>
     internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
@@ -78,14 +78,11 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public TowerName GetOpenTower() => IsTowerOpen(TowerName.Samurai) ? TowerName.Samurai : IsTowerOpen(TowerName.VGame) ? TowerName.VGame : TowerName.None;
 
-    /// <summary>Returns the open tower that has this level at its top, or <see cref="TowerName.None"/>.</summary>
+    /// <summary>Returns the tower that has `level` at its top. Returns <see cref="TowerName.None"/> if there is no such tower or the tower is closed.</summary>
     public TowerName GetTowerOfLevel(LevelInAppName level) =>
         ladders.Keys.FirstOrDefault(tower => GetTowerFinalLevel(tower) == level && IsTowerOpen(tower));
 
-    /// <summary>
-    /// Reads the dates of a tower from a list of "tower|begin|end". "{begin}" and "{end}" stand for the first and last second of the current month.
-    /// Returns false if the tower is not in the list.
-    /// </summary>
+    /// <summary>Reads the times at which a tower opens and closes. Returns false if the tower has no such times.</summary>
     public bool GetTowerDates(TowerName tower, out string begin, out string end)
     {
         var month = new DateTime(Clock.Now.Year, Clock.Now.Month, 1);
@@ -98,7 +95,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         static string Write(DateTime time) => time.ToString(DateFormat, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Returns the end of a tower, or null if its dates are unknown.</summary>
+    /// <summary>Returns the time at which a tower closes, or null if this time is unknown.</summary>
     internal DateTime? GetEnd(TowerName tower) => GetTowerDates(tower, out _, out var end) ? ReadDate(end) : null;
 
     public LevelInAppName GetTowerFinalLevel(TowerName tower) => ladders.TryGetValue(tower, out var levels) ? levels[Steps] : LENGTH;
@@ -110,7 +107,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public void SetTicketCount(TowerName tower, int n) => Store.SetInt(TicketKey(tower), Math.Clamp(n, 0, MaxTickets));
 
-    /// <summary>Refills the tickets. Returns false if none is missing.</summary>
+    /// <summary>Gives the player all missing tickets of a tower. Returns false if no ticket is missing.</summary>
     internal bool FillTickets(TowerName tower)
     {
         if (GetTicketCount(tower) == MaxTickets) return false;
@@ -118,11 +115,11 @@ public sealed partial class TowerController : Singleton<TowerController>
         return true;
     }
 
-    /// <summary>Sells all missing tickets for coins.</summary>
+    /// <summary>Sells all missing tickets of a tower to the player for coins.</summary>
     internal bool BuyTickets(TowerName tower) =>
         CoinsController.Instance.TryBuy(TicketPrice, EventsDataNames.CurrencyFields.ConsumeSources.BuyTowerTicket, () => FillTickets(tower));
 
-    /// <summary>Unlocks the song at the top. Returns false if the player has not completed all other songs.</summary>
+    /// <summary>Unlocks the song at the top of a tower. Returns false if the player has not completed all other songs of the tower.</summary>
     internal bool TakeFinalLevel(TowerName tower)
     {
         if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNull() is not { } level) return false;
@@ -132,17 +129,17 @@ public sealed partial class TowerController : Singleton<TowerController>
         return true;
     }
 
-    /// <summary>Returns the index of the next song, from 0; 4 if all songs are completed.</summary>
+    /// <summary>Returns the index of the next song of a tower, counted from 0. Returns 4 if all songs below the top are completed.</summary>
     public int GetRunningLevelIndex(TowerName tower) => Store.GetInt(IndexKey(tower), 0);
 
     public void SetRunningLevelIndex(TowerName tower, int index) => Store.SetInt(IndexKey(tower), index);
 
-    /// <summary>Returns the index of the next song, from 0; -1 if all songs are completed.</summary>
+    /// <summary>Returns the index of the next song of a tower, counted from 0. Returns -1 if all songs below the top are completed.</summary>
     public int GetValidRunningLevelIndex(TowerName tower) => GetRunningLevelIndex(tower) is < Steps and var index ? index : -1;
 
     public LevelInAppName GetRunningLevel(TowerName tower) => GetTowerLevel(tower, GetRunningLevelIndex(tower));
 
-    /// <summary>Returns how many more videos can unlock the song at the top for a trial.</summary>
+    /// <summary>Returns how often the player can still watch a video to try the song at the top of a tower.</summary>
     public int GetTrialCount(TowerName tower) => Store.GetInt("Tower_Have_Watch_ADNum_" + tower, 5);
 
     public void SetTrialCount(TowerName tower, int n) => Store.SetInt("Tower_Have_Watch_ADNum_" + tower, n);
@@ -151,10 +148,10 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     public void SetSkinDescSeen(TowerName tower, bool seen) => Store.SetBool(SkinDescKey(tower), seen);
 
-    /// <summary>Returns the minutes of free revives or free runs that the player gets for the second song of a tower.</summary>
+    /// <summary>Returns for how many minutes revives or runs are free after the player has completed the second song of a tower.</summary>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
 
-    /// <summary>Returns 2 since 7 April 2020, when the sale of the song at the top ended; before that, 1.</summary>
+    /// <summary>Returns the phase of the samurai tower: 1 until the end of 6 April 2020, 2 after that.</summary>
     public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
 
     private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
@@ -163,7 +160,7 @@ public sealed partial class TowerController : Singleton<TowerController>
 
     private static string IndexKey(TowerName tower) => "Tower_Running_Level_Index_" + tower;
 
-    // Returns null for an invalid date. Comparisons with null are false, so the tower is then closed.
+    // Returns null if the date is invalid. The tower is then closed.
     private static DateTime? ReadDate(string text) =>
         DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
 
@@ -197,7 +194,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         SetRunningLevelIndex(CurrentTower, Math.Min(index + 1, Steps));
     }
 
-    /// <summary>Calls `call` as if a tower run had just ended. For <see cref="TowerName.None"/>, calls it as after any other run.</summary>
+    /// <summary>Calls `call` as if a run in `tower` had just ended. <see cref="TowerName.None"/> stands for a run outside the towers.</summary>
     internal void RepeatRun(TowerName tower, Action call)
     {
         if (tower != TowerName.None) (currentTower, InTowerRun) = (tower, true);

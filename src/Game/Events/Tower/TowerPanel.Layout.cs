@@ -56,7 +56,7 @@ public sealed partial class TowerPanel
         lending.OnVideoWatchSucces += () => panel.OnWatchAdTryLevel(true);
         panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
         panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
-        // The button of the skin stands above this one.
+        // Moves this button down, because the button of the skin is above it.
         panel.otherTower.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, 170);
         card.AddClose(panel.OnClosePanel);
         panel.AddSkinDescription();
@@ -102,7 +102,7 @@ public sealed partial class TowerPanel
             steps[i].MakeButton(() => OnEnterLevel(index));
         }
 
-        // Completing this song gives free revives or free runs for some minutes.
+        // Shows the reward for one of the songs: free revives or free runs for some minutes.
         var row = steps.AddDetail(FreeTimeStep);
         var icon = HeartsController.Instance.IsHeartsMode ? Icon.Heart : Icon.Cube;
         row.AddIcon(icon, 36, Style.Of(icon));

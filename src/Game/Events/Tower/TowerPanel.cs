@@ -18,14 +18,14 @@ public sealed partial class TowerPanel : UiAnimation
 
     private int Step => Towers.GetRunningLevelIndex(towerName);
 
-    /// <summary>Stores from where the player has opened the page, such as "FromEndPanelBanner".</summary>
+    /// <summary>Stores the place from which the player has opened the page, for example "FromEndPanelBanner".</summary>
     public override void setData(object[] args)
     {
         entrySource = args.FirstOrDefault() as string ?? "";
         base.setData(args);
     }
 
-    /// <summary>Opens a song. Only the next song can be opened; -1 stands for it.</summary>
+    /// <summary>Opens a song of the tower, but only if it is the next one. The index -1 stands for the next song.</summary>
     public void OnEnterLevel(int index)
     {
         if (!Towers.IsTowerOpen(towerName))

@@ -7,13 +7,13 @@ namespace Segno.Tools;
 // The sunrise in the last two phrases: an avenue of loudspeakers that leads to the whale.
 internal sealed partial class DespacitoCourse
 {
-    // The width of a tower in the avenue, in world units.
+    // The width of a loudspeaker tower in the avenue, in world units.
     private const float Column = 3.3f;
 
     // The distance from the finish to the whale's mouth in world units.
     private const float Mouth = 17;
 
-    // Pairs of towers rise with the beat. After every second pair, the towers have one box more.
+    // Pairs of loudspeaker towers rise with the beat. After every second pair, the towers are one loudspeaker higher.
     private void RaiseTheAvenue()
     {
         var (dawn, end) = (course.Phrase(7), course.Song.End);
@@ -33,13 +33,13 @@ internal sealed partial class DespacitoCourse
         foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 11, goal.Z + 8, 4, course.Phrase(8), end + 20, 0);
     }
 
-    // `passed` is the time in seconds at which the line passes the tower. After the end of the song, it is the time at which the tower sinks.
+    // Adds a loudspeaker tower. The line passes it at `passed` (in seconds). A tower behind the finish sinks at this time.
     private void RaiseColumn(float x, float z, int boxes, double rises, double passed, int number)
     {
         const double seen = 2.6;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
-        // Towers before the finish sink shortly after the line has passed, at the latest when the line reaches the finish.
+        // Towers before the finish sink soon after the line has passed, and no later than the end of the song.
         var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
         var time = Math.Min(passed, end);
         course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);

@@ -35,7 +35,7 @@ internal sealed partial class DespacitoCourse
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
         AddBeams(ring);
-        // The sun is hidden between the dive and phrase 7.
+        // The sun is hidden from the dive until phrase 7 of the song.
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 1, 0.5f, 1, new(0.5f, 0.5f, 1));
@@ -85,7 +85,7 @@ internal sealed partial class DespacitoCourse
         {
             var size = 5 + 4 * Any(i, 140);
             var (piece, away) = (new SceneObject("Reef"), new Vector3(0, -1.7f * size, 0));
-            // The reef rises and sinks with the dive. At other times, its tallest corals would stick out of the sea.
+            // The reef rises when the line dives, and sinks before the line surfaces. At other times, its tallest corals would stick out of the sea.
             var reef = piece.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine).Part("Sink", default).Leaves(surfaces - 1, away, 0.9f);
             reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
             reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
@@ -109,7 +109,7 @@ internal sealed partial class DespacitoCourse
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 
-        // Loudspeakers and boats farther from the path, which fill wide windows.
+        // Adds loudspeakers and boats far from the path, which are meant for wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces + 1) continue;
@@ -264,8 +264,8 @@ internal sealed partial class DespacitoCourse
         sea.Take(whale.Leap(course.Bar(23) - 0.6, 2.2f, 1, 12, heard));
     }
 
-    // Rays glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, and `Behind` its distance behind the
-    // line, in world units.
+    // Rays (flat fish) glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, `Behind` its distance behind
+    // the line.
     private void FollowTheRays(double from, double to, Material skin, params (float Aside, float Behind, float Size)[] rays)
     {
         const double step = 0.4;
@@ -346,7 +346,7 @@ internal sealed partial class DespacitoCourse
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
         var leap = new SceneObject("Leap");
         leap.Add<Landmark>();
-        // Sinks at the end, because the tail would otherwise stand in the sea floor during the dive.
+        // The whale sinks after its leap. Otherwise its tail would stand in the sea floor during the dive.
         leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
         course.Put(leap, place).Transform.LocalScale = new(size);
         var ahead = MathF.Abs(place.Yaw) < 90 ? 1 : -1;
@@ -373,7 +373,7 @@ internal sealed partial class DespacitoCourse
                 case 0:
                     var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
                     tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
-                    // The tower rises and sinks with the dive. At other times, it would stick out of the sea.
+                    // The tower rises when the line dives, and sinks before the line surfaces. At other times, it would stick out of the sea.
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
@@ -438,7 +438,7 @@ internal sealed partial class DespacitoCourse
     private void SetSail()
     {
         var spot = course.On(sails);
-        // `YachtController` requires that the boat's parent faces in the direction of the path where the path leads to the right.
+        // The boat's parent is turned to the right by 45 degrees, because `YachtController` requires it.
         var harbour = new SceneObject("Harbour", course.Root);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);
@@ -471,7 +471,7 @@ internal sealed partial class DespacitoCourse
         {
             var isLeft = i % 2 == 0;
             var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
-            // During the sunrise, only the avenue has towers.
+            // During the sunrise, loudspeaker towers stand only in the avenue.
             if (i % 4 < 2 && time > course.Phrase(7) - 3) continue;
             if (i % 4 < 2)
             {
@@ -533,7 +533,7 @@ internal sealed partial class DespacitoCourse
         course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
-    // From the dive on, water splashes up at the turns. A fountain rises at the finish.
+    // From the dive on, water splashes up at each turn of the line. A fountain rises at the finish.
     private void AddSplashes()
     {
         var piece = new SceneObject("Splashes", course.Root);
@@ -587,7 +587,7 @@ internal sealed partial class DespacitoCourse
         stage.Add<LevelBattleConfig>(static config => config.lerpVec = new(3.2f, 4, 3.6f));
     }
 
-    // Adds foam around a tower in the sea. `water` is the height of the water above the tower's ground, and `flooded` the time in seconds at which
+    // Adds foam around a tower in the sea. `water` is the height of the water above the tower's position, and `flooded` the time in seconds at which
     // the water arrives.
     private SceneObject Foams(SceneObject tower, float width, double passed, float water = Depth + Flood, double flooded = 0)
     {
@@ -599,7 +599,7 @@ internal sealed partial class DespacitoCourse
         return tower;
     }
 
-    // Makes an object bob on the water. `water` is the height of the water above the object's ground.
+    // Makes an object bob on the water. `water` is the height of the water above the object's position.
     private static SceneObject Afloat(SceneObject thing, float water = Depth + Flood)
     {
         var piece = new SceneObject("Afloat");

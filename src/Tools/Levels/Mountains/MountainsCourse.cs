@@ -16,8 +16,7 @@ internal sealed partial class MountainsCourse
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
 
-    // Times in seconds: the first sledge takes the line on board (`slides`) and lets it go (`stands`). A second one does the same on the frozen lake
-    // (`skates`, `lands`).
+    // Times in seconds at which the line gets on a sledge (`slides`, `skates`) and off again (`stands`, `lands`). The second ride crosses the frozen lake.
     private readonly double slides, stands, skates, lands;
 
     private MountainsCourse(CourseBuilder course)
@@ -81,7 +80,7 @@ internal sealed partial class MountainsCourse
         {
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // The slope and the lake need free space beside the path, and so do the running calves.
+            // Firs stand farther from the path at the slope, at the lake, and near the running calves.
             var isSlope = time > slides - 1 && time < stands;
             var near = time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
@@ -189,7 +188,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Lays an object on the ground, tilted like the slope there.
+    // Lays an object on the ground and tilts it like the ground.
     private void Lay(SceneObject flat, Spot spot)
     {
         var fall = course.FloorAt(spot.Time - 0.5).Height - course.FloorAt(spot.Time + 0.5).Height;

@@ -6,8 +6,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the mountains, and their colours from dawn to night.</summary>
 internal sealed class MountainsPaints : Paints
 {
-    // The colours of each phrase: air, path, ground and accent; top of the sky, both sides of far peaks, valley, firs, snow on things, and elks;
-    // shadows of things and of the land. The last number is the brightness of lamps and stars.
+    // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
         ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
@@ -43,7 +42,7 @@ internal sealed class MountainsPaints : Paints
         Sky = Daybreak.Sky("Sky", 0.3f);
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
         PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
-        // The last row has the colour of the mist, in which the land ends when the camera is high.
+        // The rows of hills in the valley. The last row has the colour of the mist.
         Hills =
         [
             Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
@@ -98,7 +97,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    /// <summary>The ice of the lake, the arches and the crevasse.</summary>
+    /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
     public Material Ice { get; }
 
     public Material Star { get; }
