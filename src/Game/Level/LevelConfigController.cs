@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The values of the level table, such as price, kind and perfect score, by level.</summary>
+/// <summary>Provides the values of the level table, such as price and kind, for each level.</summary>
 public sealed class LevelConfigController : Singleton<LevelConfigController>
 {
     public Dictionary<LevelInAppName, LevelConfigInfo> configs { get; } = [];

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Names are part of storage keys and content names, so they keep their original spelling. <see cref="LENGTH"/> is not a level; add new levels after
+/// The levels. Their names are part of storage keys and content names, so never change them. <see cref="LENGTH"/> is not a level; add new levels after
 /// it.
 /// </summary>
 public enum LevelInAppName

@@ -9,8 +9,7 @@ internal static class LevelMemory
     private const long MaxOfALevel = 64 << 20;
 
     /// <summary>
-    /// Suspends garbage collection until the next <see cref="Tidy"/>, or until `MaxOfALevel` bytes are allocated. Objects of a loading level stay in
-    /// use, so collections would only move them in memory.
+    /// Suspends garbage collection while a level loads. It resumes when <see cref="Tidy"/> is called or `MaxOfALevel` bytes are allocated.
     /// </summary>
     public static void BeginLoading()
     {

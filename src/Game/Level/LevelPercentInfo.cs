@@ -42,12 +42,12 @@ public sealed class LevelPercentInfo(LevelBase level)
         percent = Math.Max(PlayerDataStore.Instance.GetInt(paramName, 0), 0);
     }
 
-    /// <summary>Reads the stored value again. Call this after changing the level's data name.</summary>
+    /// <summary>Reads the stored best result again. Call this after changing the level's data name.</summary>
     public void RefreshValue() => LoadPercent();
 
     public void StartCounting()
     {
-        // An automatic run may have changed the value, so read the stored value.
+        // Read the stored best result, because an automatic run may have changed `percent`.
         LoadPercent();
         started = true;
         ReachedHighScore = false;

@@ -14,7 +14,7 @@ public sealed class LevelSettingsRelease : IStartLook
 
     public ColorSet? getColorSet() => StartColorSet.OrNull()?.colorSet ?? StartColorSetRelease?.colorSet;
 
-    /// <summary>Reads the rows of a level. Later rows override earlier ones.</summary>
+    /// <summary>Reads the settings and colours of a level from the game's tables.</summary>
     public void initData(LevelInAppName level)
     {
         var name = level.ToString();

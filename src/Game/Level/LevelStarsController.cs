@@ -10,7 +10,7 @@ public sealed class LevelStarsController(LevelBase level)
     /// <summary>The number of crowns that were reached and not used to continue the run.</summary>
     public int CurrentRunStars => Stars.Count(static star => star is { Reached: true, Used: false });
 
-    /// <summary>The player's record of crowns in this level. Setting a smaller number changes nothing.</summary>
+    /// <summary>The player's best number of crowns in this level. Setting a smaller number changes nothing.</summary>
     public int StarsCollected
     {
         get

@@ -23,7 +23,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
-    /// <summary>Loads the unlocked levels, and unlocks those that every player has.</summary>
+    /// <summary>Loads the player's unlocked levels. Also unlocks the levels that are free for every player.</summary>
     public void Load()
     {
         unlockedLevels.Clear();
@@ -62,7 +62,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public IReadOnlyList<LevelInAppName> GetLockedLuckyBoxLevels() =>
         lockedLevels.FindAll(static level => !LevelsController.INSTANCE.IsPremiumLevel(level) && LevelsController.INSTANCE.IsAvailableFromLuckyBox(level));
 
-    /// <summary>Returns the level that was unlocked last and not announced yet, or null.</summary>
+    /// <summary>Returns the last unlocked level that was not announced to the player yet. Null if there is none.</summary>
     public LevelBase? GetLastNewlyUnlockedLevel() => newlyUnlockedLevels.Count == 0 ? null : LevelsController.INSTANCE.Level(newlyUnlockedLevels[^1]);
 
     public void UnlockLevel(LevelInAppName level)
@@ -78,7 +78,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
 
     public void UnlockLevel(LevelBase level) => UnlockLevel(level.LevelInAppName);
 
-    /// <summary>Sells a level. If the player has no energy, the player also gets one energy for the first run.</summary>
+    /// <summary>Buys a level with the player's coins. A player without energy also gets one energy for the first run.</summary>
     public bool Buy(LevelBase level, int price) => !IsUnlockedPermanently(level.LevelInAppName)
         && CoinsController.Instance.TryBuy(price, EventsDataNames.CurrencyFields.ConsumeSources.BuyLevel, () =>
         {
@@ -89,11 +89,11 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
             return true;
         });
 
-    /// <summary>Unlocks a level without storing the unlock.</summary>
+    /// <summary>Unlocks a level temporarily. The unlock is not saved.</summary>
     public void UnlockTemporarily(LevelInAppName level)
     {
         if (!temporarilyUnlockedLevels.Contains(level)) temporarilyUnlockedLevels.Add(level);
-        // `LevelBase` reads this list to find out whether it has to end the temporary unlock.
+        // `LevelBase` reads the controller's list `TempLevelNames` to find out whether it has to end the temporary unlock.
         Controller.Instance?.AddTempUnlockLevelsName(level);
     }
 

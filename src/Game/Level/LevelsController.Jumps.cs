@@ -10,7 +10,7 @@ public sealed partial class LevelsController
     /// <summary>Whether a level is being downloaded that will start automatically.</summary>
     public bool IsDownloadAseetResource { get; private set; }
 
-    /// <summary>Sets whether the next return to the menu starts the focused level.</summary>
+    /// <summary>If `value` is true, the next return to the menu starts the selected level.</summary>
     public void setJumpToLevel(bool value) => isJumpToLevel = value;
 
     public bool GetJumpToLevelState() => isJumpToLevel;
@@ -28,8 +28,8 @@ public sealed partial class LevelsController
     }
 
     /// <summary>
-    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them. Does not jump during
-    /// a run in a tower.
+    /// Makes the next return to the menu start the selected level. This works only once each for `Piano`, `Beginning` and `SpringAwake`, and never
+    /// during a run in a tower.
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
@@ -48,9 +48,7 @@ public sealed partial class LevelsController
         ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
         : null;
 
-    /// <summary>
-    /// Makes the next return to the menu start the focused level. Does nothing if it was already called with the same `level`, even in an earlier session.
-    /// </summary>
+    /// <summary>Makes the next return to the menu start the selected level. This works only once for each `level`.</summary>
     internal void JumpOnce(LevelInAppName level)
     {
         var key = "JumpTo" + level;
@@ -94,7 +92,7 @@ public sealed partial class LevelsController
         LevelsButtonsController.Instance?.StartLevel(GameMode.GameMode_Normal);
     }
 
-    // Focuses the level first, because a download without a name loads the focused level.
+    // Selects the level first, because `StartDownload` downloads the selected level.
     private void ScrollAndDownload(LevelInAppName level)
     {
         ActivityController.Instance.OLDLevelClear();

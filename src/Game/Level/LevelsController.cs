@@ -25,7 +25,7 @@ public sealed partial class LevelsController : Component
     [Authored] public List<LevelInAppName> levelsNotAddTaskSystem = [];
     [Authored] public List<LevelInAppName> levelsOnlyInApp = [];
 
-    /// <summary>Raised when the next level is shown; all listeners are then removed.</summary>
+    /// <summary>Raised when a level is shown. All listeners are removed afterwards.</summary>
     public Signal OnNewLevelShownOnce = new();
 
     /// <summary>The controller of the main scene; never null. Without a main scene it is a new controller without levels.</summary>
@@ -64,7 +64,7 @@ public sealed partial class LevelsController : Component
 
     public IReadOnlyList<LevelBase> HiddenLevels => [.. Levels.Where(static level => level.HideWhenIsLocked)];
 
-    /// <summary>The premium levels; there are none.</summary>
+    /// <summary>Always empty, because the game has no premium levels.</summary>
     public IReadOnlyList<LevelBase> PremiumLevels => [];
 
     /// <summary>The open level; null in the menu.</summary>
@@ -72,7 +72,7 @@ public sealed partial class LevelsController : Component
     public int ProgressToCompleteTutorial => PercentToCompleteTutorial;
     public bool IsInTutorialMode => Levels.All(static level => level.Percent < PercentToCompleteTutorial);
 
-    /// <summary>Whether an unlocked level was not announced yet.</summary>
+    /// <summary>Whether an unlocked level still has to be announced to the player.</summary>
     public bool CanShow => LevelUnlockController.Instance.GetLastNewlyUnlockedLevel() != null;
 
     public LevelBase? Level(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
@@ -180,7 +180,7 @@ public sealed partial class LevelsController : Component
         Listen(GameController.Instance.StateChanged, StateChanged);
     }
 
-    // Unloads the current level when the menu or the tasks open. Then starts the focused level if this was requested.
+    // Unloads the current level when the menu or the tasks open. Then starts the selected level if `isJumpToLevel` is true.
     private void StateChanged(GameState state, object[] args)
     {
         if (state is not (GameState.MENU or GameState.SCORE_PANEL)) return;

@@ -17,7 +17,8 @@ public sealed class NewGameController : Singleton<NewGameController>
     private const float FirstLevelFadeOut = 8;
 
     /// <summary>
-    /// Raised with true when the player's first game begins, and again at each later start of the program until the player has finished the guide.
+    /// Raised when the menu first opens after the start of the program, if the player has not finished the beginner's guide. The argument is always
+    /// true.
     /// </summary>
     public Signal<bool> NewGameInit = new();
 
@@ -34,10 +35,10 @@ public sealed class NewGameController : Singleton<NewGameController>
     /// <summary>Whether <see cref="NewGameInit"/> was raised since the start of the program.</summary>
     public bool isFirst { get; private set; }
 
-    /// <summary>Like <see cref="isFirst"/>, but already true while the first game is being prepared.</summary>
+    /// <summary>Whether the preparation of the player's first game has begun since the start of the program.</summary>
     public bool isInitNew { get; private set; }
 
-    /// <summary>Whether the menu may give the new level as a gift. Each course that is loaded allows this again.</summary>
+    /// <summary>Whether a new player can receive a free level in the menu. Loading a course sets this to true.</summary>
     public static bool RewardSwitch { get => Instance.rewardSwitch; set => Instance.rewardSwitch = value; }
 
     /// <summary>Whether features appear step by step for this player.</summary>
@@ -177,7 +178,7 @@ public sealed class NewGameController : Singleton<NewGameController>
 
     private bool CheckConditionByPopupController(object[] args) => CheckConditions();
 
-    // Gives at most one gift, and none in the same state as the last one.
+    // Gives the player at most one gift. Gives none if the game is in the same state as at the last gift.
     private bool CheckConditions()
     {
         var state = GameController.Instance.CurrentState;

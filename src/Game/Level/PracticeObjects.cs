@@ -33,7 +33,7 @@ internal static class PracticeObjects
             level.practiceUi = PracticeUI.Make(canvas);
             level.Tempo = 60;
             level.Sounds = BuildSounds(notes);
-            // The stripe covers the whole width, because only the distance of a note is known, not the position of the line by then.
+            // The stripe is very wide, because the line's sideways position at the time of the note is not known yet.
             var stripe = new Mesh([.. Mesh.Shape("Cube").Vertices.Select(static corner => corner * new Vector3(FieldWidth, 0.04f, 0.4f))],
                 [.. Mesh.Shape("Cube").Triangles]);
             level.soundPS = [.. Enumerable.Range(1, Markers).Select(channel => RunMarks.BuildMarks($"Marker {channel}", stripe, 1, notes))];
@@ -44,7 +44,7 @@ internal static class PracticeObjects
         });
     }
 
-    /// <summary>Creates a floor that moves with the line. The marks on it stay in place, because otherwise the movement would be invisible.</summary>
+    /// <summary>Creates a floor that moves with the line. Marks on the floor stay in place, so that the player can see the movement.</summary>
     [Template("Practice/Floor")]
     internal static SceneObject BuildFloor()
     {

@@ -1,10 +1,10 @@
 namespace Segno.Game;
 
-// Shows and plays the notes: where they will come, and whether the player has hit them.
+// Shows where the next notes will come, and whether the player hits them.
 public sealed partial class PractiveLevel
 {
-    // A hit adds 1 to `perfectCounter`. A miss subtracts 1, or resets a positive counter to 0. The player moves up at `HitsPerLevel` multiplied by
-    // the current level, and down below -`MaxMisses`.
+    // The player moves up a level when `perfectCounter` reaches `HitsPerLevel` multiplied by the current level. Below -`MaxMisses`, the player moves
+    // down a level.
     private const int HitsPerLevel = 5;
     private const int MaxMisses = 5;
 
@@ -18,11 +18,12 @@ public sealed partial class PractiveLevel
     private int perfectCounter;
 
     /// <summary>
-    /// Effects on both sides of the line for a hit. The first entry appears at every hit, the second one also on channel 2, and so on.
+    /// Effects that appear on both sides of the line when the player hits a note. The first effect appears at every hit. Each further effect belongs to
+    /// one channel, from channel 2.
     /// </summary>
     [Authored] public ParticleSystem[] perfectTap = [];
 
-    /// <summary>Shows at the head whether each note was hit.</summary>
+    /// <summary>Marks each note at the line's head: green for a hit, red for a miss.</summary>
     [Authored] public ParticleSystem tapPS = null!;
 
     /// <summary>The markers on the floor, one particle system per channel, from channel 1.</summary>

@@ -8,7 +8,7 @@ public sealed partial class PractiveLevel : LevelBase
 {
     private const int MaxLevels = 10;
 
-    // The last channel that the steps of the practice (1 to 10) switch on and off. Notes on higher channels and notes without a channel always play.
+    // The highest channel that depends on the player's level. Notes on higher channels always play.
     private const int LastGradedChannel = 9;
 
     private readonly MidiClock clock = new();
@@ -21,13 +21,13 @@ public sealed partial class PractiveLevel : LevelBase
 
     [Authored] public PracticeUI practiceUi = null!;
 
-    /// <summary>Beats per minute for placing the notes. They are always played at one beat per second.</summary>
+    /// <summary>The tempo in beats per minute, used to place the markers of the notes. The notes themselves always play at one beat per second.</summary>
     [Authored] public float Tempo = 1;
 
-    /// <summary>The number of seconds by which a tick of the clock (a sixteenth of a beat) may come early.</summary>
+    /// <summary>The number of seconds by which a tick of the clock may come early. The clock ticks 16 times per beat.</summary>
     [Authored] public float maxTriggerOffset;
 
-    /// <summary>The parent of the tracks' sound sources, which have the names of the tracks.</summary>
+    /// <summary>The parent of the sound sources. Each sound source has the name of its track.</summary>
     [Authored] public SceneObject? Sounds;
     [Authored] public string fileName = "MF2TFiles/1.txt";
 

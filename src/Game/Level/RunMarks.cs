@@ -7,7 +7,7 @@ internal static class RunMarks
     [Template("Course/TurnHint", IsForLevels = true)]
     internal static SceneObject BuildTurnHint() => BuildRings("TurnHint", 1.6f).SceneObject;
 
-    /// <summary>Creates the mark of a corner of the hint path.</summary>
+    /// <summary>Creates a mark that shows the player a turn of the path.</summary>
     [Template("Course/HintMark", IsForLevels = true)]
     internal static SceneObject BuildHintMark()
     {
@@ -19,7 +19,7 @@ internal static class RunMarks
         return root;
     }
 
-    /// <summary>Creates the dashes between two corners of the hint path.</summary>
+    /// <summary>Creates the dashed line that shows the player the path between two turns.</summary>
     [Template("Course/HintLine", IsForLevels = true)]
     internal static SceneObject BuildHintLine()
     {
@@ -32,7 +32,7 @@ internal static class RunMarks
         return root;
     }
 
-    /// <summary>Creates the pointer to the player's own line.</summary>
+    /// <summary>Creates the pointer that shows the player which line is their own.</summary>
     [Template("Course/MePointer")]
     internal static SceneObject BuildMePointer()
     {
@@ -50,7 +50,7 @@ internal static class RunMarks
 
     internal static ParticleSystem BuildRings(string name, float size, SceneObject? parent = null) => BuildMarks(name, Mesh.Shape("Torus 24"), size, parent);
 
-    /// <summary>Creates a particle system for marks. They appear only on request, stay in place and fade out.</summary>
+    /// <summary>Creates a particle system whose particles appear only on request, stay in place and fade out.</summary>
     internal static ParticleSystem BuildMarks(string name, Mesh mesh, float size, SceneObject? parent)
     {
         var marks = new SceneObject(name, parent).Add<ParticleSystem>();
