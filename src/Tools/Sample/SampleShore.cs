@@ -44,7 +44,7 @@ internal static class SampleShore
         });
     }
 
-    // Shows the middle of the view again in a corner, as a line drawing.
+    // Shows the middle of the view as a line drawing in a corner of the screen.
     private static void AddSketch(SceneObject world)
     {
         var pencil = new SceneObject("Sketch", world.Find<Camera>(includeInactive: true)!.SceneObject);

@@ -15,7 +15,7 @@ public sealed class SampleSongView : Component
     {
         Bar.FillAmount = Song.Progress;
 
-        // Each new text is laid out again, so the text changes only once a second.
+        // Change the text only once a second, because each change requires a new layout.
         var second = (int)Song.Position.TotalSeconds;
         if (second == shownSecond) return;
         shownSecond = second;

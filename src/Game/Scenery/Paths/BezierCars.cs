@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A vehicle in traffic. It drives in time with the run along every second point of a path.</summary>
+/// <summary>A vehicle that drives along a path during a run. It uses only every second point of the path.</summary>
 [ForLevels]
 public sealed class BezierCars : Component
 {
@@ -14,7 +14,7 @@ public sealed class BezierCars : Component
     [Authored] public BezierPath Path = null!;
 
     /// <summary>
-    /// Index of the first point that the vehicle uses. If <see cref="zeroPoint"/> is true, the vehicle starts at point 0 and continues here.
+    /// Index of the path's point at which the vehicle starts. If <see cref="zeroPoint"/> is true, the vehicle starts at point 0 and continues here.
     /// </summary>
     [Authored] public int newPathStartPoint = 2;
     [Authored] public bool zeroPoint;

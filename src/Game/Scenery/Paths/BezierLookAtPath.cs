@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object towards a position that follows a path in level time, and turns the object to a second position.</summary>
+/// <summary>Makes its object follow a path in the level's time, and look ahead or at another path.</summary>
 [ForLevels]
 public sealed class BezierLookAtPath : Component
 {
@@ -18,15 +18,15 @@ public sealed class BezierLookAtPath : Component
     [Authored] public float lookAtPathTimeOffset;
 
     /// <summary>
-    /// Distance in units from the target position at which the object moves at its normal speed. The object is faster at larger distances and slower
-    /// at smaller ones. 0 keeps the speed constant.
+    /// The object's normal distance in units from the position that it follows. The object moves faster when it is farther away, and slower when it is
+    /// closer. 0 keeps its speed constant.
     /// </summary>
     [Authored] public float OptimalDistance;
     [Authored] public bool playMode;
     [Authored] public float timeOffset;
     [Authored] public float goToPathSpeed;
 
-    /// <summary>How quickly the object turns to its target: the rate per second at which the remaining rotation shrinks.</summary>
+    /// <summary>How quickly the object turns to its target. Larger values are quicker.</summary>
     [Authored] public float lookAtRotSpeed;
 
     private bool IsRunOver => level.OrNull() is { } song
@@ -53,7 +53,7 @@ public sealed class BezierLookAtPath : Component
     protected override void Update()
     {
         if (!playMode || level == null) return;
-        // Keeps the object where it is after a run, although the level's clock returns to 0.
+        // Do not move the object after a run, when the level's clock returns to 0.
         if (IsRunOver && level.CurrentTime < lastTime) return;
         lastTime = level.CurrentTime;
         var currentTime = lastTime + timeOffset;
@@ -66,8 +66,7 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // In a run from a checkpoint, moves an object that already follows its path to the right position at once, because moving from the start could
-    // take long.
+    // Places the object directly on its path when a run starts from a checkpoint.
     private void JumpBehindCrown(LevelBase started)
     {
         if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;

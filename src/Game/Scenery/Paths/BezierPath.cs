@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A path of curves through points, each with a time. Returns positions by time or by distance.</summary>
+/// <summary>A curved path through points. It returns positions by time or by distance.</summary>
 [ForLevels]
 public sealed class BezierPath : Component
 {
@@ -14,7 +14,7 @@ public sealed class BezierPath : Component
 
     [Authored] public CoordinateSpace PointsSpace;
 
-    // A setting of a level editor, like `color` and `lineColor`. The game does not use them.
+    // Only a level editor uses this setting, `color` and `lineColor`.
     [Authored] public bool DrawHiPointsHandles = true;
     [Authored] public Color color = new(1, 1, 0);
     [Authored] public Color lineColor = new(1, 0, 0);
@@ -27,7 +27,7 @@ public sealed class BezierPath : Component
         set
         {
             field = value;
-            // Points in the path's coordinate system need their path before their position can be read.
+            // Each point needs its path to calculate its position in the world.
             foreach (var point in value) point.UpdateParent(this);
         }
     } = [];
@@ -72,9 +72,7 @@ public sealed class BezierPath : Component
         CountPointsDistances();
     }
 
-    /// <summary>
-    /// Returns the position at `time`. `outResult` receives the index of the segment, or of the last point after its time has passed.
-    /// </summary>
+    /// <summary>Returns the position on the path at `time`, in seconds. `outResult` receives the index of the last point that was passed.</summary>
     public Vector3 GetPositionByTime(float time, OptionalOut<int>? outResult = null)
     {
         var last = points.Count - 1;
@@ -113,7 +111,7 @@ public sealed class BezierPath : Component
         return i >= points.Count - 1 ? PointAt(i, 1) : PointAt(i, points[i].ShareAt(dist));
     }
 
-    /// <summary>Returns the point at which the segment at a distance begins; null on an empty path.</summary>
+    /// <summary>Returns the start point of the segment at a distance along the path. Null if the path has no points.</summary>
     public PathPoint? GetPathPointByDistance(float dist)
     {
         if (points.Count == 0) return null;
@@ -149,7 +147,7 @@ public sealed class BezierPath : Component
         _totalDistance = total;
     }
 
-    // Returns a position in the segment `index`. A path with one point has no segment. After the last point, the end of the last segment is used.
+    // Returns the position at the curve parameter `t` (0 to 1) in the segment `index`.
     private Vector3 PointAt(int index, float t) => points.Count switch
     {
         0 => Vector3.Zero,
@@ -157,7 +155,7 @@ public sealed class BezierPath : Component
         _ => points[Math.Min(index, points.Count - 2)].bezier.PointAt(t),
     };
 
-    /// <summary>Receives a second result of a method; a caller that does not need it passes null.</summary>
+    /// <summary>An optional second result of a method. Callers that do not need it pass null.</summary>
     public sealed class OptionalOut<T>
     {
         public T? Result { get; set; }

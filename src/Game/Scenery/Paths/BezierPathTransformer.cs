@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Records which points of this object's path belong to <see cref="TransformObject"/>, for authors of levels. The game does not use it.
-/// </summary>
+/// <summary>Connects a range of points on a path with an object. This is only for authors of levels; the game does not use it.</summary>
 [ForLevels]
 public sealed class BezierPathTransformer : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A plain piece of the path. The length of the piece determines the x scale of its tile.</summary>
+/// <summary>A straight piece of a generated course. Its tile is scaled to the length of the piece.</summary>
 public sealed class CustomPath : ObjectBase
 {
     // Additional length of the tile in units.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object by the same step in every frame.</summary>
+/// <summary>Rotates its object by a fixed angle in each frame.</summary>
 [ForLevels]
 public sealed class FreePathPiece : Component
 {

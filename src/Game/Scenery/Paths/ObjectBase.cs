@@ -6,7 +6,7 @@ public abstract class ObjectBase : Component
 {
     [Authored] public Transform tile = null!;
 
-    /// <summary>World rotation of pieces that run to the left. <see cref="right"/> is that of pieces to the right.</summary>
+    /// <summary>World rotation of pieces that run to the left.</summary>
     [Authored] public Quaternion left = Maths.FromEuler(new(0, -45, 0));
     [Authored] public Quaternion right = Maths.FromEuler(new(0, 45, 0));
 
@@ -17,7 +17,7 @@ public abstract class ObjectBase : Component
     protected Vector3 endPosition;
     protected float trackWidth;
 
-    /// <summary>Sideways distance of the tile from the middle, in units.</summary>
+    /// <summary>Sideways distance of the tile from the middle of the piece, in units.</summary>
     public virtual float ShiftX => 0;
     public Vector3 EndPosition => Transform.ToWorld(endPosition);
 

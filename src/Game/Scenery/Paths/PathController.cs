@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Sets the trigger times of the pieces directly below its object by their z positions, so that the pieces move when the line arrives.
-/// </summary>
+/// <summary>Makes the pieces of a path move when the line reaches them. It calculates their trigger times from their z positions.</summary>
 [ForLevels]
 public sealed class PathController : Component
 {

@@ -19,7 +19,7 @@ public sealed class PathPoint(BezierPath? parent = null)
     /// <summary>Time in seconds at which an object on the path reaches the point.</summary>
     [Authored] public float pointTime;
 
-    // A setting of a level editor, like `customData`. The game does not use them.
+    // Only a level editor uses this setting and `customData`.
     [Authored] public bool lockPointTime;
     [Authored] public float[] customData = [];
 
@@ -27,7 +27,7 @@ public sealed class PathPoint(BezierPath? parent = null)
     public float distance;
     public float distanceFromBeggining;
 
-    /// <summary>Lengths of the parts into which the segment is divided. All parts cover the same share of the curve's parameter.</summary>
+    /// <summary>Lengths in units of the ten parts into which the segment is divided.</summary>
     public readonly float[] internalDistance = new float[Chords];
 
     public Bezier bezier { get; } = new(default, default, default, default);
@@ -86,7 +86,7 @@ public sealed class PathPoint(BezierPath? parent = null)
         return distance;
     }
 
-    /// <summary>Converts a length on the segment to the curve's parameter, 0 to 1.</summary>
+    /// <summary>Converts a distance from the start of the segment to the curve's parameter, from 0 to 1.</summary>
     internal float ShareAt(float length)
     {
         var chord = 0;

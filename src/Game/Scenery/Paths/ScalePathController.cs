@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Parent of a part of the course whose pieces grow from nothing when the line arrives. Direct children grow on all axes, deeper ones only along
-/// their x axis.
-/// </summary>
+/// <summary>Shrinks the pieces of a path at the start, so that they can grow when the line arrives.</summary>
 [ForLevels]
 public sealed class ScalePathController : Component
 {
@@ -13,8 +10,7 @@ public sealed class ScalePathController : Component
     private List<ScaleAnimator> Pieces => SceneObject.FindAll<ScaleAnimator>();
 
     /// <summary>
-    /// For authors of a course: sets each piece to grow to its current size when the line arrives. The growth lasts as long as the line needs to
-    /// advance in depth by the length of the piece.
+    /// Sets up the growth of each piece. It begins when the line arrives, and ends at the current size of the piece. This is for authors of levels.
     /// </summary>
     public void ApplyPathScales()
     {

@@ -5,7 +5,7 @@ public sealed class ScissorsController : TimeAnimator
 {
     private const float Arrived = 0.1f;
 
-    // If a run begins after the trigger time, the object turns at once by this share of the angle to its target.
+    // Share of the angle to its target by which the object turns at once if a run begins after the trigger time.
     private const float CaughtUp = 0.9f;
 
     private readonly BezierPath.OptionalOut<int> segmentIndex = new();
@@ -23,7 +23,7 @@ public sealed class ScissorsController : TimeAnimator
     /// <summary>Seconds by which the object is ahead of the level's time.</summary>
     [Authored] public float timeOffset;
 
-    /// <summary>How quickly the object turns to its target: the rate per second at which the remaining rotation shrinks.</summary>
+    /// <summary>How quickly the object turns to its target. Larger values are quicker.</summary>
     [Authored] public float lookAtRotSpeed;
 
     public bool playMode { get; private set; }
@@ -76,7 +76,7 @@ public sealed class ScissorsController : TimeAnimator
         Listen(OnTriggered, Play);
     }
 
-    // After the last point, the object looks in the direction of the last segment, but horizontally.
+    // Sets the position that the object looks at: usually the next point of the path.
     private void UpdateLookTarget()
     {
         var (i, points) = (segmentIndex.Result, path.points);

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Adds an average track to the recorded tracks below its object. Each point is the average of the tracks' points with the same index.
-/// </summary>
+/// <summary>Adds a track whose points are the averages of the points of all tracks below its object.</summary>
 [ForLevels]
 public sealed class TrackAnalyzer : Component
 {

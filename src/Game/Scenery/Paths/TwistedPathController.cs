@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Twists the pieces of a path. Their <see cref="LocalRotAnimator"/>s rotate them to their end rotation.</summary>
+/// <summary>Sets the start and end rotations of the pieces of a path that rotate with a <see cref="LocalRotAnimator"/>.</summary>
 [ForLevels]
 public sealed class TwistedPathController : Component
 {
     private List<LocalRotAnimator> rotators = [];
 
-    /// <summary>Stores the current rotation of all pieces as their end.</summary>
+    /// <summary>Stores the current rotation of each piece as its end rotation.</summary>
     [SceneCallable]
     public void SetEndState()
     {

@@ -61,7 +61,7 @@ public sealed class SamuraiSong
         song.Again(5, 8, at: 13);
         flute.Play(13, Breath, 0.66);
 
-        // Long notes for the first cut.
+        // Long notes accompany the first cut of the sword.
         song.Harmony.Write(song.Bar(21), "E5 | B5");
         taiko.Play(21, "e2/1> | b2/1", 1);
         koto.Play(21, "e3&b&e4&b/1> | b4/1", 0.84);
@@ -77,7 +77,7 @@ public sealed class SamuraiSong
         koto.Play(35, Salute, 0.82).Play(39, "e5/8. b4 c5/8 e5/4 f# | g5/8. b e/8 c6/4 b5", 0.82);
         taiko.Play(35, "e2/2 r | r/2 e/2", 0.9).Play(37, "e2/2 r | r/2 e/2", 0.9).Play(39, "e2/2 r | r/2 e/2", 0.9);
 
-        // Heavy notes on each beat lead up to the last cut.
+        // Heavy notes on each beat lead up to the last cut of the sword.
         song.Harmony.Write(song.Bar(41), "B5 | Em | Em");
         koto.Play(41, "b5/4> f#> b> f#> | e4&b&e5&b/1>", 0.88);
         shamisen.Play(41, "b4/4 f# b f# | e4&b&e5/1>", 0.9);

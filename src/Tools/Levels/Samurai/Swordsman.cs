@@ -44,7 +44,7 @@ internal static class Swordsman
                 [(0, 0), (lifts - 0.08f, 9), (lifts, -14)])),
             ("again", 2, Play("Stand still", 2.2f, [(0, -30), (0.15f, -48), (1.2f, -44), (2.2f, -12)], [(0, -14), (0.2f, -17), (1.2f, -14), (2.2f, 0)]))));
         piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
-        // The horizontal cut has no arc, because the arc would lie across both parts of the screen.
+        // Each blow except the horizontal cut leaves an arc in the air.
         foreach (var blow in new[] { strikes, blows[0], blows[^1] })
             piece.Part("Gone", new(0.04f * height, 0.66f * height, -0.3f)).Bursts(blow + 0.16, 1.3f, 0.3f)
                 .Part("Sweep", default).Grows(blow - 0.1, 0.14f, Ease.OutCubic).Board(Sweep, default, height, height, 0.02f, ink);
