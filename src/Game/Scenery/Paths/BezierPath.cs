@@ -96,7 +96,10 @@ public sealed class BezierPath : Component
         return PointAt(index, t);
     }
 
-    /// <summary>Returns the position at <paramref name="t"/>, where each segment has the length 1.</summary>
+    /// <summary>
+    /// Returns a position on the path. The whole part of <paramref name="t"/> selects the segment, and the fraction selects the position in the
+    /// segment.
+    /// </summary>
     public Vector3 GetPositionByT(float t)
     {
         if (t >= points.Count - 1) return PointAt(points.Count - 2, 1);

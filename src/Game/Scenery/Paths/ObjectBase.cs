@@ -26,7 +26,7 @@ public abstract class ObjectBase : Component
 
     public abstract void SetLength(float length);
 
-    /// <summary>Places the piece in the course. If <paramref name="direction"/> is true, it runs to the right.</summary>
+    /// <summary>Places the piece in the course. The piece runs to the right if <paramref name="direction"/> is true, otherwise to the left.</summary>
     public virtual void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side)
     {
         SceneObject.SetParent(parent.SceneObject);

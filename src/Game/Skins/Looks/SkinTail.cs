@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The tail of a skin: straight pieces, and a knot at each turn. The parameter `paint` chooses a colour: 0 is that of the line, 1 is the first one
-/// of the constructor. Paint 0 must cover most of the top, so that the line stands out on every path.
+/// The tail of a skin: straight pieces, and a knot at each turn. The parameter `paint` selects a colour. 0 is the colour of the line, and 1 is the
+/// first colour in the constructor. Colour 0 must cover most of the top, so that the line stands out on every path.
 /// <code>new SkinTail("3AA7C4").Rail(0, 0, 0.7f, 1).Rail(1, 0.45f, 0.2f, 0.4f).Knot(1, "Crystal 6", default, new(1, 1.6f, 1))</code>
 /// </summary>
 internal sealed class SkinTail
@@ -17,7 +17,7 @@ internal sealed class SkinTail
         (pieces, knots) = ([.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())], [.. paints.Select(static _ => new List<(Mesh, Matrix4x4)>())]);
     }
 
-    /// <summary>Adds a bar along the line and its mirror image; a single bar in the middle if `aside` is 0. The bars stand on the ground.</summary>
+    /// <summary>Adds two bars along the line, one on each side. If `aside` is 0, adds a single bar in the middle.</summary>
     public SkinTail Rail(int paint, float aside, float width, float height, string shape = "Cube")
     {
         foreach (var side in aside == 0 ? [0] : (ReadOnlySpan<float>)[-aside, aside]) Bar(paint, side, width, height, shape);

@@ -43,7 +43,7 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a thick, running elk, which can be seen from close by.</summary>
+    /// <summary>Builds a running elk with a thick body, for views from close by.</summary>
     public static SceneObject Runner(float step, Material hide, Material snow, Material eyes)
     {
         const float swing = 24;

@@ -52,7 +52,7 @@ internal static class GreatSnowball
         hat.Solid("Cylinder 16", new Vector3(0, 0.06f, 0) * size, new Vector3(0.4f, 0.08f, 0.4f) * size, paints.Red);
         return piece;
 
-        // Returns a place on the ball, whose y axis points away from the centre.
+        // Returns a parent for things that stick to the ball. Its y axis points away from the centre of the ball.
         SceneObject Stick(float ahead, float aside) =>
             spin.Part("Stuck", default, new(ahead, 0, 0)).Part("Aside", default, new(0, 0, aside)).Part("Top", new(0, 0.48f * size, 0));
     }

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The two sledge rides: one down the slope, and one over the frozen lake.
 internal sealed partial class MountainsCourse
 {
-    // Rate, per second, at which a sledge closes the distance to its target position. The sledge therefore lags behind by about `Lag` seconds.
+    // How quickly a sledge follows its target position. The sledge lags behind by about `Lag` seconds.
     private const float Grip = 9;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
@@ -28,7 +28,7 @@ internal sealed partial class MountainsCourse
     // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
-    // The top of the sledge points away from this position, which is so far below the course that the sledge always stays upright.
+    // The top of the sledge points away from this position. It is so far below the course that the sledge always stays upright.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
     // The times in seconds at which the sledge leaps and lands. They are later than the taps, because the sledge lags behind.
@@ -37,7 +37,7 @@ internal sealed partial class MountainsCourse
 
     private BezierCamera Flight => course.Root.Find<BezierCamera>()!;
 
-    // The sledge starts and ends at the height of the path. In between, it runs on the snow and leaps over the crevasse.
+    // Returns the position of the sledge at a time: on the snow, or in the air above the crevasse.
     private Vector3 OnSnow(double time)
     {
         const double step = 0.6;
@@ -126,7 +126,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // During the leap there is no track on the snow. Dots mark the way through the air.
+        // The sledge leaves no track on the snow while it leaps. Dots mark its way through the air.
         var (trace, air) = (new SceneObject("Trace", course.Root), new SceneObject("Way through the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
@@ -181,7 +181,7 @@ internal sealed partial class MountainsCourse
                     foreach (var side in new[] { -1, 1 })
                     {
                         var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                        // Leave out the track at the leap of the sledge and where the land steps down.
+                        // Draw no track where the sledge leaps, and none over a step in the ground.
                         if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
                         course.TryTake(from, 0.7f, 0, time);
                         Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
@@ -306,7 +306,7 @@ internal sealed partial class MountainsCourse
         });
         ride.CallsOnce(skates, control, nameof(control.Play));
         ride.CallsOnce(skates + 0.02, control, nameof(control.ShowTrails));
-        // The sledge starts to the right by default, so it has to change direction if its first leg leads to the left.
+        // The sledge starts to the right by default, so change its direction if the path leads to the left.
         if (course.On(from).Yaw < 0) ride.CallsOnce(skates + 0.04, control, nameof(control.ChangeDirection));
         ride.CallsOnce(lands + 0.2, control, nameof(control.LastJump));
         ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));
@@ -314,7 +314,7 @@ internal sealed partial class MountainsCourse
         LightTheWay();
     }
 
-    // Adds a track on the frozen lake. At each corner a ring closes when the player has to tap.
+    // Adds a track on the frozen lake. A ring at each corner shows when the player has to tap.
     private void LightTheWay()
     {
         const float width = 1;

@@ -154,7 +154,7 @@ internal sealed partial class MountainsCourse
         var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
         var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
         var way = place.Z - course.On(from).Place.Z - ahead;
-        // Keep the way of the ball free, and also some ground towards the camera, because trees there would hide the ball.
+        // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
         for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
         course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
     }

@@ -181,7 +181,7 @@ internal sealed partial class MountainsCourse
     {
         var bar = course.Song.BarLength;
         var place = course.OnGround(time, aside < 0, MathF.Abs(aside)).Straight.Place;
-        // A snowman on the right slides farther to the right before the camera arrives there.
+        // A snowman on the right slides farther to the right before the camera reaches it.
         const float away = 30;
         for (var x = 0f; x <= (aside > 0 ? away : 0); x += 5) course.KeepFree(place + new Vector3(x, 0, 0), 0.5f * size, time);
         var snowman = new SceneObject("Great snowman");
