@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A rigid body, whose object is moved by forces. A kinematic body is moved only by code.</summary>
+/// <summary>A rigid body that forces can move. A kinematic body is moved only by code.</summary>
 [ForLevels]
 public sealed class Body : Component
 {
@@ -17,7 +17,7 @@ public sealed class Body : Component
     internal readonly Momentum Momentum = new();
     internal readonly List<Collider> Colliders = [];
 
-    /// <summary>The recorded movements of the object since the last step, in order.</summary>
+    /// <summary>The recorded movements of the object since the last physics step, in order.</summary>
     internal readonly List<Vector3> Way = [];
 
     /// <summary>About how far the body moves in this step, in world units.</summary>
@@ -33,7 +33,7 @@ public sealed class Body : Component
     /// <summary>Whether the body is at rest. Pushes and changes of the neighbours can wake the body.</summary>
     internal bool IsAtRest;
 
-    /// <summary>A checksum of the neighbours and their movements. If it changes, a body at rest wakes up.</summary>
+    /// <summary>A checksum of the objects near the body and of their movements. If the checksum changes, a body at rest wakes up.</summary>
     internal long Neighbours;
 
     /// <summary>The ground on which the body last stood while <see cref="Move"/> moved it; null once the body falls.</summary>
@@ -137,7 +137,7 @@ public sealed class Body : Component
         (force, torque) = (default, default);
     }
 
-    /// <summary>Returns the seconds of the fixed step for which the body has not moved yet.</summary>
+    /// <summary>Returns the duration of the physics step, in seconds, minus the time for which the body has already moved.</summary>
     internal float TakeStep(float step)
     {
         var left = Math.Max(step - flown, 0);
@@ -145,7 +145,7 @@ public sealed class Body : Component
         return left;
     }
 
-    /// <summary>Returns the seconds since the last fixed step for which the body has not moved yet.</summary>
+    /// <summary>Returns the time since the last physics step, in seconds, minus the time for which the body has already moved.</summary>
     internal float TakeTime(float time)
     {
         var left = Math.Max(time - flown, 0);
@@ -155,7 +155,7 @@ public sealed class Body : Component
 
     internal void Rouse() => (IsAtRest, timeAtRest) = (false, 0);
 
-    /// <summary>Stops a body that has been lying still for a while, so that the body does not tremble. Returns whether the body is stopped.</summary>
+    /// <summary>Stops the body if it has been lying still for a while. Returns whether the body was stopped.</summary>
     internal bool ComesToRest(float step)
     {
         IsLying = IsPressed && IsSlow;
@@ -195,13 +195,13 @@ public sealed class Body : Component
         lastPlace = Transform.Position;
     }
 
-    // Discards the recorded movements if the object has left the position to which the last one led.
+    // Discards the recorded movements if other code has moved the object since.
     private void ForgetWayIfPlaced()
     {
         if (Way.Count > 0 && Transform.Position != lastPlace) Way.Clear();
     }
 
-    // Calculates the inertia of the body as that of the box around its solid colliders.
+    // Calculates the inertia of the body from the box around its solid colliders.
     private void Weigh(float mass)
     {
         var rotation = Transform.Rotation;

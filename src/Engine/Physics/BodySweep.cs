@@ -3,16 +3,17 @@ using System.Runtime.InteropServices;
 
 namespace Segno.Engine;
 
-/// <summary>Detects contacts along the path of each body. Bodies that <see cref="Body.Move"/> moves can also follow the ground here.</summary>
+/// <summary>Detects contacts along the path of each body. Bodies that <see cref="Body.Move"/> moves can also follow the ground.</summary>
 internal sealed class BodySweep(Touches touches)
 {
-    // The usual limit, in world units, for the pieces in which a movement by `Body.Move` is checked. The body can also step onto edges up to this height.
+    // The greatest height of an edge onto which a body can step, in world units. Movements by `Body.Move` are usually checked in pieces of up to this
+    // length.
     public const float Stride = 0.25f;
 
-    // The largest number of pieces for one movement. Very long movements therefore have longer pieces.
+    // The maximum number of pieces in which one movement is checked. The pieces of very long movements are therefore longer.
     private const int MaxStrides = 1000;
 
-    // How far rising ground can lift a body at once, in world units. In a long frame, the ground can rise far.
+    // The greatest height by which rising ground can lift a body at once, in world units.
     private const float Lift = 2;
 
     // A body stands on a collider only if they overlap horizontally by at least this much, in world units. Touching the side of a wall is not enough.
@@ -22,7 +23,8 @@ internal sealed class BodySweep(Touches touches)
     private readonly List<Part> parts = [];
 
     /// <summary>
-    /// Detects contacts along the body's movements since the last step. A body that <see cref="Body.Move"/> moves also falls for the rest of the step.
+    /// Detects contacts along the movements of the body since the last physics step. Also applies the velocity of a body that <see cref="Body.Move"/>
+    /// moves.
     /// </summary>
     public void Follow(Body body, float step)
     {
@@ -30,7 +32,7 @@ internal sealed class BodySweep(Touches touches)
         var place = Vector3.Zero;
         foreach (var piece in body.Way) place -= piece;
 
-        // Ground that has risen under the body lifts the body first. Contacts along this lift are not detected.
+        // First lifts the body if the ground under it has risen. Contacts along this lift are not detected.
         if (isLed) place += Carry(body, place, default, isFall: false);
         touches.BeginWay();
         foreach (var piece in body.Way)
@@ -73,7 +75,7 @@ internal sealed class BodySweep(Touches touches)
         body.Go(way - new Vector3(0, lift, 0));
     }
 
-    // Finds the colliders near the path, and returns the movement. If `Body.Move` moves the body, the returned movement can follow the ground.
+    // Collects the colliders near the path in `parts`. Returns the movement, which can follow the ground if `Body.Move` moves the body.
     private Vector3 Carry(Body body, Vector3 place, Vector3 way, bool isFall)
     {
         var sink = isFall ? Math.Max(-way.Y, 0) : 0;
@@ -84,14 +86,15 @@ internal sealed class BodySweep(Touches touches)
         return way;
     }
 
-    // Returns how far the body must rise to stand on the ground. A negative result is how far it can sink, at most `sink`.
+    // Returns how far the body must rise to stand on the ground. A negative result means that the body sinks, at most by `sink`.
     private float Rise(Body body, Vector3 place, float sink)
     {
         var best = -sink;
         Collider? ground = null;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // The ground on which the body stands can lift it higher than `Stride`. This excludes meshes, because they can contain walls.
+            // The ground on which the body already stands can lift it higher than other colliders can. Meshes are excluded, because they can contain
+            // walls.
             var lift = ReferenceEquals(part.Collider, body.Ground) && !part.Shape.IsTriangle ? Lift : Stride;
             var rise = float.NegativeInfinity;
             foreach (var own in body.Colliders)

@@ -5,7 +5,7 @@ using Segno.Tables;
 
 namespace Segno.Tools;
 
-/// <summary>The rows of the game's tables that follow from a level's sheet, written to a file of that level.</summary>
+/// <summary>Makes a level's rows for the game's tables from its sheet and its course.</summary>
 public static class LevelRows
 {
     private const string White = "#FFFFFF";
@@ -44,17 +44,17 @@ public static class LevelRows
             string.Join('\t', row.Select(static cell => Convert.ToString(cell, CultureInfo.InvariantCulture))) + "\n"));
     }
 
-    /// <summary>Returns the colours at the start of the course; null if its script does not set them.</summary>
+    /// <summary>Returns the colours at the start of a course; null if the course does not set them.</summary>
     internal static ColorSet? FirstLook(SceneObject course) =>
         course.FindAll<EnvColorAnimator>(includeInactive: true).Find(static change => change.TriggerTime <= 0).OrNull()?.colorSet.OrNull()?.colorSet;
 
     /// <summary>
-    /// Loads the current tables of the levels into the game, including a level that the game does not have yet. Call this before the level's scene is
-    /// built.
+    /// Loads the tables that contain this level's rows into the game, even if the game does not include the level yet. Call this before the level's
+    /// scene is built.
     /// </summary>
     internal static void Use(string level)
     {
-        // The practice level has no such file.
+        // The practice level has no file with table rows.
         if (!File.Exists(FileOf(level))) return;
         var content = ProjectFolder.Path("content");
         string[] files = [.. LevelSheets.InGame.Append(level).Distinct().Select(FileOf).Where(File.Exists)];
@@ -62,7 +62,7 @@ public static class LevelRows
             Resources.Register("ExcelData/" + table, new TextFile(table, TableCompiler.Compile(Path.Combine(content, "tables", table + ".tsv"), files)));
     }
 
-    // Only materials that all levels share belong in the game's tables. The level's scene creates the others.
+    // Returns the colours of the materials that all levels share, as text. The level's scene creates its other materials.
     private static string Materials(ColorSet look) =>
         string.Join(';', look.matColors.Where(static paint => Resources.Has("materials/" + paint.propertyName))
             .Select(static paint => $"{paint.propertyName},{Text(paint.Col)}")

@@ -2,7 +2,7 @@ using Segno.Tables;
 
 namespace Segno.Tools;
 
-/// <summary>The sheets of all levels, and the list of those that the game includes.</summary>
+/// <summary>Finds the sheets of all levels, and lists the levels that the game includes.</summary>
 public static class LevelSheets
 {
     public static IReadOnlyList<LevelSheet> All { get; } =

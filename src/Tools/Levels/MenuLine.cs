@@ -6,7 +6,8 @@ using static Segno.Game.AnimContainer;
 namespace Segno.Tools;
 
 /// <summary>
-/// The small line of a menu model. While its level is selected, the line runs over its path again and again. Otherwise the whole line is shown.
+/// The small line on a level's model in the menu. While the level is selected, the line runs over its path again and again. Otherwise the whole line
+/// is shown.
 /// </summary>
 internal sealed class MenuLine(SceneObject parent, Material material, float width)
 {
@@ -52,7 +53,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         });
     }
 
-    // Adds a piece of the tail. It ends half a width beyond its second corner, so that it covers that corner.
+    // Adds the piece of the line between two corners. The piece ends slightly beyond the second corner to cover it.
     private void AddTail(LevelPreviewObject model, Vector3 from, Vector3 to, float backStart, float backSeconds, float runStart, float runSeconds)
     {
         var way = to - from;
@@ -62,7 +63,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
         var tail = AddBox("Tail", start + way / 2, whole);
         var pause = runStart - backStart - backSeconds;
         List<AnimParameters> steps = [Grow(whole, none, backStart, backSeconds, isFirst: true), Move(laid, gone, backSeconds, isFirst: true)];
-        // Shrinks the tail to a point during the pause, because even a very thin one would be visible from the front.
+        // Shrinks the hidden piece of the line to a point, because even a very thin piece would be visible from the front.
         if (pause > 2 * Blink) steps.AddRange([Grow(none, new(Nothing), 0, Blink), Grow(new(Nothing), none, pause - 2 * Blink, Blink)]);
         steps.AddRange([Grow(none, whole, 0, runSeconds), Move(gone, laid, runSeconds),
             Grow(whole, whole, 0, BackSeconds + RunSeconds + RestSeconds - runStart - runSeconds)]);
@@ -83,7 +84,7 @@ internal sealed class MenuLine(SceneObject parent, Material material, float widt
             overrideStartVal = isFirst
         };
 
-    // Returns a movement that starts together with the previous step of the animation.
+    // Returns an animation step that moves an object. The step starts together with the previous step.
     private static AnimParameters Move(Vector3 from, Vector3 to, float seconds, bool isFirst = false) =>
         new()
         {

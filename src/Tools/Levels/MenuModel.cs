@@ -46,7 +46,7 @@ public sealed class MenuModel
         return paint;
     }
 
-    /// <summary>Adds the path over the ground and a line that runs along it while the level is selected.</summary>
+    /// <summary>Adds a path on the ground, and a line that runs along the path while the level is selected.</summary>
     public void AddWay(string color, params ReadOnlySpan<Vector3> corners) => AddNarrowWay(color, 0.7f, 0.34f, corners);
 
     public void AddNarrowWay(string color, float width, float lineWidth, params ReadOnlySpan<Vector3> corners)
@@ -64,7 +64,9 @@ public sealed class MenuModel
         Follow(row);
     }
 
-    /// <summary>Starts the next animation of the row at each tap of the song that the menu plays, if the level is unlocked.</summary>
+    /// <summary>
+    /// Starts the animations in `row` one after another, one at each tap of the song that the menu plays. Does nothing if the level is locked.
+    /// </summary>
     public void Follow(SceneObject row)
     {
         var turns = row.Add<LevelTimeAnim>(turns => (turns.inSequence, turns.animParent) = (true, row.Transform));

@@ -43,7 +43,7 @@ public static class PackagesCommand
         var archive = Pack(file);
         if (storage.bundles[package] is not { } bundle) storage.bundles.Add(bundle = new(package));
         var checksum = ContentPackages.ChecksumOf(archive);
-        // A new version makes players download the archive again, so only a changed archive gets one.
+        // Only a changed archive gets a new version number, because players download each new version again.
         if (bundle.CRC != 0 && bundle.CRC != checksum) bundle.Version++;
         (bundle.CRC, bundle.Size) = (checksum, archive.Length / 1e6f);
         var place = Path.Combine(folder, ContentPackages.PlatformFolder, $"Version_{bundle.Version}", package);

@@ -103,7 +103,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // Sometimes takes the focus from the window a little later, because every screen and every run must handle that.
+    // Sometimes moves the window to the background after a short delay.
     private void LeaveWindowSoon()
     {
         if (random.Next(6) == 0) hands.Later(random.Next(120), LeaveWindow);
@@ -156,7 +156,7 @@ internal sealed partial class RandomGame
         host.Resize(width, height);
     }
 
-    // Sets the number of cubes, and gives the player coins and sometimes hearts, so that no screen stays closed for lack of them.
+    // Sets a random number of cubes, and adds coins and sometimes hearts.
     private void ReceiveGift()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;

@@ -32,7 +32,7 @@ internal sealed partial class RandomGame
         Pass(1);
         for (var presses = random.Next(60); presses > 0 && State != GameState.MENU && !IsRunning; presses--)
         {
-            // Back buttons would leave the shop.
+            // Excludes back buttons, because pressing them leaves the shop.
             var offers = FindControls().FindAll(static control => control.Get<BackButton>() == null);
             if (offers.Count == 0) PressControl(1);
             else Press(offers[random.Next(offers.Count)], random.Next(12));
@@ -40,7 +40,7 @@ internal sealed partial class RandomGame
         }
     }
 
-    // A purchase must arrive in the same frame in which the coins are taken, or an interruption could lose it.
+    // Reports a fault if the player pays coins and receives nothing in the same frame. An interruption could then lose the purchase.
     private void WatchTrade()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is null)

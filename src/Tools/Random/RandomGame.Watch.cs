@@ -80,13 +80,13 @@ internal sealed partial class RandomGame
 
     private IEnumerable<Action> Attempts()
     {
-        // The first attempt is a pause without input, in which all held keys and buttons are released.
+        // First only waits, so that all held keys and buttons are released.
         yield return static () => { };
         yield return () => Press(Key.Escape, 3);
         foreach (var control in FindControls())
             if (control != null && ScreenFinder.ObstacleOf(control) is null) yield return () => Press(control, 3);
         yield return () => Press(Middle, "the middle", 3);
-        // Escape is pressed twice, because the first press may only close what the last press has opened.
+        // Presses Escape twice, because the first press may only close a screen that the previous attempt opened.
         yield return () => Press(Key.Escape, 3);
         yield return () => Press(Key.Escape, 3);
     }

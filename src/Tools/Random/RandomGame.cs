@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A random player's days with the game, determined by a seed. Checks that each screen lets the player continue and that nothing is lost.
+/// Plays the game with random input that a seed determines. Checks that each screen lets the player continue and that nothing is lost.
 /// </summary>
 internal sealed partial class RandomGame : IDisposable
 {

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The input of a random player: presses continue over several frames while the player does other things.</summary>
+/// <summary>Sends the input of a random player. A press can last several frames while the player does other things.</summary>
 internal sealed class RandomHands(HeadlessHost host)
 {
     private const int Fingers = 4;
@@ -26,8 +26,8 @@ internal sealed class RandomHands(HeadlessHost host)
     public void Later(int frames, Action act) => coming.Add((frame + frames, act));
 
     /// <summary>
-    /// Presses with the mouse, or with a finger if the mouse is busy. Moves by `way` and releases after `frames` frames; 0 releases in the same
-    /// frame.
+    /// Presses at `place`, moves by `way` within `frames` frames, and releases. Uses a finger if the mouse is already pressed. If `frames` is 0, the
+    /// press ends at once without a movement.
     /// </summary>
     public void Press(Vector2 place, Vector2 way, int frames)
     {

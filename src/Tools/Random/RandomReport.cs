@@ -64,7 +64,7 @@ internal sealed partial class RandomReport(int seed)
 
     public void Summarize()
     {
-        // Excludes panels that never become the current state, so they cannot appear among the visits.
+        // Excludes panels that never become the current game state.
         var screens = StatePanel.Known.Except(PopupGameStates.Instance.notifyOnlyStates);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"\nSeed {seed}: {Time / 60:0} minutes in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s, {inputs} inputs, {troubles.Count} troubles"));
