@@ -1,6 +1,8 @@
 namespace Segno.Tools;
 
-/// <summary>A chord symbol such as <c>Am7/G</c>, with its pitch classes from the root upwards and that of the bass note.</summary>
+/// <summary>
+/// A chord, for example <c>Am7/G</c>. `Tones` are its pitch classes from the root upwards. `Bass` is the pitch class of the bass note.
+/// </summary>
 public sealed record Chord(string Name, int[] Tones, int Bass)
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
@@ -46,17 +48,17 @@ public sealed record Chord(string Name, int[] Tones, int Bass)
 
     public bool Has(int pitch) => Tones.Contains(pitch % 12) || pitch % 12 == Bass;
 
-    /// <summary>Returns the lowest bass note at or above a pitch.</summary>
+    /// <summary>Returns the lowest pitch of the chord's bass note that is not below `low`.</summary>
     public int BassFrom(int low) => low + (Bass - low % 12 + 12) % 12;
 
-    /// <summary>Returns the chord's tones and its bass note from a pitch upwards, without end.</summary>
+    /// <summary>Returns the pitches of the chord and its bass note from `low` upwards, without end.</summary>
     public IEnumerable<int> Upwards(int low)
     {
         for (var pitch = low; ; pitch++)
             if (Has(pitch)) yield return pitch;
     }
 
-    /// <summary>Returns the next chord tone at least a third below a melody note.</summary>
+    /// <summary>Returns the highest note of the chord that is at least three semitones below `pitch`.</summary>
     public int Below(int pitch) => Upwards(pitch - 12).TakeWhile(tone => tone <= pitch - 3).Last();
 
     /// <summary>

@@ -4,7 +4,7 @@ using static Segno.Tools.PhraseKind;
 
 namespace Segno.Tools;
 
-// Ready-made grooves. Songs can change single values of them.
+// Ready-made grooves for songs.
 public sealed partial record Groove
 {
     /// <summary>A waltz: three beats in a bar, with brushes.</summary>
@@ -54,13 +54,13 @@ public sealed partial record Groove
         Low = "f1"
     };
 
-    /// <summary>A quiet beat of ten steps, in groups of six and four.</summary>
+    /// <summary>A quiet beat with ten steps in a bar, in groups of six and four.</summary>
     public static readonly Groove Five = new(Drums, FretlessBass, [(Bridge, "1---------"), (Theme, "1-----5---"), (Climax, "1--.1-5-.a")],
         new(Theme, Shaker, "xoxoxoxoxo", 0.4),
         new(Variation, Drum.Kick, "x.....x...", 0.65),
         new(Climax, Rim, "..x.x...x.", 0.5));
 
-    /// <summary>A beat of seven steps in groups of two, two and three, with low drums.</summary>
+    /// <summary>A beat with seven steps in a bar, in groups of two, two and three, with low drums.</summary>
     public static readonly Groove Seven = new(RoomDrums, DoubleBass, [(Bridge, "1------"), (Theme, "1-5-1--"), (Climax, "1-5-1-a")],
         new(Bridge, LowTom, "X...x.o", 0.6),
         new(Theme, HighBongo, "..x..xx", 0.55),

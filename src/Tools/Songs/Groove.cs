@@ -1,20 +1,20 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drums and the bass of a song. Each pattern joins in when a phrase is full enough. The kinds of phrases, from the emptiest to the fullest:
+/// The drums and the bass of a song. Each pattern plays only in phrases that are full enough. The kinds of phrases, from the emptiest to the fullest:
 /// intro, ending, bridge, theme, variation, climax.
-/// <code>(Groove.Funk with { DrumsLevel = -4 }).Play(song);    // through all phrases; the form must be written by then</code>
+/// <code>(Groove.Funk with { DrumsLevel = -4 }).Play(song);    // call this after the song's form is written</code>
 /// </summary>
-/// <param name="Bass">The bass lines. Each one plays in phrases at least as full as its kind, until a line for a fuller kind replaces it.</param>
+/// <param name="Bass">The bass lines, ordered by fullness. A phrase uses the last line whose kind is not fuller than the phrase.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
 {
     private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
         PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
 
-    /// <summary>The bass drum: a synthesised one, or that of a drum kit.</summary>
+    /// <summary>The instrument for the bass drum: a synthesised sound or a drum kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
 
-    /// <summary>The drum fill in the last bar before a fuller phrase; null for none.</summary>
+    /// <summary>The drum pattern in the last bar before a fuller phrase; null for none.</summary>
     public Figure? Fill { get; init; }
 
     /// <summary>The lowest pitch for a chord's bass note.</summary>
@@ -55,6 +55,6 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
 
-    /// <summary>The pattern of one drum. It plays in phrases at least as full as `From`.</summary>
+    /// <summary>The pattern of one drum. It plays in phrases of the kind `From` and in all fuller phrases.</summary>
     public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
 }

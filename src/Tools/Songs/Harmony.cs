@@ -7,7 +7,9 @@ public sealed class Harmony(int barLength)
 
     public IEnumerable<int> Changes => chords.Keys;
 
-    /// <summary>Writes chords, bar by bar. The chords of a bar share its length evenly: <c>D | A/C# | G A</c>.</summary>
+    /// <summary>
+    /// Writes chords from the tick `start`, with <c>|</c> between two bars. The chords of a bar share its length evenly: <c>D | A/C# | G A</c>.
+    /// </summary>
     public void Write(int start, string symbols)
     {
         foreach (var (bar, text) in symbols.Split('|').Index())
@@ -25,7 +27,7 @@ public sealed class Harmony(int barLength)
         foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
     }
 
-    /// <summary>Repeats all chords before the tick `turn` in reverse order after it.</summary>
+    /// <summary>After the tick `turn`, repeats all earlier chords in reverse order.</summary>
     public void Return(int turn)
     {
         var end = turn;
@@ -39,7 +41,7 @@ public sealed class Harmony(int barLength)
     public Chord At(int tick) =>
         chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
 
-    /// <summary>Returns the chord after the one at a tick; at the end of the song, the last one.</summary>
+    /// <summary>Returns the next chord after a tick; the last chord if none follows.</summary>
     public Chord After(int tick) => chords.FirstOrDefault(entry => entry.Key > tick).Value ?? At(tick);
 
     public int ChangeAfter(int tick) => chords.Keys.FirstOrDefault(key => key > tick, int.MaxValue);

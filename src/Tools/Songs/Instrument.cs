@@ -4,7 +4,7 @@ namespace Segno.Tools;
 public abstract record Instrument;
 
 /// <summary>
-/// An instrument of a sound font: its General MIDI program, counted from 0, and the seconds from the start of a note until it is audible.
+/// An instrument of a sound font. `Program` is its General MIDI program, counted from 0. `Lag` is the time in seconds until a note becomes audible.
 /// </summary>
 public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 {
@@ -75,9 +75,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 
     public SoundFont Font { get; init; } = SoundFont.Fluid;
 
-    /// <summary>
-    /// Width of the stereo image, from 0 for mono to 1. A wide sound partly cancels out on a single loudspeaker, differently for each tone.
-    /// </summary>
+    /// <summary>Width of the stereo image, from 0 for mono to 1 for full width. Wide sounds partly cancel out on a single loudspeaker.</summary>
     public double Width { get; init; } = 1;
 
     /// <summary>Correction of the instrument's pitch, in hundredths of a semitone.</summary>

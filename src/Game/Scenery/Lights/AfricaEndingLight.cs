@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Fades in the light on its object at the trigger time in the song. At 0 or below, the light is on from the start.</summary>
+/// <summary>
+/// Fades in the light on its object at the trigger time in the song. If the trigger time is 0 or below, the light is on from the start.
+/// </summary>
 public sealed class AfricaEndingLight : TimeAnimator
 {
     private Light? endingLight;

@@ -13,7 +13,7 @@ public sealed class ChristamsStar : Component
 
     [Authored] public Transform FinishTransform = null!;
 
-    /// <summary>Full speed of the star: the rate per second at which the distance to its place beside the head shrinks.</summary>
+    /// <summary>How closely the star follows the line's head at full speed. A higher value means a smaller distance.</summary>
     [Authored] public float Speed;
 
     /// <summary>Position of the star relative to the head.</summary>

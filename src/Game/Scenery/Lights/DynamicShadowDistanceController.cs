@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Lets the shadow distance reach the part of the course at the top of the screen. The player sees no change, because the engine draws no shadows.
+/// Sets the shadow distance to reach the part of the course at the top of the screen. This has no visible effect, because the engine draws no
+/// shadows.
 /// </summary>
 [ForLevels]
 public sealed class DynamicShadowDistanceController : Component

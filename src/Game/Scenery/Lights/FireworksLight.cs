@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Flashes the main light: it takes a chosen colour and the intensity of the flash, then returns to its default.</summary>
+/// <summary>Lets the main light flash in a chosen colour, and then return to the default colour and intensity.</summary>
 [ForLevels]
 public sealed class FireworksLight : Component
 {
@@ -14,11 +14,11 @@ public sealed class FireworksLight : Component
 
     [Authored] public List<Color> newColor = [];
 
-    /// <summary>Seconds in which the light becomes bright. <see cref="fadeDuration"/> is the time in which it returns to the default.</summary>
+    /// <summary>Seconds in which a flash reaches its full brightness.</summary>
     [Authored] public float appearDuration = 0.3f;
     [Authored] public float fadeDuration = 2;
 
-    /// <summary>Intensity at the brightest moment.</summary>
+    /// <summary>Intensity of the light at the brightest moment of a flash.</summary>
     [Authored] public float intensity;
 
     [SceneCallable]

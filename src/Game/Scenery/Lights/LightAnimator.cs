@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades the light on its object in small steps.</summary>
+/// <summary>Changes the intensity of the light on its object in small steps.</summary>
 [ForLevels]
 public sealed class LightAnimator : Component
 {
@@ -10,7 +10,7 @@ public sealed class LightAnimator : Component
     private Light? animatedLight;
     private float initialIntensity;
 
-    /// <summary>Seconds for each step. A step lasts at least one frame.</summary>
+    /// <summary>Duration of each step of a fade, in seconds. A step lasts at least one frame.</summary>
     [Authored] public float lightFadeSpeed = 0.01f;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A flickering lamp: its light falls and rises in steps.</summary>
+/// <summary>A flickering lamp: its intensity falls and rises in small steps.</summary>
 [ForLevels]
 public sealed class LightFlickering : Component
 {
@@ -10,7 +10,7 @@ public sealed class LightFlickering : Component
     private float currentIntensity = Highest;
     private bool isRising = true;
 
-    /// <summary>Seconds for each step.</summary>
+    /// <summary>Seconds between two changes of the light's intensity.</summary>
     [Authored] public float frequency = 0.2f;
 
     /// <summary>Change of the intensity in each step.</summary>

@@ -21,7 +21,7 @@ public sealed class LightSpirit : Component
     /// <summary>The main light takes the rotation of this object when the component is enabled.</summary>
     [Authored] public Transform? LightTransform;
 
-    /// <summary>Speed in units a second, reached after two seconds.</summary>
+    /// <summary>Full speed in units a second. The spark reaches this speed two seconds after the start of the level.</summary>
     [Authored] public float speed;
     [Authored] public Vector3 EndPosOffset;
 

@@ -7,7 +7,7 @@ public sealed class Note : TimeAnimator
 
     [Authored] public MeshRenderer? _renderer;
 
-    /// <summary>Sparks of the note. <see cref="groundLight"/> is its light on the ground.</summary>
+    /// <summary>Particles that appear when the note lights up.</summary>
     [Authored] public ParticleSystem? ps;
     [Authored] public ParticleSystem? groundLight;
 

@@ -19,7 +19,7 @@ public sealed class ShadowDistanceAnimator : TimeAnimator
         base.OnEnable();
     }
 
-    // Passes `false` to the base class, so that listeners of the trigger act immediately, even while the level is being prepared.
+    // Passes `false`, so that the base class informs its listeners immediately.
     protected override void TimeTriggered(bool initTrigger)
     {
         base.TimeTriggered(false);

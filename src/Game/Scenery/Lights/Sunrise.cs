@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the main light rise from just above the horizon for a minute, after each start of the line.</summary>
+/// <summary>Lets the main light rise like the sun for a minute, each time the line starts.</summary>
 [ForLevels]
 public sealed class Sunrise : Component
 {

@@ -13,7 +13,7 @@ public sealed class lightBlink : Component
     private Light? l;
     private Sequence blinkSequence = null!;
 
-    /// <summary>Delay before the blinking, in seconds.</summary>
+    /// <summary>Delay in seconds before the constant blinking starts.</summary>
     [Authored] public float rndAddition;
 
     /// <summary>Whether the blinking starts automatically.</summary>

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of areas in which the line's turns have a special effect. After a jump to ground at another height, the next turns may have no effect.
+/// Base of areas in which each turn of the line has a special effect. Directly after a jump to another height, turns can lack the effect.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
@@ -43,7 +43,7 @@ public abstract class Zone : Component, IVolumeListener
         Listen(LevelBase.LevelResetedEvent, OnLevelReset);
     }
 
-    // Otherwise, the listeners from `ColliderEntered` would stay active while the component is disabled.
+    // Removes the listeners that `ColliderEntered` added, because they would stay active while the component is disabled.
     protected override void OnDisable()
     {
         if (isActive) Deactivate();
@@ -95,7 +95,7 @@ public abstract class Zone : Component, IVolumeListener
         }
     }
 
-    // The event is raised in each physics step in the air, but only the first one counts.
+    // Reacts only to the first event of a jump, because the event is raised in each physics step in the air.
     private void OnLeftGround(SceneObject? ground)
     {
         GameCharacter.Instance?.HeroObject.onBackgroundTouchExit.Remove(OnLeftGround);
