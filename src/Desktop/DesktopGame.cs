@@ -20,8 +20,7 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The window's position and size shortly after the start, if the start options set the size; otherwise null. If it is not null, new values are
-    // saved only if the player changes the size.
+    // The window's position and size shortly after the start, if the start options set the size; otherwise null. The game does not save this size.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 
@@ -46,7 +45,7 @@ public sealed class DesktopGame : IDisposable
             Seed = options.Seed ?? Environment.TickCount,
         });
         pacer = new(window, host);
-        // If the icon cannot be read, other files are probably missing, too.
+        // Throws if the icon is missing, because other files are then probably missing, too.
         var icon = Resources.Load<Sprite>("pictures/icon")
             ?? throw new DesktopException("some of its files are missing or damaged. Unpack the whole folder again.");
         window.SetIcon(icon.TextureFor(IconSize));

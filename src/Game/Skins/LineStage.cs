@@ -5,12 +5,12 @@ internal static class LineStage
 {
     private const float Corner = 60;
 
-    // The part of the level's sky behind the line, as shares of its height.
+    // The lowest and the highest part of the level's sky behind the line. 0 is the lower edge of the screen, and 1 is the upper edge.
     private const float SkyStarts = 0.4f;
     private const float SkyEnds = 0.9f;
     private const int Steps = 24;
 
-    /// <summary>Adds the stage and returns its image, which is empty until a preview sets its texture.</summary>
+    /// <summary>Adds the background and the image of the line. Returns the image, which stays empty until a preview sets its texture.</summary>
     public static TextureImage Add(SceneObject parent, float width, float height)
     {
         var stage = parent.AddNode("Stage");

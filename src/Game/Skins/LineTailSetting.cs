@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Shows or hides the tail of the line when an object, such as the line's head, enters this volume: the existing pieces, and the pieces that follow.
-/// </summary>
+/// <summary>Shows or hides the tail of the line when an object, such as the line's head, enters this volume.</summary>
 [ForLevels]
 public sealed class LineTailSetting : Component, IVolumeListener
 {

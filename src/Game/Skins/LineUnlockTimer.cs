@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts down the time for which a lent skin may still be worn. Its object is active only while it counts.</summary>
+/// <summary>Shows how long the player may still wear a lent skin. The object of this component is active only during this time.</summary>
 public sealed class LineUnlockTimer : Component
 {
     private LineCustomizationSettings? skin;
@@ -11,7 +11,7 @@ public sealed class LineUnlockTimer : Component
 
     [Authored] public Text timeText = null!;
 
-    /// <summary>The object that is hidden while the time shows.</summary>
+    /// <summary>The object that is hidden while the remaining time is visible.</summary>
     [Authored] public SceneObject? objectToDisable;
 
     public void Refresh(LineCustomizationSettings lineParam)
@@ -31,7 +31,7 @@ public sealed class LineUnlockTimer : Component
     internal static string Format(TimeSpan time) =>
         time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
-    // Checks the end here, not in `StartCounting`: there, a listener of the end that starts the timer again would cause an endless recursion.
+    // Checks for the end of the time only once a frame. In `StartCounting`, a listener that restarts the timer could cause an endless recursion.
     protected override void Update()
     {
         if (!canCount) return;

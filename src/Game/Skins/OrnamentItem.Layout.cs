@@ -58,7 +58,7 @@ public sealed partial class OrnamentItem
         });
     }
 
-    // Adds the buttons and the lock, of which one is shown at a time.
+    // Adds the buttons and the lock. Only one of them is visible at a time.
     private void AddAnswers(SceneObject root, float width, float foot)
     {
         decorateButton = AddAnswer("Wear it", OnButtonDecorate, main: true);

@@ -62,7 +62,7 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         base.Update();
         if (light == null || rim is null) return;
-        // Only the stand of the hat that the line wears on the stage has a colour.
+        // Only one stand is lit: that of the hat that the line wears on the stage.
         light.IsEnabled = !headParent.SceneObject.IsActive;
         rim.Color = Diorama.Lit(light.IsEnabled ? Style.Accent : Palette.Read(RimColor));
     }

@@ -9,7 +9,7 @@ public sealed partial class OrnamentPanel
     private const float StageTop = 404;
     private const float StandsTop = 846;
 
-    // The distance of the stage and the stands from the middle of a wide window, as a share of its width.
+    // The horizontal distance of the stage and the stands from the middle of a wide window, as a share of the window's width.
     private const float WidePlace = 0.22f;
 
     // The distance between the rows of stands in units, which leaves room for a button below each stand.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of hats. Shows one hat after another on the running line; the player can wear all hats that were won.</summary>
+/// <summary>The shop of hats. Shows one hat after another on the running line. The player can wear each hat that the player has won.</summary>
 public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;
@@ -54,7 +54,7 @@ public sealed partial class OrnamentPanel : UiAnimation
         }
     }
 
-    // Starts a new preview for each hat, because an existing head keeps its hat when `previewHat` changes.
+    // Shows a hat on the running line. Each hat needs a new preview, because an existing head keeps its hat.
     private void StartItemPreview(int index)
     {
         currentIndex = index;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A path below the preview line, over low hills in the colours of the level in focus.</summary>
+/// <summary>A path below the line in the preview of a skin. Low hills in the colours of the focused level surround the path.</summary>
 public sealed class PreviewCourse : Component
 {
     private const float Width = 3.2f;
@@ -12,7 +12,7 @@ public sealed class PreviewCourse : Component
     // The distance from the centre of the line to the hills.
     private const float Depth = 6;
 
-    // The number of corners behind and ahead of the line between which the path is visible.
+    // The number of corners behind the line and ahead of the line up to which the path is visible.
     private const int Behind = 4;
     private const int Ahead = 5;
 
@@ -24,7 +24,7 @@ public sealed class PreviewCourse : Component
     private readonly List<Transform> diamonds = [];
     private LinePreviewCharacter line = null!;
 
-    // Counts the corners of this run. Each mountain derives its size from the number of its corner.
+    // Counts the corners since the line started. The mountains derive their sizes from this number.
     private int count;
 
     /// <summary>The colour in which distant parts of the course disappear.</summary>
@@ -52,7 +52,7 @@ public sealed class PreviewCourse : Component
             PreviewHills.Add(course.SceneObject, line.HeroObject.Transform, Depth, Paint(Color.Lerp(look.Ground, look.Sky, 0.9f), 1.1f));
         });
 
-    // The path replaces the tiles of the floor.
+    // Hides the tiles of the floor, because the path replaces them.
     protected override void OnEnable() => SetFloor(false);
 
     protected override void OnDisable() => SetFloor(true);
@@ -84,7 +84,7 @@ public sealed class PreviewCourse : Component
             Raise(trees[i], corners[i + 1] + ahead * 4 - aside * 4.5f, new(3 + number % 3 * 0.4f, 4.5f + number % 3 * 0.5f), number);
             lanterns[i].Position = corners[i + 1] + ahead * 2.6f + aside * 1.8f - new Vector3(0, 1.2f, 0);
             diamonds[i].Position = from + way / 2 + new Vector3(0, 0.5f, 0);
-            // The line collects the diamonds that it passes.
+            // Hides the diamonds that the line has passed, as if the line had collected them.
             diamonds[i].SceneObject.IsActive = i >= passed.Count - 1 && way.Length() > 2 * Width
                 && Vector3.Dot(diamonds[i].Position - line.HeroObject.Transform.Position, way) > 0;
         }
@@ -116,7 +116,7 @@ public sealed class PreviewCourse : Component
     {
         passed.Clear();
         count = 1;
-        // The path begins behind the line, so that the line never stands at its end.
+        // Begins the path a little behind the line, so that the line does not stand at the end of the path.
         passed.Add(line.HeroObject.Transform.Position - 12 * LineTail.WayOf(line.direction));
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Tiles around the preview line that make its movement visible.</summary>
+/// <summary>Tiles on the floor around the line in the preview of a skin. They make the line's movement visible.</summary>
 public sealed class PreviewFloor : Component
 {
     private const float Distance = 1.7f;
@@ -8,7 +8,7 @@ public sealed class PreviewFloor : Component
 
     [Authored] public Transform target = null!;
 
-    /// <summary>The material of the floor. All screens that show the line share it, so callers have to undo their changes.</summary>
+    /// <summary>The material of the floor. All screens that preview skins share this material, so each screen has to undo its changes.</summary>
     public Material Ground => SceneObject.Get<MeshRenderer>()!.SharedMaterial!;
 
     internal static void Make(SceneObject stage, Transform target)
@@ -25,7 +25,7 @@ public sealed class PreviewFloor : Component
         floor.Add<PreviewFloor>(made => made.target = target);
     }
 
-    // Moves the floor with the line, by whole tiles, so that the jumps are invisible.
+    // Moves the floor with the line. The floor moves by whole tiles, so that the player does not see the jumps.
     protected override void LateUpdate()
     {
         var place = Transform.DirectionToLocal(target.Position);

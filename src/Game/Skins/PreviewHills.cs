@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Low hills below the path of the preview line. Their pattern repeats, so that they can follow the line in steps that the player does not see.
+/// Low hills below the path in the preview of a skin. The hills follow the line in jumps that the player does not see, because their pattern repeats.
 /// </summary>
 public sealed class PreviewHills : Component
 {
     private const float Cell = 3.6f;
     private const float Height = 3;
 
-    // The number of cells after which the hills repeat, and the number of repetitions along each side.
+    // The number of cells after which the pattern of the hills repeats, and the number of repetitions along each side.
     private const int Period = 7;
     private const int Repetitions = 3;
 
@@ -46,7 +46,7 @@ public sealed class PreviewHills : Component
         return new(corners, [.. triangles]);
     }
 
-    // Returns a random-looking value from -0.5 to 0.5. The values repeat every `Period` corners.
+    // Returns a random-looking value from -0.5 to 0.5 for a corner of the hills. The values repeat every `Period` corners.
     private static float Noise(int x, int z, int kind)
     {
         var value = MathF.Sin((x % Period) * 12.9898f + (z % Period) * 78.233f + kind * 37.719f) * 43758.547f;

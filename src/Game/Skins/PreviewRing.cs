@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A ring that closes around the next corner of the preview line. The corner flashes when the line turns.</summary>
+/// <summary>A ring that closes around the next corner of the line in the preview of a skin. The corner flashes when the line turns.</summary>
 public sealed class PreviewRing : Component
 {
     private const float Notice = 0.45f;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The stage that shows skins in motion: a floor far from every level, a small line on it and a camera that follows.</summary>
+/// <summary>Builds the stage for the previews of skins: a floor far from every level, a small line, and a camera that follows the line.</summary>
 internal static class PreviewStage
 {
     /// <summary>The usual field of view of the camera, in degrees.</summary>
@@ -12,7 +12,7 @@ internal static class PreviewStage
     // A position that no camera of a level sees.
     private static readonly Vector3 Place = new(0, -2500, 0);
 
-    // The distances from the camera between which the preview's course disappears in the haze, in world units.
+    // The distances from the camera at which the haze begins and at which it hides the course completely, in world units.
     private const float HazeStarts = 18;
     private const float HazeEnds = 46;
 

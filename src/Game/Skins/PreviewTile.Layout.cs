@@ -40,7 +40,9 @@ public abstract partial class PreviewTile
         newBadge = badge.SceneObject;
     }
 
-    /// <summary>Adds a tick at the corner: strong for the worn skin, faint for one that the player has but does not wear.</summary>
+    /// <summary>
+    /// Adds a tick at the corner of the tile. A strong tick marks the worn skin, and a faint tick marks another skin that the player has.
+    /// </summary>
     private protected static SceneObject AddMark(SceneObject root, bool isStrong)
     {
         var mark = root.AddPill("Mark", MarkSize, MarkSize, isStrong ? Style.Accent : Style.Surface).AtCorner(MarkInset);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tile with a skin or a hat. Shows a small model, or the running line while the tile is previewed.</summary>
+/// <summary>A tile for a skin or a hat. Shows a small model, or the running line during a preview.</summary>
 public abstract partial class PreviewTile : Component
 {
     private Vector3 selectedDefScale;
@@ -13,7 +13,7 @@ public abstract partial class PreviewTile : Component
 
     [Authored] public LineCustomizationNames type;
 
-    // The frame of premium skins; its particles run only with the preview.
+    // The frame of a premium skin. Its particles appear only during a preview.
     [Authored] public SceneObject? premiumFrame;
     [Authored] public ParticleSystem? premiumParticles;
     [Authored] public SceneObject? newBadge;
@@ -32,12 +32,12 @@ public abstract partial class PreviewTile : Component
     [Authored] public Image? fadeAnim;
     [Authored] public float fadeDuration = 0.5f;
 
-    /// <summary>Whether the size depends on the distance from the middle of the list. If false, the worn skin is enlarged.</summary>
+    /// <summary>Whether tiles near the middle of the list are larger. If false, the tile of the worn skin is enlarged.</summary>
     [Authored] public bool realTimeScale;
 
     /// <summary>
-    /// The duration of a change of size in seconds. If `realTimeScale` is set, the value means something else: the share of the enlargement that is
-    /// lost with each unit of distance from the middle.
+    /// The duration of a change of size in seconds. If `realTimeScale` is set, a higher value shrinks the tiles faster with their distance from the
+    /// middle.
     /// </summary>
     [Authored] public float scaleDuration = 0.5f;
 

@@ -90,7 +90,7 @@ public sealed partial class ShopPanel
         lendButton.SceneObject.RectTransform.AnchoredPosition = isWide ? new(270, 510) : new(ButtonWidth / 2 + 110, 190);
     }
 
-    // Returns the number of columns, at most `max`, that gives rows of similar length without an additional row.
+    // Returns the number of columns for rows of similar length, at most `max`.
     private int FillRows(int max)
     {
         var count = buttonContainer.Children.Count(static tile => tile.IsActive);

@@ -22,7 +22,7 @@ public sealed partial class ShopPanel
     /// <summary>The tile that opens the shop of hats.</summary>
     public SceneObject? ornamentItem { get; private set; }
 
-    /// <summary>The time in seconds after which the next tile runs its preview. At 0, the tiles do not take turns.</summary>
+    /// <summary>Duration of each automatic preview in seconds. If the value is 0, there are no automatic previews.</summary>
     [Authored] public float skinPreviewDuration = 2;
 
     /// <summary>Runs the preview of a tile, scrolls to the tile and ends the automatic previews.</summary>
@@ -34,7 +34,7 @@ public sealed partial class ShopPanel
         SetSliderPos(index, false);
     }
 
-    /// <summary>Scrolls until the tile is completely visible, smoothly or immediately.</summary>
+    /// <summary>Scrolls the list until the tile is completely visible. If `instant` is false, the list scrolls smoothly.</summary>
     public void SetSliderPos(int index, bool instant) => scrollRectHelper.scrollRect.Reveal(tiles[index].RectTrans, Room, instant);
 
     private IEnumerator CreateButtonsRoutine()
@@ -65,7 +65,7 @@ public sealed partial class ShopPanel
         else SetPreviewCycle(true);
     }
 
-    // Returns whether the list shows the tile of a skin. The tile of an event's skin hides itself while the event does not run.
+    // Returns whether the list can show the tile of a skin.
     private static bool IsOffered(LineCustomizationSettings skin) => skin.Price >= 0 || skin.IsSpecial || skin.IsUnlocked || skin.IsUnlockedTemporairly;
 
     private void AddTile(LineCustomizationSettings skin)
@@ -113,7 +113,7 @@ public sealed partial class ShopPanel
         }
     }
 
-    // Scrolls to the first new skin, once for each player. Returns whether it did so.
+    // Shows the first new skin, once for each player. Returns whether a skin was shown.
     private bool ShowFirstNewSkin()
     {
         if (PlayerDataStore.Instance.GetBool(FirstNewSkinKey, false)) return false;

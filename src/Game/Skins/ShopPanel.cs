@@ -49,7 +49,9 @@ public sealed partial class ShopPanel : UiAnimation
         Game.ChangeState(GameState.COINS_STORE);
     }
 
-    /// <summary>Puts the selected skin on the line and opens the focused level if possible. If the player does not have the skin, tries to buy it.</summary>
+    /// <summary>
+    /// Puts the selected skin on the line and opens the focused level if possible. If the player does not have the skin, tries to buy it.
+    /// </summary>
     public void SelectOrBuy()
     {
         if (currentLineParams.OrNull() is not { } skin) return;
@@ -111,7 +113,7 @@ public sealed partial class ShopPanel : UiAnimation
         base.OnStarted();
     }
 
-    // Stops the preview before the next page opens, because that page can start a preview of its own.
+    // Stops the preview, because the next page may start its own.
     protected override void OnDisable()
     {
         base.OnDisable();

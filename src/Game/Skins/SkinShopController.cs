@@ -12,15 +12,15 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     /// <summary>Raised when the tiles of this skin have to be refreshed.</summary>
     public Signal<LineCustomizationNames> RefreshLineEvent = new();
 
-    /// <summary>The skin of the last call of <see cref="SelectHead"/>, even if the player could not wear it.</summary>
+    /// <summary>The skin that was last passed to <see cref="SelectHead"/>, even if the player could not wear it.</summary>
     public LineCustomizationNames CurrentType { get; private set; }
 
     /// <summary>The skin that the shop shows when it opens next, for example after a visit to the coin store.</summary>
     public LineCustomizationNames? Wanted { get; set; }
 
     /// <summary>
-    /// The skin that was bought less than half a second ago; null if there is none. During this time, the button "Buy" stays visible, so that a
-    /// double press does not also press "Play".
+    /// The skin that was bought less than half a second ago; null if there is none. The button "Buy" stays visible during this time, so that a double
+    /// press does not also press "Play".
     /// </summary>
     internal LineCustomizationNames? JustSold { get; private set; }
 
@@ -65,8 +65,8 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     }
 
     /// <summary>
-    /// Unlocks a skin permanently and then takes its price, so that an interruption cannot cost the player coins. A player who owns the skin pays
-    /// nothing.
+    /// Unlocks a skin permanently and takes its price in coins. Takes nothing if the player already owns the skin. Returns false if the purchase
+    /// fails.
     /// </summary>
     internal static bool Pay(LineCustomizationNames type)
     {
@@ -91,7 +91,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         }
     }
 
-    /// <summary>Sells several skins at one price, unless the player owns all of them.</summary>
+    /// <summary>Sells several skins together for `price` coins. Does nothing if the player already owns all of them.</summary>
     internal static bool BuyTogether(IReadOnlyList<LineCustomizationNames> types, int price)
     {
         return CoinsController.Instance.TryBuy(price, ConsumeSources.BuySkin, UnlockAll);

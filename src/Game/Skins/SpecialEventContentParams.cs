@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Decorations for the tiles of an event's skins. Each tile hides them when the player has its skin.</summary>
+/// <summary>Decorations on the tile of an event's skin. They are hidden when the player has the skin.</summary>
 [Authored]
 public sealed class SpecialEventContentParams
 {
