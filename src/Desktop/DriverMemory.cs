@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Makes drawing without a graphics card faster on Linux. Drivers then use much memory for each frame. By default, the C library returns this memory to
-/// the system after the frame, and the system clears it again for the next frame.
+/// Makes drawing without a graphics card faster on Linux, where it needs much memory in each frame. <see cref="Keep"/> lets the process keep this memory, so
+/// that the system does not have to clear it again for the next frame.
 /// </summary>
 internal static partial class DriverMemory
 {

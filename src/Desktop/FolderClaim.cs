@@ -5,12 +5,12 @@ using System.Text;
 namespace Segno.Desktop;
 
 /// <summary>
-/// Reserves a data folder for one running game, because two games would overwrite each other's progress. The system releases the folder when the
-/// process ends. If the game is started again meanwhile, the window of the first one comes to the front.
+/// Reserves a data folder for one running game, because two games would overwrite each other's progress. The system releases the folder when the process
+/// ends. If the game is started a second time, the window of the first game comes to the front.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
-    // The number of attempts to reserve the folder. A game that is closing may need it for some more time.
+    // The number of attempts to reserve the folder. A game that is just closing still uses the folder for a moment.
     private const int Tries = 30;
     private const int Patience = 100;
 
@@ -32,7 +32,7 @@ public sealed class FolderClaim : IDisposable
         catch (Exception exception) when (IsRefused(exception)) { }
     }
 
-    /// <summary>Returns whether another start of the game has called this game since the last call of this method.</summary>
+    /// <summary>Returns whether the game has been started a second time since the last call of this method.</summary>
     public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
 
     /// <summary>Reserves the folder, if it can be written. Throws an exception if another game uses it.</summary>
@@ -93,7 +93,7 @@ public sealed class FolderClaim : IDisposable
         catch (Exception exception) when (IsRefused(exception) || exception is ObjectDisposedException or OperationCanceledException) { }
     }
 
-    // Throws an exception if a running game answers, because its window then comes to the front.
+    // Asks a running game to bring its window to the front. If it answers, throws an exception, so that no second game starts.
     private static void CallFirst(string doorName)
     {
         if (Call(doorName)) throw new DesktopException("it is running already, and comes to the front") { IsSeen = true };

@@ -38,7 +38,7 @@ internal sealed unsafe class GlTextures(GL gl)
     /// <summary>Returns the framebuffer for drawing into the texture.</summary>
     public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
 
-    /// <summary>Makes drawing into `texture` also write the depth into `depth`. If `depth` is null, the depth cannot be read later.</summary>
+    /// <summary>Makes `depth` receive the depth of everything that is drawn into `texture`. If `depth` is null, the depth cannot be read later.</summary>
     public void KeepDepth(Texture texture, Texture? depth)
     {
         var entry = EntryOf(texture);
@@ -165,7 +165,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    // Returns the average of four pixels. Each sum contains two of the four bytes.
+    // Returns the average of four pixels. `even` and `odd` each hold the sums for two of the four colour channels.
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint bytes = 0x00FF00FF;

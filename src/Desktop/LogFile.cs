@@ -22,7 +22,7 @@ internal sealed class LogFile : IDisposable
         {
             var path = PathIn(folder);
             if (File.Exists(path)) File.Move(path, Path.Combine(folder, LastFileName), overwrite: true);
-            // There is no buffer, so that a line for which the disk has no space is dropped. The next line is then written in its place.
+            // Without a buffer, a line is simply dropped if the disk is full, and later lines can be written again.
             file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException) { }

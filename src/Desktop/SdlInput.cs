@@ -14,7 +14,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private readonly List<SDL_FingerID> fingers = [];
     private readonly RestingPointer pointer = new();
 
-    // The position of the gamepad's left stick, and the arrow key that the stick presses there.
+    // The position of the gamepad's left stick, and the arrow key that the stick presses in this position.
     private Vector2 stick;
     private Key stickKey;
 
@@ -44,9 +44,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
 
     public IReadOnlyList<InputEvent> Read() => events;
 
-    /// <summary>
-    /// Reads all new events. Called once at the start of each frame. If `waits` is true, events of the system stay in its queue until a later frame.
-    /// </summary>
+    /// <summary>Reads all new events. Called once at the start of each frame. If `waits` is true, the system's events are read in a later frame.</summary>
     public void Poll(bool waits)
     {
         events.Clear();

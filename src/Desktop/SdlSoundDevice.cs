@@ -13,8 +13,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     // restarts.
     private const int WantedBufferSize = 256;
 
-    // SDL's driver without sound. It waits for whole milliseconds, so `StandInBufferSize` lasts exactly 20 ms at 44,100 Hz. If the length were no
-    // whole number of milliseconds, songs would run too fast.
+    // The name of SDL's driver that plays no sound. It can only wait for whole milliseconds. `StandInBufferSize` therefore lasts exactly 20 ms at 44,100 Hz;
+    // otherwise songs would run too fast.
     internal const string StandIn = "dummy";
     private const int StandInBufferSize = 882;
 
@@ -68,8 +68,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         return device != 0 && SDL_GetAudioDeviceFormat(device, &format, &size) ? new(output, device, format.freq, size) : null;
     }
 
-    // Returns the default output. With PipeWire, this is the number of a certain output, or 0 if there is none. With the general default, SDL would
-    // switch to a new output while it reads events, which can block the game for ever.
+    // Returns the default output. With PipeWire, this is the number of the current output, or 0 if there is none. SDL's constant for the default output could
+    // block the game when the output changes.
     private static SDL_AudioDeviceID FindDefault()
     {
         if (SDL_GetCurrentAudioDriver() != PipeWire) return SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK;

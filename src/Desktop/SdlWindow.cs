@@ -18,7 +18,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
     // The names of software renderers. Smooth edges (several samples per pixel) would be too slow with them.
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
-    // The length of the window's upper edge that must be on a screen, so that the player can move the window. In units of the operating system.
+    // The minimum length of the window's upper edge that must be on a screen, so that the player can move the window. In units of the operating system.
     private const int Grip = 60;
 
     private static readonly string[] DisplayVariables = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"];
