@@ -10,7 +10,7 @@ internal sealed partial class AllAboutUsCourse
 {
     private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
 
-    // Places loudspeakers beside straight parts of the path that last at least `seconds`, where there is room and no record.
+    // Places loudspeakers beside straight parts of the path that last at least `seconds`, except while the line runs on the record.
     private void SinkSpeakers(double seconds)
     {
         double[] corners = [0, .. course.Song.Taps, course.Song.End];
@@ -56,7 +56,7 @@ internal sealed partial class AllAboutUsCourse
             part.Solid("Cylinder 32", new(0, height / 2, 0), new(width * size, height, width * size), paint);
     }
 
-    // Adds chips with lamps that become wider with the notes of the tune.
+    // Adds computer chips. The lamps on them become wider when notes of the tune play.
     private void SolderChips(double from, double to)
     {
         PlayedNote[] tune = [.. new[] { "clavinet", "brass", "piano" }.SelectMany(course.Song.Played)];

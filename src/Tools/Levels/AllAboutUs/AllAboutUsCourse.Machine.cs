@@ -167,7 +167,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > leaves - 4 && tap < leaves + 1).Index())
             foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f), (17, 2.6f), (27, 3.2f), (38, 3.6f) })
             {
-                // Tall valves would stand close to the camera here.
+                // Skip places where tall valves would stand close to the camera.
                 if (away > 9 && tap > leaves - 1) continue;
                 var spot = course.Beyond(tap, away).Up(-Depth).Straight;
                 if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
@@ -195,7 +195,7 @@ internal sealed partial class AllAboutUsCourse
             if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
         }
 
-        // Larger parts farther away. Most of phrase 2 has none, because its tall valves would hide them.
+        // Place larger parts farther away from the path. Most of phrase 2 has none, because its tall valves would hide them.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
@@ -208,8 +208,7 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // Places an object beside the path if there is room and no record. The last tap more than 0.5 seconds before `time` animates the object, or else
-    // the first tap.
+    // Places an object beside the path if there is room, except while the line runs on the record. A tap shortly before `time` animates the object.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)

@@ -11,7 +11,7 @@ internal sealed partial class AllAboutUsCourse
     // The direction of the cassette, in degrees to the right of straight ahead.
     private const float TapeSide = 34;
 
-    // The size of the cassette, as a factor of its drawing, and the height of its middle while it walks, in units of the drawing.
+    // The size of the cassette relative to its drawing, and the height of its middle while it walks, in units of the drawing.
     private const float TapeSize = 0.44f, TapeHeight = 24.6f;
 
     // The time at which the cassette lands on its back.
