@@ -26,7 +26,7 @@ internal sealed class AnimatedMember
 
     private enum Form { Number, Angle, Switch }
 
-    /// <summary>Returns access to the property with this name on the object, or null if there is none.</summary>
+    /// <summary>Returns the property `name` of the object, or null if the object has no such property.</summary>
     public static AnimatedMember? Find(SceneObject holder, string name, string part)
     {
         var transform = holder.Transform;
@@ -72,8 +72,8 @@ internal sealed class AnimatedMember
     }
 
     /// <summary>
-    /// Writes the blended value. If the current clip does not animate the property, the property blends to its rest value if `all` is true, and stays
-    /// unchanged otherwise.
+    /// Writes the blended value to the property. If the current clip does not animate the property, `all` decides: true blends it to its rest value, false
+    /// leaves it unchanged.
     /// </summary>
     public void Write(float weight, bool all)
     {

@@ -11,8 +11,8 @@ public sealed class AnimationClip
     public List<Event> Events { get; } = [];
 
     /// <summary>
-    /// The curve of one number of an object. `Member` is for example "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive", "Alpha" or
-    /// a material property such as "_Color.R".
+    /// The curve of one value of an object. `Member` names the value, for example "LocalPosition.X", "LocalEulerAngles.Y", "LocalScale.Z", "IsActive",
+    /// "Alpha" or a material property such as "_Color.R".
     /// </summary>
     [Authored]
     public sealed record Track(string Path, string Member, Curve Curve);

@@ -19,7 +19,7 @@ public sealed class Animator : Component
     private int nextEvent;
     private int eventLoop;
 
-    // The state from which a cross-fade blends; null if it blends from a stored pose, or without a cross-fade.
+    // The state from which a cross-fade blends. Null if there is no cross-fade, or if it interrupted another one.
     private Motion? previous;
     private double previousTime;
     private float fadeLength;
@@ -37,7 +37,7 @@ public sealed class Animator : Component
     /// <summary>The time in the current state, divided by its length: 0.5 is its middle, 2.5 the middle of its third loop.</summary>
     public float NormalizedTime => present is null ? 0 : present.Length > 0 ? (float)(time / present.Length) : 1;
 
-    /// <summary>Starts a state. If the animator is enabled, its pose is applied at once. `normalizedTime` is the start as a share of the length, 0 to 1.</summary>
+    /// <summary>Starts a state. `normalizedTime` is the position at which it starts, from 0 (beginning) to 1 (end).</summary>
     [SceneCallable]
     public void Play(string state, float normalizedTime = 0)
     {
@@ -69,7 +69,7 @@ public sealed class Animator : Component
         States?.States.Find(other => other.Name == state) is { } found ? found.Clip.Length / (found.Speed > 0 ? found.Speed : 1) : 0;
 
     /// <summary>
-    /// Clears all parameters, and starts the default state from the rest pose. A disabled animator starts the state when it is enabled.
+    /// Clears all parameters and starts the default state again. If the animator is disabled, the state starts when the animator is enabled.
     /// </summary>
     [SceneCallable]
     public void Rebind()
@@ -79,8 +79,8 @@ public sealed class Animator : Component
         present = null;
         if (!IsEnabled) return;
 
-        // The members are looked up again, because child objects may have changed. The lookup takes the current values as the rest pose, so all members
-        // must first return to their old rest pose.
+        // Look up the animated properties again, because child objects may have changed. The lookup stores the current values as the rest values, so restore
+        // the old rest values first.
         if (rig is not null)
             foreach (var member in rig.Members) member.Rest();
         rig = null;
@@ -176,8 +176,8 @@ public sealed class Animator : Component
 
     private double EventTime(Motion motion, AnimationClip.Event due) => eventLoop * (double)motion.Length + Math.Min(due.Time, motion.Length);
 
-    // Calls the clip events that are due, after the pose is applied. If a handler disables the animator, the remaining events wait until it is enabled
-    // again. If a handler starts another state, they are dropped.
+    // Calls the clip events that are due. If a handler disables the animator, the remaining events wait until the animator is enabled again. If a handler
+    // starts another state, the remaining events are dropped.
     private void RaiseEvents(int entry)
     {
         while (entry == entries && IsEnabled && present is { Events.Length: > 0 } motion)
@@ -215,7 +215,7 @@ public sealed class Animator : Component
             if (way.From is not null && way.From != name) continue;
             var isTriggered = way.Parameter is not null && triggers.Contains(way.Parameter);
 
-            // A transition from any state must not restart its own target state in every frame while its parameter keeps its value.
+            // A transition from all states also applies to the state to which it leads. Without this check, it would start that state again in every frame.
             if (way.From is null && way.To == name && !isTriggered) continue;
             if (!isTriggered && !(way.Parameter is null ? time >= present.Length : GetInt(way.Parameter) == way.Value)) continue;
             if (isTriggered) triggers.Remove(way.Parameter!);

@@ -1,15 +1,16 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A listener of a signal that scene files can store: a method of a component with fixed arguments, or with the value of the signal.
+/// A listener that scene files can store: it calls a method of a component when a signal is raised. The method receives the stored arguments. If
+/// `PassesValue` is true, the first argument is the value of the signal.
 /// </summary>
 internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
     private const int MaxNested = 50;
     private const int MaxTogether = 10_000;
 
-    // These counters are shared by all calls, because a scene file can make calls trigger each other in a circle. Then the whole circle must end, not
-    // only the call that exceeds a limit.
+    // Count the nested calls (`depth`) and all calls that follow from the outermost one (`together`). The limits stop calls that trigger each other without
+    // end.
     private static int depth, together;
     private static bool isCut;
 

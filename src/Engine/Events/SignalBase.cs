@@ -3,18 +3,20 @@ namespace Segno.Engine;
 /// <summary>The base of all signals. It keeps the list of listeners.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
-    // New listeners are appended to this array; any other change replaces it. So a running call of all listeners needs no copy.
+    // Adding a listener leaves the earlier entries of this array unchanged. Every other change creates a new array. Listeners can therefore change while the
+    // signal is raised.
     private Listener[] listeners = [];
     private int count;
     private int generation = EngineHost.Generation;
 
-    // Whether the array still contains listeners that were removed through `End`. They are deleted together, because that is faster with thousands of
-    // listeners. `Remove` deletes a listener at once.
+    // Whether the array still contains listeners that were removed through `End`. `Listeners` later deletes them all at once, which is faster with thousands
+    // of listeners.
     private bool hasEnded;
 
     public bool HasListeners => Listeners().Length > 0;
 
-    // The compiler uses these operators for variables and fields. For properties, it uses the operators that each signal type defines.
+    // The compiler uses these operators for signals in variables and fields. For signals in properties, it uses the operators `+` and `-` of each signal
+    // type.
     public void operator +=(TCall handler) => Add(handler);
     public void operator -=(TCall handler) => Remove(handler);
 
@@ -55,7 +57,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     internal abstract void AddCall(SceneCall call);
 
-    /// <summary>Adds a listener that ends with its owner. Returns the handle for <see cref="ISignal.End"/>.</summary>
+    /// <summary>Adds a listener that is no longer called after its owner is destroyed. Returns the handle for <see cref="ISignal.End"/>.</summary>
     internal object AddOwned(TCall handler, SceneEntity owner)
     {
         var listener = new Listener(handler, owner, null);

@@ -4,14 +4,14 @@ using NVorbis;
 namespace Segno.Engine;
 
 /// <summary>
-/// Decodes Ogg Vorbis files. Their pages show at once how long the sound is and whether it is damaged. The sound is decoded later. Long songs are
-/// decoded in several parts at the same time if there are enough processors.
+/// Decodes Ogg Vorbis files. `Read` only checks the file and finds its length. The sound is decoded later. Long songs are decoded in several parts at the
+/// same time if there are enough processors.
 /// </summary>
 internal static class OggFile
 {
     private const int MinPart = 10;
 
-    // The largest number of parts that are decoded at the same time. The other processors stay free for the game.
+    // The largest number of parts of a song that are decoded at the same time. The other processors stay free for the game.
     private static readonly int MaxParts = Math.Clamp(Environment.ProcessorCount / 4, 1, 4);
 
     public static SoundClip? Read(byte[] file)

@@ -33,8 +33,8 @@ internal static class OggPages
     }
 
     /// <summary>
-    /// Corrects a file for the decoder. Some encoders put the last segment of a packet, with a length of 0, on the next page. The decoder would lose
-    /// such a packet, and the song would be too early from there on.
+    /// Corrects a file that the decoder would read wrongly. Some encoders put the last, empty segment of a packet on the next page. The decoder would lose
+    /// such a packet, and the rest of the song would be too early.
     /// </summary>
     public static byte[] Mend(byte[] file, List<ArraySegment<byte>> pages)
     {
@@ -47,7 +47,7 @@ internal static class OggPages
             if ((next[5] & Begins) != 0) dropped = 0;
             if (mended is [.., var last] && IsCut(last, next))
             {
-                // The last segment of the previous page moves to this page, which contains the end of its packet.
+                // Move the last segment of the previous page to this page, which contains the end of the same packet.
                 int count = last[26], dataStart = HeadLength + next[26];
                 var isContinued = count > 1 ? last[HeadLength + count - 2] == Full : (last[5] & Continues) != 0;
                 next = [.. next[..26], (byte)(next[26] + 1), Full, .. next[HeadLength..dataStart], .. last[^Full..], .. next[dataStart..]];
@@ -87,7 +87,7 @@ internal static class OggPages
     // Calculates the checksum of a page. The bytes of the checksum itself count as 0.
     private static uint Check(ReadOnlySpan<byte> page) => Check(Check(Check(0, page[..22]), [0, 0, 0, 0]), page[26..]);
 
-    // Continues a checksum with more bytes. Already the first song needs many long calls, so the method is optimised from the start.
+    // Continues a checksum with more bytes. The method is optimised from its first call, because even one song needs many long calls.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint Check(uint check, ReadOnlySpan<byte> bytes)
     {

@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
-/// <summary>Plays, pauses and seeks a clip, for songs and sound sources.</summary>
+/// <summary>Plays a clip once or in a loop. Songs and sound sources use it.</summary>
 internal sealed class Playback
 {
-    // The largest change of the volume that is applied directly. A larger one would cause an audible click.
+    // The largest change of the volume that is applied to the playing sound. A larger change would click, so the sound is faded out and started again.
     private const float MaxStep = 0.1f;
 
     private readonly SongClock clock = new();
     private Voice? voice;
     private double delay;
 
-    // A reference that keeps the decoded samples in memory; null as long as there was no real sound device.
+    // Keeps the decoded samples in memory. Null until there is a real sound device.
     private Task? samples;
     private bool awaitsSamples;
 
@@ -24,14 +24,16 @@ internal sealed class Playback
     public double Length => (double)Clip.Count / Clip.Rate;
     public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
 
-    /// <summary>Whether the sound device plays the clip. This is false during a delay, and until the clip is decoded.</summary>
+    /// <summary>Whether the sound device plays the clip. False during a delay, and while the clip is still being decoded.</summary>
     public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 
-    /// <summary>The position in seconds. After the end, this is the length.</summary>
+    /// <summary>The position in the clip in seconds. After the end, this is the length of the clip.</summary>
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
-    /// <summary>The number of the next sample that the device takes, counted over all loops. 0 if the device does not play the clip.</summary>
+    /// <summary>
+    /// The number of the next sample that the sound device takes. The samples of earlier loops count too. 0 if the device does not play the clip.
+    /// </summary>
     public long Taken => voice?.Taken ?? 0;
 
     public bool IsLooping
@@ -112,7 +114,7 @@ internal sealed class Playback
         Begin(Place);
     }
 
-    /// <summary>Updates the position once a frame. `lateness` is how many seconds later than planned the frame started.</summary>
+    /// <summary>Updates the position once a frame. `lateness` is the time in seconds by which the frame started too late.</summary>
     public void Advance(double frame, double lateness)
     {
         if (voice is null)
@@ -140,8 +142,8 @@ internal sealed class Playback
         if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
     }
 
-    // Waits for the decoder. Meanwhile, the position of a song advances silently, because a run may depend on it. A short sound waits and is then
-    // played completely.
+    // Waits until the clip is decoded. The position of a song advances meanwhile, because a run may depend on it. A short sound starts from its beginning
+    // afterwards.
     private void Await(double frame)
     {
         if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));

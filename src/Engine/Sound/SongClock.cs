@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Estimates the position that the player hears. The device takes samples in blocks, so only the current block is known. The estimate advances with
-/// the frame time and stays within that block.
+/// Estimates the position in the song that the player hears. The sound device takes samples in blocks, so only the current block is known. The estimate
+/// advances with the frame time and stays within the block.
 /// </summary>
 internal sealed class SongClock
 {
     private bool stoodStill;
 
-    /// <summary>The audible position in seconds. It never decreases, unless it is set.</summary>
+    /// <summary>The position that the player hears, in seconds. Only `Set` can decrease it.</summary>
     public double Heard { get; private set; }
 
     public void Set(double seconds)
@@ -18,8 +18,8 @@ internal sealed class SongClock
     }
 
     /// <summary>
-    /// Adds the time of a frame. `taken` is the position up to which the device has taken samples, and `step` the length of its last block, in
-    /// seconds.
+    /// Advances the estimate by the time of a frame. `taken` is the position up to which the device has taken samples. `step` is the length of its last
+    /// block. All values are in seconds.
     /// </summary>
     public void Advance(double frame, double taken, double step)
     {

@@ -3,11 +3,11 @@ namespace Segno.Engine;
 /// <summary>A sound. Its samples are decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // The length in seconds up to which sounds stay decoded in memory. Longer sounds stay decoded only as long as a `Playback` of them exists,
-    // because decoded samples need much more memory than the file.
+    // Sounds up to this length in seconds stay decoded in memory. Longer sounds stay decoded only while they are in use, because decoded samples need much
+    // more memory than the file.
     private const float MaxKept = 10;
 
-    // The length in seconds of the longest allowed sound. A small file can contain hours of silence.
+    // The length in seconds of the longest allowed sound. The limit is needed, because even a small file can contain hours of silence.
     private const float MaxSound = 20 * 60;
     private const long MaxSamples = (long)MaxSound * 48_000 * 2;
 
@@ -41,7 +41,7 @@ public sealed class SoundClip
     /// <summary>The number of samples of each channel.</summary>
     internal int Count { get; }
 
-    /// <summary>Whether the sound is treated as a song, because it is longer than <see cref="MaxKept"/>.</summary>
+    /// <summary>Whether the sound is longer than <see cref="MaxKept"/>. Such sounds are treated as songs.</summary>
     internal bool IsLong => Length > MaxKept;
 
     /// <summary>Returns the sound of an Ogg Vorbis, WAV or MP3 file, or null if the file cannot be read or is too long.</summary>
@@ -72,8 +72,8 @@ public sealed class SoundClip
         }
     }
 
-    // Starts the decoder before the first use. A song is decoded at once, because it will be played soon. Short sounds are decoded one after the
-    // other, which leaves the other processors to the game.
+    // Decodes the sound before its first use. A song is decoded at once, because it will be played soon. Short sounds are decoded one after another, so that
+    // the other processors stay free for the game.
     private void PrepareAhead()
     {
         if (IsLong) Prepare();

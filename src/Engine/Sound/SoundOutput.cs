@@ -9,8 +9,8 @@ public static class SoundOutput
     private static long lastTaken;
 
     /// <summary>
-    /// The number of samples that the device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may choose
-    /// another number than the one that was set.
+    /// The number of samples that the sound device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may change a number
+    /// that is set.
     /// </summary>
     public static int BufferSize
     {
@@ -18,13 +18,15 @@ public static class SoundOutput
         set => device.BufferSize = value;
     }
 
-    /// <summary>How long the device has taken no samples although a sound plays, in seconds. If this grows, the device has failed.</summary>
+    /// <summary>
+    /// The time in seconds for which the sound device has taken no samples although a sound plays. If the time grows, the device has failed.
+    /// </summary>
     public static double StalledFor { get; private set; }
 
     /// <summary>Whether there is no real sound device. Sounds then need not be decoded.</summary>
     internal static bool IsSilent => device is SilentSoundDevice;
 
-    /// <summary>The longest time in seconds from taking a sample to playing it.</summary>
+    /// <summary>The longest time in seconds between the moment at which the device takes a sample and the moment at which the sample is heard.</summary>
     internal static double Delay => device.Delay;
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed class SoundSource : Component
     /// <summary>The distance from the camera, in world units, at which the sound becomes silent. 0 makes it equally loud everywhere.</summary>
     [Authored] public float MaxDistance { get; set; }
 
-    /// <summary>Whether the clip plays. True from <see cref="Play"/> on, even during its delay.</summary>
+    /// <summary>Whether the clip plays. This is also true during the delay of <see cref="Play"/>.</summary>
     public bool IsPlaying => playback is { IsPlaying: true };
 
     /// <summary>The position in the clip in seconds; 0 after the end.</summary>
@@ -30,7 +30,7 @@ public sealed class SoundSource : Component
         set => Prepare()?.Seek(value);
     }
 
-    /// <summary>Plays the clip from its beginning, or from the position where it was paused or that was set.</summary>
+    /// <summary>Plays the clip after `delay` seconds. A paused clip continues. A playing clip starts again from its beginning.</summary>
     [SceneCallable]
     public void Play(float delay = 0)
     {
@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // Returns the playback of the clip. If another clip was set, returns a new playback from the beginning of that clip.
+    // Returns the playback of `Clip`. Creates a new one if `Clip` has changed.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays a clip on one stream of the sound device. The whole clip is queued in advance, and so are the next loops, so that late frames cause no gap.
-/// A short fade prevents clicks if the clip starts or stops in the middle.
+/// Plays a clip on one stream of the sound device. The clip and its next loops are queued in advance, so that late frames cause no gaps. A short fade
+/// prevents clicks if the clip starts or stops in the middle.
 /// </summary>
 internal sealed class Voice
 {
@@ -13,7 +13,7 @@ internal sealed class Voice
     private readonly ISoundStream stream;
     private readonly long start;
 
-    /// <summary>Starts the clip at the sample `start`. Samples are counted over all loops.</summary>
+    /// <summary>Plays the clip from the sample with the number `start`. The samples of earlier loops count too.</summary>
     public Voice(SoundClip clip, long start, bool loops, float volume, float pitch)
     {
         this.clip = clip;
@@ -27,10 +27,10 @@ internal sealed class Voice
         stream.Start();
     }
 
-    /// <summary>The number of the sample after the last queued one, counted over all loops.</summary>
+    /// <summary>The number of the sample after the last queued one. The samples of earlier loops count too.</summary>
     public long End { get; private set; }
 
-    /// <summary>The number of the next sample that the device takes, counted over all loops.</summary>
+    /// <summary>The number of the next sample that the device takes. The samples of earlier loops count too.</summary>
     public long Taken => End - stream.Queued;
 
     public float Volume { set => stream.Volume = value; }
@@ -43,7 +43,7 @@ internal sealed class Voice
         while (stream.Queued < Ahead * clip.Rate) Put(clip.Count);
     }
 
-    /// <summary>Stops the voice. Returns the number of the sample at which to continue.</summary>
+    /// <summary>Stops the sound. Returns the number of the sample at which a new `Voice` can continue.</summary>
     public long Cut()
     {
         // If nothing has been heard yet, no fade is needed.

@@ -17,10 +17,10 @@ public sealed class BuildData
     public string mainVersion { get; set; } = "0.1";
     public int buildVersion { get; set; } = 1;
 
-    /// <summary>Whether a build already has this number. If so, `Update` increases the number.</summary>
+    /// <summary>Whether a build with the number `buildVersion` already exists. If so, `Update` increases the number.</summary>
     public bool buildUsed { get; set; }
 
-    /// <summary>The name, version, number and date in one line, as they were at the first call.</summary>
+    /// <summary>The name, version, number and date of the build in one line. The line is created at the first reading and then stays the same.</summary>
     [JsonIgnore]
     public string InfoString =>
         infoString.Length > 0
@@ -29,7 +29,7 @@ public sealed class BuildData
 
     public static BuildData Load() => Resources.Load<TextFile>("BuildTools") is { } file ? JsonSerializer.Deserialize<BuildData>(file.Bytes) ?? new() : new();
 
-    /// <summary>Prepares the values for the next build.</summary>
+    /// <summary>Sets the date of the build to today. Increases the number of the build if it is already used.</summary>
     public void Update()
     {
         buildTime = Clock.Now.ToString("d", CultureInfo.CurrentCulture);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Chooses the font for each language, because some scripts need a font with all their characters.
+// Chooses the language at the start of the game, and the font for each language.
 public sealed partial class Controller
 {
     [Authored] public Font? normalFont { get; set; }

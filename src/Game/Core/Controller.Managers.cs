@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Starts and ends the managers of all areas.
+// Starts, updates and ends the managers, such as those of advertisements, rewards and the shop.
 public sealed partial class Controller
 {
     private static void InitializeManagers() => RunSteps(

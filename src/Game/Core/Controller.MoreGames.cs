@@ -15,7 +15,7 @@ public sealed partial class Controller
     public Sprite?[] mgSpriteSmall { get; } = new Sprite?[MoreGamesPlaces];
     public Sprite?[] mgSpriteBig { get; } = new Sprite?[MoreGamesPlaces];
 
-    /// <summary>Whether the list and all its images are loaded.</summary>
+    /// <summary>Whether the list of other games and all its images are loaded.</summary>
     public bool moreGamesAvailable { get; private set; }
 
     private IEnumerator LoadMoreGames()
@@ -46,7 +46,7 @@ public sealed partial class Controller
         if (picture is not null) icons[index] = new(picture);
     }
 
-    /// <summary>Reads at most `MoreGamesPlaces` games. Returns null if the text contains no list.</summary>
+    /// <summary>Reads the list of other games, but not more than `MoreGamesPlaces` of them. Returns null if the text contains no such list.</summary>
     internal static RoundData[]? ReadMoreGames(string text)
     {
         try
@@ -61,6 +61,6 @@ public sealed partial class Controller
 
     private sealed record GameData(RoundData[]? allRoundData);
 
-    /// <summary>A game to show: its name, its page and its images.</summary>
+    /// <summary>Another game to advertise: its name, the address of its page, and the addresses of its images.</summary>
     public sealed record RoundData(string Name, string URLPlaystore, string URLImageSmall, string URLImageBig);
 }

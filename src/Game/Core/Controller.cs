@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Starts the whole game step by step, and informs it when it is paused or closed.</summary>
+/// <summary>Starts the game step by step. Informs the other parts of the game when it is paused or closed.</summary>
 public sealed partial class Controller : Component
 {
     private const string LiveTimeKey = "ApplicationTotalLiveTimeDataName";
@@ -12,7 +12,7 @@ public sealed partial class Controller : Component
     /// <summary>Raised when the game is ready, shortly before the menu opens.</summary>
     public static Signal OnGameInited = new();
 
-    /// <summary>Raised when the game is loaded, while the start-up screen still closes.</summary>
+    /// <summary>Raised when the game is loaded, while the start-up screen is still visible.</summary>
     public static Signal loadFinishCallBack = new();
 
     private loadStatus loadState;
@@ -22,7 +22,7 @@ public sealed partial class Controller : Component
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
-    /// <summary>The levels whose temporary unlock ends when the level is prepared for a run.</summary>
+    /// <summary>Temporarily unlocked levels. The unlock of each level ends when the level is prepared for a run.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -35,7 +35,7 @@ public sealed partial class Controller : Component
     [Authored] public bool useFpsCounter { get; set; }
     [Authored] public bool IsEuropeanRegion { get; set; }
 
-    /// <summary>Whether the player has switched off the offer of a box before a run, until the program restarts.</summary>
+    /// <summary>Whether the player has switched off the lucky boxes that the game offers before a run. The choice lasts until the program restarts.</summary>
     [Authored] public bool dontShowLevelBoxPopUp { get; set; }
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
@@ -45,22 +45,19 @@ public sealed partial class Controller : Component
 
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
-    /// <summary>The number of program starts so far while `isNewPlayer` is true, otherwise 0.</summary>
+    /// <summary>How many times the new player has started the program, including this start. 0 if `isNewPlayer` is false.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>
-    /// Whether the player was new when the program started. New players have not completed the guide of the first game yet, or had not at an earlier start
-    /// on the same day.
-    /// </summary>
+    /// <summary>Whether the player is new: at the first start of the program today, the guide of the first game was not completed yet.</summary>
     public bool isNewPlayer { get; private set; }
 
-    /// <summary>Whether the tutorial or the guide opens as soon as the next level is visible.</summary>
+    /// <summary>Whether a new player sees the tutorial or the guide as soon as the next level is visible.</summary>
     public bool isInitTutorial { get; set; }
 
     public bool isEndInited { get; private set; }
 
     /// <summary>
-    /// With the value 1, every temporary unlock ends when the level is prepared for a run. With other values, only that of the event's level does.
+    /// Decides which temporary unlocks end when the level is prepared for a run. 1: all of them. Other values: only the unlock of the event's level.
     /// </summary>
     public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 

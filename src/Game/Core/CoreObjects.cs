@@ -35,7 +35,7 @@ public static class CoreObjects
     {
         var place = canvas.AddNode("Pause");
         place.RectTransform.Stretch();
-        // The object must be active at first, so that the activator starts to listen for the state that shows it.
+        // The object must be active at first. Otherwise the activator would not listen for the state that shows the button.
         place.Add<SceneObjectStateActivator>(activator => activator.statesToActivate.Add(GameState.GAMEPLAY));
         var pause = place.Add<AndroidButton>();
         var button = place.AddIconButton(Icon.Pause, pause.SetPause, color: Style.Glass).At(UiKit.TopRight, -Style.Margin / 2, -Style.Margin / 2);

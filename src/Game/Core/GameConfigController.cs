@@ -6,10 +6,10 @@ public sealed class GameConfigController : Component
     /// <summary>The minimum time between two interstitials, in seconds.</summary>
     [Authored] public float adsInterval { get; set; } = 30;
 
-    /// <summary>Only the exact text "true" enables the update popup.</summary>
+    /// <summary>The text "true" enables the update popup. Any other text disables it.</summary>
     [Authored] public string isUpdatePopupOn { get; set; } = "false";
 
-    /// <summary>The start of the music-note activity. Without a valid date, the activity has a different start for each player.</summary>
+    /// <summary>The start date of the music-note event. Without a valid date, each player has a separate start date.</summary>
     [Authored] public string basicTime { get; set; } = "2020-04-02 02:00:00";
     [Authored] public bool useNewServer { get; set; }
     [Authored] public bool isUseVideoCounter { get; set; }

@@ -1,12 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Called before the game enters a screen. A listener can prevent the change, except when the game returns to the previous screen.</summary>
+/// <summary>
+/// Called before the game enters a screen. Setting `preventChange` to true prevents this, except when the game returns to the previous screen.
+/// </summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool preventChange);
 
 /// <summary>Keeps the current state of the game and the previous ones. Opens and closes the panels of the states.</summary>
 public sealed class GameController : Singleton<GameController>
 {
-    /// <summary>Raised with the new state and the arguments of the change. The popup states in `PopupGameStates` do not raise it.</summary>
+    /// <summary>Raised when the game enters a state, with the state and the arguments of the change. Not raised for popups (`PopupGameStates`).</summary>
     public Signal<GameState, object[]> StateChanged = new();
 
     public Signal<bool> Paused = new();
@@ -19,8 +21,7 @@ public sealed class GameController : Singleton<GameController>
     private readonly LaunchRecord launches = new();
     private readonly List<GameStateWillChange> willChangeListeners = [];
 
-    // Listeners that have unsubscribed. They are removed together before the next change, because a level can end thousands of subscriptions in one
-    // frame.
+    // Listeners that have unsubscribed. They are removed together before the next change, because removing thousands of them one by one is slow.
     private readonly HashSet<GameStateWillChange> endedListeners = [];
     private DateTime backgroundTime;
     private bool isReady;
@@ -43,7 +44,7 @@ public sealed class GameController : Singleton<GameController>
 
     public GameState CurrentState => stateHistory.Count == 0 ? GameState.LAUNCH : stateHistory[^1];
 
-    /// <summary>The latest state that is not an overlay.</summary>
+    /// <summary>The state of the current screen. States that only lie over a screen, such as the tutorial, do not count.</summary>
     public GameState CurrentNonOverlayState
     {
         get
@@ -61,8 +62,8 @@ public sealed class GameController : Singleton<GameController>
     }
 
     /// <summary>
-    /// Enters a state, unless it is the current one or a listener prevents the change. `MENU` and `SCORE_PANEL` close all panels; other states close
-    /// the current panel if `closeCurrent` is true. For the exceptions, see <see cref="PopupGameStates"/>.
+    /// Enters a state and opens its panel, unless a listener prevents it. If `closeCurrent` is true, the current panel closes. `MENU` and `SCORE_PANEL`
+    /// always close all panels. For the exceptions, see <see cref="PopupGameStates"/>.
     /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {
@@ -115,7 +116,7 @@ public sealed class GameController : Singleton<GameController>
         OpenStatePanel(previous, []);
     }
 
-    /// <summary>Closes one state without opening another; <see cref="GameState.NONE"/> means the current state.</summary>
+    /// <summary>Closes a state without opening another. <see cref="GameState.NONE"/> closes the current state.</summary>
     public void CloseState(GameState state, bool notify)
     {
         if (notify && GetPreviousState() is { } previous) IsPrevented(state, previous);

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Offers the event in which the song can be won, to a player who does not continue after a trial.</summary>
+/// <summary>Opens after a trial that the player does not continue. Offers the event in which the song can be won.</summary>
 public sealed class TrialGoToActivityPanel : UiAnimation
 {
     private static ActivityController Activities => ActivityController.Instance;

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Shown where a trial of a level ends. The player can continue from there by paying coins or watching a video.</summary>
+/// <summary>Opens where a trial of a level ends. The player can pay coins or watch a video to continue the run.</summary>
 public sealed class TrialInfoPanel : UiAnimation
 {
     private LevelBase? level;

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A point at which a trial of an event's song ends, in one stage of the event. A player who then unlocks the level can continue from this point.
+/// Ends the trial of an event's song at this point of the level, during one stage of the event. A player who then unlocks the level can continue from this
+/// point.
 /// </summary>
 public sealed class TrialLevelController : SavePosition
 {
@@ -40,7 +41,7 @@ public sealed class TrialLevelController : SavePosition
         base.VolumeEntered(other);
     }
 
-    // Enables this point if the level has trials and is not unlocked permanently, unless the run continues from this point.
+    // Enables this point if the level has trials and is not unlocked permanently. Disables this point for a run that starts from it.
     private void OnLevelReset()
     {
         isEnabled = currentLevel != null && currentLevel.IsTrialModeAvailable

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>A button on a level's banner that starts the level. A locked level costs a video.</summary>
+/// <summary>A button on a level's banner that starts the level. If the level is locked, the player must first watch a video.</summary>
 public sealed class TryButton : Component
 {
     [Authored] public LevelInAppName levelInName;

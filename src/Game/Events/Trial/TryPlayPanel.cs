@@ -15,7 +15,7 @@ public sealed class TryPlayPanel : UiAnimation
     private SceneObject[] ActivityTrySpecialObject = [];
     private WatchVideoBtn watchVideoBtn = null!;
 
-    // Shown with `TextDesc` instead of the event's text if the event's level is `TheWar` and the tower `towerName` is open.
+    // The title and the text for the level `TheWar` while the tower `towerName` is open. They replace the event's text.
     private Text TextTitle = null!;
     private Text TextDesc = null!;
 

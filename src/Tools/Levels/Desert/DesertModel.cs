@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dune in front of a turning sky, half day and half night.</summary>
+/// <summary>Builds the menu's model of the desert level: a dune in front of a turning sky. One half of the sky is day, the other half is night.</summary>
 internal static class DesertModel
 {
     public static void Build(MenuModel model)

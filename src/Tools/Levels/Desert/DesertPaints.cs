@@ -6,7 +6,8 @@ namespace Segno.Tools;
 /// <summary>The materials of the desert, and their colours through a whole day.</summary>
 internal sealed class DesertPaints : Paints
 {
-    // The colours of each phrase. `Look` has those of the air, the path, the ground and the accent. `Stars` is the brightness of the stars, 0 to 1.
+    // The colours of the level in each phrase of the song. `Look` contains those of the air, the path, the ground and the accent. `Stars` is the brightness
+    // of the stars, from 0 to 1.
     private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
     [
         ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
@@ -47,7 +48,7 @@ internal sealed class DesertPaints : Paints
         Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
-    /// <summary>Plants and the shores of the water (`Leaf`), and the water of the pools (`Pool`).</summary>
+    /// <summary>The material of plants and shores (`Leaf`), and the material of the water in pools (`Pool`).</summary>
     public Material Leaf { get; }
     public Material Pool { get; }
 
@@ -60,11 +61,11 @@ internal sealed class DesertPaints : Paints
     public IReadOnlyList<Material> Gorge { get; } =
         [new(Shaders.Scenery, "Gorge 1"), new(Shaders.Scenery, "Gorge 2"), new(Shaders.Scenery, "Gorge 3")];
 
-    /// <summary>The shaded side of a dune: at its foot (`Lee`), and at its crest (`Shade`).</summary>
+    /// <summary>The materials of the shaded side of a dune, at its foot (`Lee`) and at its crest (`Shade`).</summary>
     public Material Lee { get; }
     public Material Shade { get; }
 
-    /// <summary>The lit side of a dune: at its crest (`Crest`), and at its foot (`Slope`).</summary>
+    /// <summary>The materials of the lit side of a dune, at its crest (`Crest`) and at its foot (`Slope`).</summary>
     public Material Crest { get; }
     public Material Slope { get; }
 
@@ -72,16 +73,16 @@ internal sealed class DesertPaints : Paints
     public Material Bone { get; }
     public Material Marrow { get; }
 
-    /// <summary>The stone of most kings.</summary>
+    /// <summary>The stone of most of the giant kings.</summary>
     public Material Giant { get; }
 
-    /// <summary>The stone of the kings who stand before the low sun.</summary>
+    /// <summary>The stone of the giant kings who stand in front of the low sun.</summary>
     public Material Guard { get; }
 
     /// <summary>The stone of the colossus.</summary>
     public Material Basalt { get; }
 
-    /// <summary>The giant king in the storm (`Storm`), and the lit edge of his leg (`Embers`).</summary>
+    /// <summary>The skin of the giant king in the storm (`Storm`), and the lit edge of his leg (`Embers`).</summary>
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
@@ -89,7 +90,7 @@ internal sealed class DesertPaints : Paints
     public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
 
-    /// <summary>The long shadows of the kings who stand before the low sun.</summary>
+    /// <summary>The long shadows of the giant kings who stand in front of the low sun.</summary>
     public Material Dusk { get; }
 
     public Material Sky { get; }
@@ -111,7 +112,7 @@ internal sealed class DesertPaints : Paints
     /// <summary>The colours of the first light, before the sun rises.</summary>
     public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
 
-    /// <summary>The colours of the sunrise. In each, the light has reached one more layer of the gorge, from the top.</summary>
+    /// <summary>The colours of the three steps of the sunrise. With each step, the sun lights one more layer of the gorge, from the top down.</summary>
     public IReadOnlyList<ColorSet> Sunrise =>
     [
         Dress("F99C78 7C1A38 D87A48 18808A", "A84A8C", "FFEEB8", "A83E56", "3C8484", 0, 1),

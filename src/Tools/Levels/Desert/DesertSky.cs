@@ -9,10 +9,10 @@ namespace Segno.Tools;
 /// <summary>The sky through a whole day, with the sun, the moon, and figures on the horizon.</summary>
 internal static class DesertSky
 {
-    // The offsets of the sunset and of the sunrise to the right, in world units.
+    // How far to the right of the middle the sun sets (`Evening`) and rises (`Dawn`), in world units. Negative values are to the left.
     private const float Evening = 8, Dawn = -9;
 
-    // The offset of the moon to the right while the line runs beside the lake, in world units.
+    // How far to the right of the middle the moon stands above the lake, in world units. Negative values are to the left.
     private const float Night = -32;
 
     // The offset of the dunes towards the player, so that the sun and the moon set behind them.
@@ -21,7 +21,7 @@ internal static class DesertSky
     // The offset of the sun and the moon away from the player, so that they do not cover the objects on the horizon.
     private static readonly Vector3 Behind = new(0, 0, 8);
 
-    // How far the king stands up with the sun on each of the bars 43, 45 and 47, in world units.
+    // How far the sun rises at each of the bars 43, 45 and 47, in world units. The king who lifts the sun rises with it.
     private const float Lift = 4.3f;
 
     // An offset that hides objects far below the dunes.
@@ -132,7 +132,7 @@ internal static class DesertSky
 
     private static void AddDunes(SceneObject piece, Material far)
     {
-        // The dunes stand on three sides, which meet at the corners.
+        // The dunes form three rows, to the left, ahead and to the right. The rows meet at their ends.
         var half = (int)(Distance + Before.Z);
         foreach (var side in new[] { -1, 0, 1 })
         {
@@ -163,7 +163,7 @@ internal static class DesertSky
             for (var x = -half; x <= half; x += 2)
             {
                 var crest = 0.5f + 0.3f * MathF.Abs(MathF.Sin(x * 0.16f + 2 * i)) + 0.2f * MathF.Abs(MathF.Sin(x * 0.071f + i));
-                // Both ends run out flat.
+                // The wall of sand becomes lower towards its left and right ends.
                 var end = MathF.Sin(Math.Min((half - Math.Abs(x)) / 40f, 1) * MathF.PI / 2);
                 corners.Add(FormattableString.Invariant($"{x},{height * crest * end:0.##}"));
             }

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The desert level's song: a dance in seven beats, grouped as two, two and three.</summary>
+/// <summary>The desert level's song: a dance with seven beats in each bar, grouped 2 + 2 + 3.</summary>
 public sealed class DesertSong
 {
     private const string March = "E | F | E | E | E | Am | Dm | E";

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>The painter's round red seal, with a mountain above two waves in the colour of the paper.</summary>
 internal static class ArtistSeal
 {
-    // The outlines are drawn on a disc of this diameter.
+    // The diameter of the seal in the units of its outlines.
     private const float Drawn = 10;
 
     private static readonly string Disc = Ink.Shape(Enumerable.Range(0, 40).Select(static i =>

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The last cut, on the last note, with which the white paper turns black.
+// On the last note, a sword cut turns the white paper black.
 internal sealed partial class SamuraiCourse
 {
     // Angle of the last sword cut, in degrees.

@@ -2,7 +2,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A painted sheet of paper, cut diagonally, with its halves slightly apart.</summary>
+/// <summary>Builds the menu's model of the ink level: a painted sheet of paper, cut diagonally, with its halves slightly apart.</summary>
 internal static class SamuraiModel
 {
     public static void Build(MenuModel model)

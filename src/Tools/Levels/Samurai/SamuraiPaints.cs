@@ -37,7 +37,7 @@ internal sealed class SamuraiPaints : Paints
 
     public Material Red { get; }
 
-    /// <summary>The accent colour without shading (`Flat`) and a darker one (`Shade`), red in most phrases, and the colour of the paper (`Page`).</summary>
+    /// <summary>The accent colour without shading (`Flat`), a darker accent colour (`Shade`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
     public Material Shade { get; }
     public Material Page { get; }
@@ -46,7 +46,7 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
     public Material Figure { get; }
 
-    /// <summary>A blade that flashes past.</summary>
+    /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
     /// <summary>The reflecting steel of a sword (`Mirror`), and white, black and red for distant paintings (`Steel`, `Hilt`, `Cord`).</summary>
