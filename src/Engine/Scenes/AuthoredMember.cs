@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Segno.Engine;
 
-/// <summary>A field or property that scene files and clones set.</summary>
+/// <summary>A field or property that scene files can set and that clones copy.</summary>
 internal sealed class AuthoredMember
 {
     private readonly FieldInfo? field;
@@ -35,7 +35,7 @@ internal sealed class AuthoredMember
 
     public string Name { get; }
 
-    /// <summary>The name as UTF-8, for fast comparison with scene files.</summary>
+    /// <summary>The member's name in UTF-8, to compare it with the text of a scene file.</summary>
     public byte[] TextName { get; }
     public Type Type { get; }
     public bool IsSignal { get; }

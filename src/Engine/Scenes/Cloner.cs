@@ -3,8 +3,8 @@ using System.Collections;
 namespace Segno.Engine;
 
 /// <summary>
-/// Copies trees of objects with their current authored values, including lists and records. References inside the tree point to the copy; everything
-/// else is shared.
+/// Copies objects with their children, components and authored values. References to an object inside the copied tree lead to its copy. Other
+/// references stay the same.
 /// </summary>
 internal sealed class Cloner
 {

@@ -17,7 +17,7 @@ public abstract class Component : SceneEntity
     internal bool IsStarted;
     internal bool IsRegistered;
 
-    // Whether `OnEnable` was called and no `OnDisable` since then.
+    // True from the call of `OnEnable` until the call of `OnDisable`.
     internal bool IsRunning;
 
     private bool isEnabled = true;
@@ -31,8 +31,7 @@ public abstract class Component : SceneEntity
     public Transform Transform => SceneObject.Transform;
 
     /// <summary>
-    /// Whether the component receives updates while its object is active. A disabled component keeps its routines, its delayed calls and the listeners
-    /// that it added outside of <c>OnEnable</c>, and it is still informed about contacts.
+    /// Whether the component receives updates while its object is active. Its routines and delayed calls continue even if the component is disabled.
     /// </summary>
     [Authored, SceneCallable]
     public bool IsEnabled
@@ -46,8 +45,8 @@ public abstract class Component : SceneEntity
     }
 
     /// <summary>
-    /// Adds a listener to a signal. If this is called inside <c>OnEnable</c>, the listener is removed at <c>OnDisable</c>, otherwise when the
-    /// component is destroyed.
+    /// Adds a listener to a signal. The listener is removed when the component is destroyed. A listener that <c>OnEnable</c> adds is already removed
+    /// at <c>OnDisable</c>.
     /// </summary>
     public void Listen(Signal signal, Action handler) => Subscribe(signal, handler);
 
@@ -58,11 +57,12 @@ public abstract class Component : SceneEntity
     public void Listen<T1, T2, T3>(Signal<T1, T2, T3> signal, Action<T1, T2, T3> handler) => Subscribe(signal, handler);
 
     /// <summary>
-    /// If the object is active, starts a routine and runs it up to its first wait. The routine ends when the object becomes inactive.
+    /// Starts a routine and runs it up to its first wait. The routine ends when the object becomes inactive. Nothing runs if the object is inactive
+    /// already.
     /// </summary>
     public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
 
-    /// <summary>Invokes `call` after some seconds of scaled time, even if the object is inactive by then, but never before `After` returns.</summary>
+    /// <summary>Invokes `call` after some seconds of scaled time, even if the object is inactive by then.</summary>
     public DelayedCall After(float seconds, Action call) => DelayedCall.Start(this, seconds, call, false);
 
     public DelayedCall Every(float seconds, Action call) => DelayedCall.Start(this, seconds, call, true);
@@ -91,8 +91,7 @@ public abstract class Component : SceneEntity
         catch (Exception exception) { Report(exception, nameof(Awake)); }
     }
 
-    // Calls `OnEnable` or `OnDisable` if the state has changed. The callback can change the state again; then the nested call of this method handles
-    // that change.
+    // Calls `OnEnable` when the component starts to run, and `OnDisable` when it stops.
     internal void RefreshRunning()
     {
         var shouldRun = IsAwoken && isEnabled && !IsFinished && SceneObject.IsOn;
@@ -106,7 +105,7 @@ public abstract class Component : SceneEntity
             try { OnEnable(); }
             catch (Exception exception) { Report(exception, nameof(OnEnable)); }
             isInsideOnEnable = isNested;
-            // End the subscriptions if `OnEnable` has disabled the component and added listeners afterwards.
+            // If `OnEnable` has disabled the component, remove the listeners that it added.
             if (!IsRunning) EndSubscriptions(onlyUntilDisabled: true);
         }
         else

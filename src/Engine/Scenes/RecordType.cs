@@ -4,10 +4,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// A structure or authored class whose values are stored and copied with the component that holds it. These are the values of its marked members, or
-/// of all public members that can be changed if none is marked.
-/// </summary>
+/// <summary>Describes a structure or authored class whose values are stored and copied as a part of a component.</summary>
 internal sealed class RecordType
 {
     private static readonly ConcurrentDictionary<Type, RecordType?> Types = new();

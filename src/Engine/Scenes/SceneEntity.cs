@@ -2,12 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The base of scene objects and components. Once destroyed, an object equals null, but its own running code can still read its fields.
-/// </summary>
+/// <summary>The base of scene objects and components. A destroyed object or component equals null in comparisons with == and !=.</summary>
 public abstract class SceneEntity
 {
-    // True from the call of `Destroy` on, although `OnDestroy` can run later.
+    // True as soon as the object or component is destroyed. `OnDestroy` can run later.
     internal bool IsGone;
     internal bool IsFinished;
 
@@ -25,7 +23,7 @@ public abstract class SceneEntity
     public sealed override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }
 
-/// <summary>Checks whether references, also those of interface types, are neither null nor destroyed.</summary>
+/// <summary>Methods that treat a destroyed object like null.</summary>
 public static class Existence
 {
     public static bool Alive([NotNullWhen(true)] object? thing) => thing is SceneEntity entity ? !entity.IsGone : thing is not null;

@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>Common operations on components and objects.</summary>
 public static class SceneExtensions
 {
-    /// <summary>Removes the component at the end of the frame. It equals null at once.</summary>
+    /// <summary>Removes the component at the end of the frame. From this call on, the component equals null.</summary>
     public static void Remove(this Component component)
     {
         if (component.IsGone) return;

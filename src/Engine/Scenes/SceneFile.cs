@@ -1,11 +1,13 @@
 namespace Segno.Engine;
 
-/// <summary>Reads and writes level scenes as text. A file can refer only to its own objects, and to resources and templates by their paths.</summary>
+/// <summary>Reads and writes level scenes as text.</summary>
 public static class SceneFile
 {
     public static string Write(SceneObject root) => new SceneFileWriter(root).Write();
 
-    /// <summary>Creates a detached tree from the text. Throws a <see cref="SceneFileException"/> if a type, member or reference is invalid.</summary>
+    /// <summary>
+    /// Creates a tree of objects from the text, without adding it to the world. Throws a <see cref="SceneFileException"/> if the text is invalid.
+    /// </summary>
     public static SceneObject Read(string text, string fileName) => new SceneFileReader(fileName).Read(System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Reads the scene at a resource path. Any thread may call this.</summary>

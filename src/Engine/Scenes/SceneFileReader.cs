@@ -6,26 +6,27 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Creates a tree from its text: first all objects and components, then their members, because members can refer to any of them.</summary>
+/// <summary>
+/// Creates a tree of objects from the text of a scene file. The members of components are set last, because they can refer to any object in the file.
+/// </summary>
 internal sealed class SceneFileReader(string fileName)
 {
-    // The largest number of objects and components in a scene file. They all enter the world in one frame, which must stay short. An object and its
-    // transform count as one; a template counts with everything that it creates.
+    // The largest number of objects and components in a scene file. They all enter the world in one frame, which must stay short.
     private const int MaxParts = 28_000;
     private const int MaxColliders = 400;
     private const int MaxBodies = 40;
     private const int MaxCameras = 8;
 
-    // The largest number of mesh vertices in a level. A mesh counts once for each object and each particle that can show it.
+    // The largest number of mesh vertices in a level. A mesh that several objects show counts several times.
     private const int MaxCorners = 1_000_000;
 
     // The largest number of letters in a level. Each letter is a separate quad, so more letters would make frames too long.
     private const int MaxLetters = 5_000;
 
-    // The largest number of moving colliders. Each of them can touch every other collider of the level, so more would make frames too long.
+    // The largest number of moving colliders in a level. More of them would make frames too long.
     private const int MaxMovingColliders = 25;
 
-    // The following limits keep a small file from overloading the game.
+    // The largest number of objects inside each other. This and the following limits keep a small file from overloading the game.
     private const int MaxDepth = 100;
     private const int MaxMaterials = 1_000;
     private const int MaxPictures = 40;
@@ -40,7 +41,7 @@ internal sealed class SceneFileReader(string fileName)
     private readonly HashSet<Sprite> pictures = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
-    // For each component type, the index in the current object's components at which the search for the next one begins.
+    // For each component type, the index at which the search for the object's next component of that type starts.
     private readonly Dictionary<Type, int> places = [];
     private ScenePaths paths = null!;
     private int parts;
@@ -50,13 +51,13 @@ internal sealed class SceneFileReader(string fileName)
     private readonly List<MeshRenderer> meshes = [];
     private readonly List<ParticleSystem> particles = [];
 
-    // The number of vertices of all meshes that the file refers to. A mesh counts again at each reference.
+    // The total number of vertices of the meshes in the file. A mesh counts once for each reference to it.
     private long corners;
     private int bodies;
     private int cameras;
     private int calls;
 
-    // The number of nested objects at the current position in the file.
+    // The depth in the tree of the object that is being built; 1 for the root.
     private int depth;
 
     // These three fields describe the current position in the file, for error messages.
@@ -76,7 +77,7 @@ internal sealed class SceneFileReader(string fileName)
             using var document = JsonDocument.Parse(text, Options);
             var root = BuildObject(document.RootElement.GetProperty("root"), null);
             (owner, detail) = (null, "all objects together");
-            // Triggers without a collider count, too, because they can add one when they start.
+            // A volume listener without a collider can add one when it starts, so it counts as a collider.
             Check(colliders.Count + volumeListeners.Count(static listener => listener.SceneObject.Get<Collider>() is null), MaxColliders, "colliders");
             Check(colliders.Count(static collider => collider.SceneObject.FindAbove<Body>() is not null), MaxMovingColliders, "colliders of bodies");
             paths = new(root);
@@ -185,7 +186,7 @@ internal sealed class SceneFileReader(string fileName)
         }
     }
 
-    // The first entry of a type sets the first component of that type, and so on. Components that a template has not created are added.
+    // Matches the component entries of the file with the components of the object, by type and order. Missing components are added.
     private void BuildComponents(JsonElement json, SceneObject target)
     {
         places.Clear();
@@ -284,7 +285,7 @@ internal sealed class SceneFileReader(string fileName)
         if (Resources.Knows(type))
         {
             var resource = Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
-            // Checked for each mesh, because thousands of different large ones would fill the memory before the end of the file.
+            // Check after each mesh instead of at the end of the file, because thousands of large meshes would fill the memory.
             if (resource is Mesh mesh) Check(corners += mesh.Corners.Length, MaxCorners, "corners");
             if (resource is Sprite picture && pictures.Add(picture)) Check(pictures.Count, MaxPictures, "pictures");
             return resource;

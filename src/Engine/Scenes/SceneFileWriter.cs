@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>Writes a tree as text. Leaves out all values that are equal to those of a new object or component, or of the template.</summary>
+/// <summary>Writes a tree of objects as the text of a scene file. Values that equal the defaults or the template are left out.</summary>
 internal sealed class SceneFileWriter(SceneObject root)
 {
     private readonly ScenePaths paths = new(root);
@@ -12,7 +12,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     private readonly Dictionary<Type, Component> plain = [];
     private readonly Dictionary<string, SceneObject> templates = [];
 
-    // For each object and component that a template created: its counterpart in an unchanged copy of the template.
+    // Maps each object and component that a template created to its counterpart in a new copy of the template.
     private readonly Dictionary<SceneEntity, SceneEntity> originals = [];
 
     public string Write()
@@ -85,7 +85,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     {
         var entries = new List<JsonNode?>();
         var needed = new HashSet<Type>();
-        // The reader assigns entries by type and order. So an unchanged component needs an entry, too, if a later component of its type has one.
+        // Go backwards, because an unchanged component needs an entry only if a later component of the same type has one.
         for (var i = source.Components.Count - 1; i > 0; i--)
         {
             var component = source.Components[i];
@@ -94,7 +94,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             if (!isNew && members.Count == 0 && !needed.Contains(component.GetType())) continue;
             if (!component.TypeInfo.IsForLevels) throw NotForLevels(component);
             needed.Add(component.GetType());
-            // The key "type" holds the component's type, so a member of that name gets an underscore.
+            // The key "type" already holds the component's type, so a member with the name "type" is written as "_type".
             if (members.Remove("type", out var own)) members["_type"] = own;
             members.Insert(0, "type", TypeTable.NameOf(component.GetType()));
             entries.Insert(0, members);
@@ -175,7 +175,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
     }
 
-    // Returns whether the tree still contains everything that the template created. If not, the whole tree is written.
+    // Returns whether `source` still contains all objects and components of the template.
     private bool Match(SceneObject source, SceneObject template)
     {
         if (source.Components.Count < template.Components.Count || source.Children.Count < template.Children.Count) return false;

@@ -17,7 +17,7 @@ public sealed class SceneLoading : IWait
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Whether the file has been read. Without a window, this waits for the file, because results must not depend on the speed of the machine.
+    // Whether the scene file has been read. If the game runs without a window, this property reads the file itself.
     internal bool IsRead
     {
         get
@@ -30,8 +30,7 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // Starts reading a scene file on a new thread. A thread of the pool would stay alive and keep the large buffers. Without a window, `IsRead` reads
-    // the file on the calling thread.
+    // Starts to load a scene file. If the game has a window, a separate thread reads the file.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

@@ -16,11 +16,12 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Whether the object is in the world, and active like all its parents.</summary>
+    /// <summary>Whether the object is in the world, and both the object and all its parents are active.</summary>
     public bool IsActiveInTree => IsOn;
 
     /// <summary>
-    /// Returns a copy with all children, components and authored values. It is added to `parent`, or to the permanent scene if `parent` is null.
+    /// Copies the object with its children and components, and adds the copy to `parent`. If `parent` is null, the copy is added to the permanent
+    /// scene.
     /// </summary>
     public SceneObject Clone(SceneObject? parent = null, Action<SceneObject>? fill = null)
     {
@@ -46,7 +47,7 @@ public sealed partial class SceneObject
         Finish();
     }
 
-    // Finishes a destroyed tree. Calls all `OnDisable` callbacks first, then all `OnDestroy` callbacks.
+    // Completes the destruction of the object and its children. Calls all `OnDisable` callbacks first, then all `OnDestroy` callbacks.
     internal void Finish()
     {
         if (IsFinished) return;
@@ -75,7 +76,7 @@ public sealed partial class SceneObject
         components.Remove(component);
     }
 
-    // Adds the tree to a scene. All components are registered before the first callback runs, so that callbacks can find them.
+    // Adds the object and its children to a scene. All components are registered before the first callback runs, so that callbacks can find them.
     internal void Join(Scene? scene)
     {
         if (!ReferenceEquals(scene, Scene))

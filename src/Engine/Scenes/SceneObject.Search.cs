@@ -1,10 +1,9 @@
 namespace Segno.Engine;
 
-// Searches for components on, below and above an object, and for children by their names. They also find derived types and interfaces, but nothing
-// that is destroyed.
+// Searches for components by their type and for children by their name. Destroyed objects and components are skipped.
 public sealed partial class SceneObject
 {
-    /// <summary>The number of objects that searches through a tree may still visit. When it is used up, these searches find nothing more.</summary>
+    /// <summary>The number of objects that `Find` and `FindAll` may still visit. At 0, they find nothing more.</summary>
     internal static long SearchesLeft = long.MaxValue;
 
     public T? Get<T>() where T : class
@@ -21,7 +20,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Returns the first matching component on the object or below it. Inactive objects below it are skipped by default.</summary>
+    /// <summary>Returns the first component of type `T` on the object or its descendants. Inactive descendants are skipped by default.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
         if (--SearchesLeft < 0) return null;
@@ -38,7 +37,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Returns the nearest matching component on the object or its parents, even if they are inactive.</summary>
+    /// <summary>Returns the nearest component of type `T` on the object or its parents, even if they are inactive.</summary>
     public T? FindAbove<T>() where T : class
     {
         for (var here = this; here is not null; here = here.parent)

@@ -1,18 +1,16 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A named node of the scene tree with its components. A new object without a parent is detached. Create its whole tree and set all values, then add
-/// it with <see cref="World.Add"/> or below an object in the world. At that moment, <c>Awake</c> runs on the components of all active objects.
+/// A named object in the scene tree. A new object does nothing until it is added with <see cref="World.Add"/> or below an object in the world. Create
+/// its children and set all values before.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // Limits for a single object, because a level file can make a component create any number of objects.
+    // These limits apply to each single object. They keep a level from creating too many children and components.
     private const int MaxChildren = 50_000;
     private const int MaxComponents = 2_000;
 
-    /// <summary>
-    /// The number of components that may still be added to objects in the world. When it is used up, adding one throws an exception.
-    /// </summary>
+    /// <summary>The number of components that may still be added to objects in the world. At 0, adding another component throws an exception.</summary>
     internal static long AddsLeft = long.MaxValue;
 
     private readonly List<SceneObject> children = [];
@@ -38,10 +36,7 @@ public sealed partial class SceneObject : SceneEntity
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
 
-    /// <summary>
-    /// Whether the object is always shown at its full height, unlike distant objects that grow out of the <see cref="SceneLook.Ground"/>. Objects that
-    /// follow the camera need this.
-    /// </summary>
+    /// <summary>Whether the object is always shown at its full height. Other objects grow out of the ground when the camera approaches.</summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 
@@ -98,8 +93,8 @@ public sealed partial class SceneObject : SceneEntity
     }
 
     /// <summary>
-    /// Makes the object the last child of another one. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root
-    /// of another scene already. Does nothing if the object is already a child of `newParent`.
+    /// Makes the object the last child of `newParent`. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root
+    /// already.
     /// </summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {
@@ -119,7 +114,7 @@ public sealed partial class SceneObject : SceneEntity
 
         Join(parent is null ? World.PermanentScene : parent.Scene);
 
-        // If the object was destroyed with its old parent, it is no longer below that one. Remove the object separately at the end of the frame.
+        // A destroyed object with a new parent is no longer removed together with its old parent, so remove it separately.
         if (IsGone) World.DestroyLater(this);
     }
 
@@ -136,7 +131,7 @@ public sealed partial class SceneObject : SceneEntity
 
     public Component Add(Type type) => Adopt(TypeTable.Of(type).Create());
 
-    /// <summary>Adds an existing component. If the object is active in the world, <c>Awake</c> runs at once, so set all values before.</summary>
+    /// <summary>Adds an existing component. Set its values before this call, because <c>Awake</c> can run at once.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
         if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");

@@ -1,16 +1,16 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Converts objects and components of one tree to paths and back. "/" is the root, "Bridge/Door" a grandchild. "Door[2]" is the third child of that
-/// name, "[4]" the fifth child. "Door:Gate" is the component Gate on the door.
+/// Converts objects and components of a tree to paths and back. "Bridge/Door[2]" is the third child with the name Door on the object Bridge.
+/// "Door:Gate" is the component Gate on the object Door.
 /// </summary>
 internal sealed class ScenePaths(SceneObject root)
 {
     private readonly Dictionary<SceneObject, ILookup<string, SceneObject>> children = [];
 
     /// <summary>
-    /// Returns the path of an object or component, or null if it lies outside the tree. The path names the component only if `type` does not identify
-    /// it.
+    /// Returns the path of an object or component; null if it is outside the tree. The component's name is left out if `type` is enough to find the
+    /// component.
     /// </summary>
     public string? To(SceneEntity target, Type? type = null)
     {
@@ -36,9 +36,7 @@ internal sealed class ScenePaths(SceneObject root)
         return here;
     }
 
-    /// <summary>
-    /// Returns the component that the path names. If the path names only an object, returns the first component of this type on it.
-    /// </summary>
+    /// <summary>Returns the component at the path. If the path names only an object, returns the object's first component of the given type.</summary>
     public Component? Find(string path, Type type)
     {
         var colon = path.IndexOf(':');
@@ -59,7 +57,7 @@ internal sealed class ScenePaths(SceneObject root)
 
     private string Part(SceneObject target, SceneObject parent)
     {
-        // An empty name or one with these characters could be misread, so the path contains the index of the child instead.
+        // Some names could be misread in a path, so the path contains the index of the child instead.
         if (target.Name.Length == 0 || target.Name.AsSpan().ContainsAny("/:[") || target.Name.Contains('.') && target.Name.Contains('('))
             return $"[{parent.ChildList.IndexOf(target)}]";
         var alike = ChildrenOf(parent)[target.Name];

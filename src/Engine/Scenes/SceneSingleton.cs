@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Finds the only component of a type: the registered one, or else the first one in the scenes. Returns null if there is none.</summary>
+/// <summary>Finds the only component of a type. Returns null if there is none.</summary>
 public static class SceneSingleton<T> where T : Component
 {
     private static T? instance;

@@ -3,20 +3,14 @@ using System.Text.RegularExpressions;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// Connects signals to scene-callable members, which receive fixed arguments or the value of the signal. Scene files write such a call as
-/// "Bridge/Door.Open(2)" or "Bridge/Door.Follow(value)".
-/// </summary>
+/// <summary>Makes signals call methods and set properties of components. Scene files write such a call as "Bridge/Door.Open(2)".</summary>
 public static partial class SceneWiring
 {
-    /// <summary>
-    /// Calls a method or sets a property whenever the signal is raised. The arguments can be integers, floats, bools, strings and members of
-    /// enumerations.
-    /// </summary>
+    /// <summary>Connects the signal to a method or property of `target`, which receives the given arguments each time the signal is raised.</summary>
     public static void Wire<TCall>(this SignalBase<TCall> signal, Component target, string member, params object[] arguments) where TCall : Delegate =>
         signal.AddCall(Choose(target, member, arguments) ?? throw NoMember(target.SceneObject.Path, member));
 
-    /// <summary>Calls a method or sets a property with the signal's value whenever the signal is raised.</summary>
+    /// <summary>Connects the signal to a method or property of `target`, which receives the signal's value each time the signal is raised.</summary>
     public static void WireValue<TCall>(this SignalBase<TCall> signal, Component target, string member) where TCall : Delegate =>
         signal.AddCall(ChooseForValue(target, member, signal.GetType()) ?? throw NoMember(target.SceneObject.Path, member));
 
@@ -40,9 +34,7 @@ public static partial class SceneWiring
         return ReferenceEquals(Read(path + end, signalType, paths).Target, call.Target) ? path + end : paths.To(call.Target) + end;
     }
 
-    /// <summary>
-    /// Returns the overload with exactly these argument types, or else one to whose types they can be converted. Returns null if there is none.
-    /// </summary>
+    /// <summary>Returns a call of the overload that fits the arguments best; null if none fits.</summary>
     internal static SceneCall? Choose(Component target, string member, object[] arguments)
     {
         var methods = Named(target, member).Where(method => Takes(method, arguments.Length)).ToArray();
@@ -60,7 +52,7 @@ public static partial class SceneWiring
             var wanted = parameters[i].ParameterType;
             if (arguments[i].GetType() == wanted) fitting[i] = arguments[i];
             else if (isExact) return null;
-            // An integer fits a float parameter, and a name fits an enumeration.
+            // An integer also fits a float parameter, and a string can name a member of an enumeration.
             else if (arguments[i] is int number && wanted == typeof(float)) fitting[i] = (float)number;
             else if (arguments[i] is string name && wanted.IsEnum && Enum.IsDefined(wanted, name)) fitting[i] = Enum.Parse(wanted, name);
             else return null;
@@ -78,7 +70,7 @@ public static partial class SceneWiring
         target.TypeInfo.Callable.Where(method => method.Name == member || method.IsSpecialName && method.Name.AsSpan(4).SequenceEqual(member))
             .OrderBy(static method => method.GetParameters().Length);
 
-    // Returns whether the method can be called with this number of arguments. Further parameters need default values.
+    // Returns whether the method can be called with this number of arguments. Parameters with default values can be left out.
     private static bool Takes(MethodInfo method, int arguments)
     {
         var parameters = method.GetParameters();

@@ -1,9 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>
-/// The base of managers that are no components. The instance is created on first use. It is registered before <see cref="Created"/> runs, because
-/// managers can use each other there. Each <see cref="EngineHost"/> has new instances.
-/// </summary>
+/// <summary>The base of managers that are not components. The instance is created on first use.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     private static T? instance;
@@ -23,6 +20,6 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
 
     public static bool Exists => instance is not null && generation == EngineHost.Generation;
 
-    /// <summary>Initializes the manager. Called once, when the instance is already registered.</summary>
+    /// <summary>Initializes the manager. Called once, after the instance was created.</summary>
     protected virtual void Created() { }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The position, rotation and scale of a scene object: left-handed, y up, z forward. Euler angles are in degrees and rotate about z, then x, then y.
+/// The position, rotation and scale of a scene object. Coordinates are left-handed, with y up and z forward. Euler angles are in degrees.
 /// </summary>
 [ForLevels]
 public class Transform : Component
@@ -12,7 +12,7 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The angles that were set, because different angles can describe the same rotation. Null if the rotation was not set by angles.
+    // The Euler angles that were set; null if the rotation was not set by angles.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
@@ -109,7 +109,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>The matrix from the world to this object; all zeros if a scale is 0.</summary>
+    /// <summary>The matrix that converts world coordinates to local coordinates; all zeros if a scale is 0.</summary>
     public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : default;
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -122,7 +122,7 @@ public class Transform : Component
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
     /// <summary>
-    /// The transform in the last frame; valid only if <see cref="HasMoved"/> is true. After a large rotation, it has the new rotation and scale.
+    /// The value of <see cref="LocalToWorld"/> in the last frame, for frame interpolation. Valid only if <see cref="HasMoved"/> is true.
     /// </summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 
@@ -130,14 +130,14 @@ public class Transform : Component
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
     /// <summary>
-    /// A number that changes when the world transform may have changed since it was last read. Code that caches derived values compares this number.
+    /// A number that changes when the object has moved since its world transform was last read. Compare it to see whether cached values are outdated.
     /// </summary>
     internal int MoveCount { get; private set; }
 
     /// <summary>Whether the physics must be informed of the next movement, because the object has colliders.</summary>
     internal bool IsWatched;
 
-    // Scene files can only call components, so this makes the activation of an object callable.
+    // Lets scene files activate and deactivate the object, because they can call only components.
     [SceneCallable] internal bool IsActive { get => SceneObject.IsActive; set => SceneObject.IsActive = value; }
 
     private protected Transform? Above => SceneObject?.Parent?.Transform;
@@ -185,7 +185,7 @@ public class Transform : Component
     {
         MoveCount++;
         if (IsWatched) Space.NoteMove(this);
-        // If this matrix is outdated, those of all children are outdated, too, because reading a child's matrix updates its parents.
+        // If the matrix is outdated already, the matrices of all children are outdated, too.
         if (!isUpToDate) return;
         isUpToDate = false;
         if (InBetween.IsOn && departure?.Picture != InBetween.NextPicture)
