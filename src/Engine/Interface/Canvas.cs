@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The root of an interface. By default, every window shows at least 1080 x 1920 units around its middle, and 192 units are one world unit. The
-/// rectangle of the canvas covers the whole window.
-/// </summary>
+/// <summary>The root of an interface, which covers the whole window. By default, at least 1080 x 1920 units are visible in every window.</summary>
 [ForLevels]
 public sealed class Canvas : Component, IOverlay
 {
@@ -95,10 +92,12 @@ public sealed class Canvas : Component, IOverlay
         }
     }
 
-    // The size of one unit of this canvas in default units.
+    // The factor from units of this canvas to units of a canvas with the default resolution.
     private float UsualUnits => ScaleFactor / UnitScale;
 
-    /// <summary>Returns the point of this canvas, in world space, at which `camera` shows a world position.</summary>
+    /// <summary>
+    /// Finds where `camera` shows a world position in the window, and returns the point of this canvas at the same place, in world space.
+    /// </summary>
     public Vector3 PlaceFor(Camera camera, Vector3 worldPoint)
     {
         var share = camera.WorldToViewport(worldPoint);
@@ -124,8 +123,7 @@ public sealed class Canvas : Component, IOverlay
 
     internal static void Reset() => Active.Clear();
 
-    // Converts a point to pixels from the lower left corner of the window. If `canvas` is null, the point is in default units from the middle of the
-    // window.
+    // Converts a world position on the canvas to pixels from the lower left corner of the window.
     internal static Vector2 ToScreen(Canvas? canvas, Vector3 worldPoint)
     {
         var point = canvas is null ? worldPoint : canvas.Transform.ToLocal(worldPoint) * canvas.UsualUnits;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Visits the objects of a canvas: for the layout, to draw them, and to find the one under a touch.</summary>
+/// <summary>Arranges and draws the objects of a canvas, and finds the object under a touch.</summary>
 internal static class CanvasPainter
 {
-    /// <summary>Runs the layout of an object and then of its children: arranges layout groups and fits texts.</summary>
+    /// <summary>Arranges an object and its children: runs their layout groups and fits their texts.</summary>
     public static void Arrange(SceneObject here)
     {
         if (here.IsGone || !here.IsOn) return;
@@ -16,7 +16,7 @@ internal static class CanvasPainter
 
     public static void Paint(Canvas canvas, DrawList list)
     {
-        // The clip area is in world units.
+        // This matrix converts the visible area of the canvas to world units.
         var matrix = canvas.Transform.LocalToWorld;
         Paint(canvas.SceneObject, canvas, new(1, 1, true, WorldArea(matrix, canvas.OwnArea)), list);
         if (InterfaceInput.Framed is { } selected && ReferenceEquals(selected.FindAbove<Canvas>(), canvas) && AlphaOf(selected) is > 0 and var alpha)
@@ -44,7 +44,7 @@ internal static class CanvasPainter
         return null;
     }
 
-    // Returns the opacity of a control. The selection frame fades together with it.
+    // Returns the opacity of a control, which is also used for its selection frame.
     private static float AlphaOf(SceneObject control)
     {
         var alpha = 1f;
@@ -123,7 +123,7 @@ internal static class CanvasPainter
     private readonly record struct Look(float Alpha, float ModelAlpha, bool IsInteractable, Rect Clip);
 }
 
-/// <summary>A component that arranges itself or its children before each drawing.</summary>
+/// <summary>A component that can arrange itself or its children before the canvas is drawn.</summary>
 internal interface IArranged
 {
     bool IsArranged { get; }

@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>The base of all controls. A control reacts to touches and can be disabled.</summary>
 public abstract class Control : Component
 {
-    // The speed of the tint per second, as a factor on its remaining difference from the target.
+    // How fast the tint of a control changes. Each second, it changes by this many times its distance from the new colour.
     private const float TintRate = 20;
 
     private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
@@ -14,13 +14,13 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the control lies behind other controls and takes the presses beside them. Arrow keys skip it.</summary>
+    /// <summary>Whether the control only takes presses that hit no other control. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
     /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the graphic on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Whether the control reacts to touches: the control is enabled, and the control and all enabled groups above it are interactable.</summary>
+    /// <summary>Whether the control reacts to touches. It does not if it is disabled, or if a canvas group above it is not interactable.</summary>
     public bool CanReact
     {
         get
@@ -47,7 +47,7 @@ public abstract class Control : Component
 
     internal virtual void EndSelection() { }
 
-    /// <summary>Fades the tint to the colour of the current state. A control that was not drawn in the last frame gets the colour at once.</summary>
+    /// <summary>Fades the tint of the control to the colour for its state, such as pressed or disabled.</summary>
     internal void ShowState(bool groupsReact)
     {
         var wanted = !groupsReact || !IsInteractable ? GreyTint : IsPressed ? PressedTint : Color.White;

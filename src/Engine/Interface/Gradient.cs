@@ -24,7 +24,7 @@ public sealed class Gradient : Graphic
         Quads.Send(list, Frame?.TextureFor(Frame.Size.X * Canvas.UnitScale), Material);
     }
 
-    // Draws one colour step. It is split at the borders of the sprite, because the texture is stretched only between them.
+    // Draws the part of the gradient between two colours. The borders of the sprite are drawn separately, because they must not be stretched.
     private static void FillFramed(Sprite frame, Rect place, Rect strip, Color low, Color high)
     {
         var border = frame.Border.X;
@@ -42,7 +42,7 @@ public sealed class Gradient : Graphic
             }
         }
 
-        // Converts a distance from the first edge to a position on the texture, 0 to 1.
+        // Converts a distance from the edge of the rectangle to a position on the texture, 0 to 1.
         float Share(float way, float length)
         {
             var size = frame.Size.X;

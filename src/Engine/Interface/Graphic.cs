@@ -7,7 +7,7 @@ public abstract class Graphic : Component
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored] public Material? Material { get; set; }
 
-    /// <summary>Whether touches hit the graphic instead of the objects behind it.</summary>
+    /// <summary>Whether the graphic takes touches. If false, touches reach the objects behind it.</summary>
     [Authored] public bool TakesTouches { get; set; } = true;
 
     /// <summary>The tint that shows the state of a control, such as pressed or disabled.</summary>
@@ -16,7 +16,7 @@ public abstract class Graphic : Component
     /// <summary>The control that has set <see cref="StateTint"/>. Several controls may share a graphic.</summary>
     internal Control? TintedBy { get; set; }
 
-    /// <summary>The area that the graphic may cover, in its own units.</summary>
+    /// <summary>The area that the graphic may cover, in units of its object.</summary>
     internal virtual Rect DrawnArea => SceneObject.RectTransform.Rect;
 
     internal void Draw(DrawList list, float alpha)

@@ -26,10 +26,7 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>
-    /// The offsets of the lower left, upper left, upper right and lower right corner. The last offset also applies to all other vertices of the
-    /// image.
-    /// </summary>
+    /// <summary>The offsets of the image's corners: lower left, upper left, upper right, lower right.</summary>
     protected Vector3[]? CornerShifts { get; init; }
 
     protected override void Fill(DrawList list, Color tint)
@@ -51,7 +48,7 @@ public class Image : Graphic
                     FillSliced(place, picture with { X = picture.Right }, border, Color.White.WithAlpha(tint.A));
                 }
                 else FillSliced(place, picture, border, tint);
-                // The borders of a sliced image are not stretched, so the texture is needed at the sprite's own size.
+                // The corners of a sliced image are not stretched, so the texture is needed at the sprite's own size.
                 shownWidth = Sprite.Size.X;
                 break;
             case ImageKind.FilledRight:
@@ -71,7 +68,7 @@ public class Image : Graphic
 
         if (CornerShifts is not null) Quads.Shift(Transform, CornerShifts);
         scale.Follow(Transform);
-        // An image that is scaled down keeps the texture of its full size, which is sharp enough.
+        // If the image is scaled down, use the texture for its full size, which is sharp enough.
         Quads.Send(list, Sprite?.TextureFor(shownWidth * Canvas.UnitScale * Math.Max(scale.Value, 1)), Material);
     }
 
@@ -84,7 +81,7 @@ public class Image : Graphic
 
     private void FillSliced(Rect place, Rect picture, Vector4 border, Color tint)
     {
-        // If the rectangle is smaller than two opposite borders together, the borders shrink.
+        // If the rectangle is too small for the borders of the sprite, the borders shrink.
         var shrink = Math.Min(1, Math.Min(place.Width / Math.Max(border.X + border.Z, 1), place.Height / Math.Max(border.Y + border.W, 1)));
         var size = Sprite!.HasShading ? Sprite.Size with { X = Sprite.Size.X / 2 } : Sprite.Size;
         ReadOnlySpan<float> x = [place.X, place.X + border.X * shrink, place.Right - border.Z * shrink, place.Right];
@@ -98,8 +95,7 @@ public class Image : Graphic
                         new(u[column], v[row + 1], u[column + 1] - u[column], v[row] - v[row + 1]), tint);
     }
 
-    // Draws a clockwise sector that starts at the top. It consists of one triangle for each eighth of the circle, and ends at the edges of the
-    // rectangle.
+    // Draws the part `share` of the image, clockwise from the top, like the hand of a clock. Uses one triangle for each eighth of the full turn.
     private static void FillCircle(Rect place, Rect picture, float share, Color tint)
     {
         for (var eighth = 0; eighth < 8 && eighth < share * 8; eighth++)

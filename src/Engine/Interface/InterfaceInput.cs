@@ -5,13 +5,13 @@ namespace Segno.Engine;
 /// <summary>Sends clicks, drags and keys to the controls of the interface.</summary>
 public static class InterfaceInput
 {
-    // The space in units around a control that a list shows, too, when it scrolls to the control: for the selection frame and a part of the next control.
+    // The distance in units between a selected control and the edge of its list, after the list has scrolled to the control.
     private const float RevealMargin = 60;
 
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
 
-    // The controls that screens have suggested for players with keys. The last available one is used.
+    // The controls that were passed to `Suggest`. If no control is selected, Enter presses the last available one.
     private static readonly List<SceneObject> Suggested = [];
 
     private static int locks;
@@ -19,11 +19,10 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // The screen position of the last control that was selected by keys; null after a press with the pointer. If no control is selected or suggested,
-    // an arrow key selects the control nearest to this position.
+    // The screen position of the last control that was selected by keys; null after a press with the mouse or a finger.
     private static Vector2? lastPlace;
 
-    // Whether the player has used a key that controls the interface since the last press with the mouse or a finger.
+    // Whether the player controls the interface with keys. False after a press with the mouse or a finger.
     private static bool isPlayerOnKeys;
 
     public static bool IsLocked => locks > 0;
@@ -45,28 +44,24 @@ public static class InterfaceInput
     }
 
     /// <summary>
-    /// The control that is drawn with a selection frame, which shows players with keys what Enter presses. Null if they use no keys, if no control is
-    /// available, or if the game has selected the control without keys.
+    /// The control around which a selection frame is drawn; null if there is no frame. The frame shows players with keys what Enter presses.
     /// </summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
-    /// <summary>
-    /// Selects a control, around which players with keys see a frame. The latest available suggestion is also used whenever no selected control is
-    /// available.
-    /// </summary>
+    /// <summary>Selects a control for players with keys. Enter presses this control until the player selects another one.</summary>
     public static void Suggest(SceneObject control)
     {
         Suggested.Add(control);
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>Suggests a control, such as a back button, with a lower priority than all present suggestions.</summary>
+    /// <summary>Suggests a control, such as a back button, that Enter presses only if no other suggested control is available.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
-    /// <summary>Blocks all interface input until the result is disposed. If there are several locks, all of them must be disposed.</summary>
+    /// <summary>Blocks all interface input until the returned object is disposed.</summary>
     public static IDisposable Lock()
     {
         locks++;
@@ -91,7 +86,7 @@ public static class InterfaceInput
     /// <summary>Handles the input events of this frame. Events that the interface uses do not turn the line.</summary>
     internal static void Dispatch()
     {
-        // The layout runs first, so that a touch finds objects at their final position, even if they have just appeared.
+        // Arrange all canvases first, so that a touch finds new objects at their final position.
         if (Input.PointerDown) Canvas.ArrangeAll();
         foreach (var news in Input.Events)
         {
@@ -107,7 +102,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>The control to which Enter applies now; null if there is none.</summary>
+    /// <summary>The control that Enter presses now; null if there is none.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);
@@ -206,7 +201,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // Selects the next control in this direction. In a vertical list, this can be a control that is scrolled out of view.
+    // Selects the next control in the direction `way`. A vertical list scrolls if its next control is not visible.
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();
@@ -214,17 +209,17 @@ public static class InterfaceInput
             ? FindNext(way, list.Content.SceneObject.FindAll<Control>(), static control => control.CanReact)
             : null;
         if (next is not null) list!.Reveal(next.SceneObject.RectTransform, RevealMargin);
-        // In a horizontal list, the left and right keys never leave the list.
+        // The left and right keys stay inside a horizontal list.
         var isAlong = way.X != 0 && list is { IsHorizontal: true, IsVertical: false };
         var around = isAlong ? list!.Content.SceneObject : Selected?.FindAbove<KeyFence>()?.SceneObject;
         next ??= FindNext(way, around?.FindAll<Control>() ?? World.FindAll<Control>(),
             control => (isAlong || IsInWindow(control)) && IsReachable(control.SceneObject));
-        // Without a next control, the list at least scrolls in this direction.
+        // If there is no next control, scroll the list instead.
         if (next is null) list?.ScrollBy(way);
         Select(next?.SceneObject ?? Selected, byKeys: true);
     }
 
-    // Returns the nearest control in this direction, or null. Controls straight ahead are preferred to diagonal ones.
+    // Returns the nearest control in the direction `way`; null if there is none. Controls straight ahead are preferred to diagonal ones.
     private static Control? FindNext(Vector2 way, IEnumerable<Control> controls, Predicate<Control> counts)
     {
         var from = Selected?.RectTransform.ScreenCenter;
@@ -237,8 +232,7 @@ public static class InterfaceInput
             var place = rectangle.ScreenCenter;
             var delta = place - (from ?? default);
             var ahead = Vector2.Dot(delta, way);
-            // The sideways distance, which counts twice. If no control is selected, the one nearest to `lastPlace` is chosen instead, or the one at
-            // the top left.
+            // The sideways distance to the control. It counts twice, so that controls straight ahead are preferred.
             var aside = MathF.Abs(delta.X * way.Y - delta.Y * way.X);
             var cost = from is null
                 ? lastPlace is { } last ? Vector2.Distance(place, last) : place.X - 4 * place.Y

@@ -1,4 +1,4 @@
 namespace Segno.Engine;
 
-/// <summary>Keeps arrow keys from moving the selection out of this object. For windows in front of a screen that is still visible.</summary>
+/// <summary>Keeps the arrow keys from selecting controls outside of this object, for example behind an open window.</summary>
 public sealed class KeyFence : Component;

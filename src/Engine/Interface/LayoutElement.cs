@@ -8,6 +8,6 @@ public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }
 
-    /// <summary>The smallest space in units that a row or column reserves for an object that keeps its own size.</summary>
+    /// <summary>The smallest width and height, in units, that a row or column reserves for this child.</summary>
     [Authored] public Vector2 MinSize { get; set; }
 }

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The base of components that arrange the active children of their object. They do so before each drawing, and when <see cref="Arrange"/> is called.
-/// </summary>
+/// <summary>The base of components that arrange the active children of their object before each drawing.</summary>
 [ForLevels]
 public abstract class LayoutGroup : Component, IArranged, IFitted
 {
@@ -19,7 +17,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
     /// <summary>Whether the object's own rectangle is resized to its content.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>Whether rows run from right to left in languages that are read this way.</summary>
+    /// <summary>Whether the order of a row is reversed in languages that are read from right to left.</summary>
     [Authored] public bool FollowsReading { get; set; }
 
     public abstract Vector2 PreferredSize { get; }
@@ -34,12 +32,12 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
         PlaceItems(Items());
     }
 
-    /// <summary>Returns the size of the group's rectangle for content of the `preferred` size.</summary>
+    /// <summary>Returns the size that the group's rectangle gets if its content needs the size `preferred`.</summary>
     private protected virtual Vector2 Fit(Vector2 preferred) => preferred;
 
     private protected abstract void PlaceItems(List<RectTransform> items);
 
-    /// <summary>Returns the children that take part in the layout, in order.</summary>
+    /// <summary>Returns the children that the group arranges, in order.</summary>
     private protected List<RectTransform> Items()
     {
         items.Clear();
@@ -49,7 +47,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
         return items;
     }
 
-    /// <summary>The rectangle without the padding.</summary>
+    /// <summary>The rectangle of the group without its padding.</summary>
     private protected Rect Inner
     {
         get
@@ -63,7 +61,7 @@ public abstract class LayoutGroup : Component, IArranged, IFitted
 
     private protected Vector2 PaddingSize => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
-    /// <summary>Returns the lower left corner for content of this size.</summary>
+    /// <summary>Returns the position of the lower left corner of content with this size.</summary>
     private protected Vector2 Corner(Vector2 size)
     {
         var inner = Inner;

@@ -7,10 +7,7 @@ public abstract class LineLayout : LayoutGroup
 {
     private readonly List<float> rooms = [];
 
-    /// <summary>
-    /// Whether children take the full height of a row, or the full width of a column. They also share its length equally, unless the group fits its
-    /// content.
-    /// </summary>
+    /// <summary>Whether children are stretched to the full height of the row, or to the full width of the column.</summary>
     [Authored] public bool StretchesChildren { get; set; }
 
     public override Vector2 PreferredSize
@@ -35,7 +32,7 @@ public abstract class LineLayout : LayoutGroup
     /// <summary>The direction of the layout: 0 for a row (x), 1 for a column (y).</summary>
     private protected abstract int Axis { get; }
 
-    // Stretched children take the group's size across the layout direction, so the group keeps its own size there.
+    // Stretched children fill the height of a row or the width of a column, so the group keeps this size.
     private protected override Vector2 Fit(Vector2 preferred) =>
         StretchesChildren ? Pair(preferred[Axis], SceneObject.RectTransform.Size[1 - Axis]) : preferred;
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Clips its object and the objects on the same canvas below it to the object's rectangle.</summary>
+/// <summary>Hides all parts of its object and child objects that are outside of the object's rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {

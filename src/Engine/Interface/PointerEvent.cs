@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// The data of an event of the mouse, a finger or a key. All enabled components on the target object with the matching interface receive this data.
-/// </summary>
+/// <summary>The data of a mouse, touch or key event. Components receive it through interfaces such as <see cref="IPointerClick"/>.</summary>
 public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
@@ -21,7 +19,7 @@ public sealed class PointerEvent
 public interface IPointerDown { void PointerDown(PointerEvent e); }
 public interface IPointerUp { void PointerUp(PointerEvent e); }
 
-/// <summary>Receives clicks: a press and a release on the same object without a drag, or a key such as Enter on the selected control.</summary>
+/// <summary>Receives clicks with the mouse, a finger or a key such as Enter.</summary>
 public interface IPointerClick { void PointerClick(PointerEvent e); }
 public interface IPointerEnter { void PointerEnter(PointerEvent e); }
 public interface IPointerExit { void PointerExit(PointerEvent e); }
@@ -30,5 +28,5 @@ public interface IDrag { void Drag(PointerEvent e); }
 public interface IEndDrag { void EndDrag(PointerEvent e); }
 public interface IScrollWheel { void Scroll(PointerEvent e); }
 
-/// <summary>Is informed of a press that can become a drag of this object. The press can still become a click on an object inside.</summary>
+/// <summary>Is called when a press begins that can become a drag of this object.</summary>
 internal interface IDragAhead { void DragAhead(); }

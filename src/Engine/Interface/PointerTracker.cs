@@ -75,7 +75,7 @@ internal sealed class PointerTracker(int id)
         if (id != 0) MoveOver(null);
     }
 
-    /// <summary>Updates the object under the pointer. The object can change although the pointer does not move.</summary>
+    /// <summary>Updates the object under the pointer.</summary>
     public void MoveOver(SceneObject? hit)
     {
         var next = FindHandler<IPointerEnter>(hit) ?? FindHandler<IPointerExit>(hit);
@@ -94,8 +94,7 @@ internal sealed class PointerTracker(int id)
     }
 
     /// <summary>
-    /// Calls all enabled components of this type on the target object. If one of them throws an exception, it is logged and the others are still
-    /// called.
+    /// Calls all enabled components of type `T` on the target object. Exceptions are logged, so that the other components are still called.
     /// </summary>
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {

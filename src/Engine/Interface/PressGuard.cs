@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// Protects the controls behind a window. After the window has closed, they ignore presses for a moment, so that the second press of a double click
-/// does nothing.
-/// </summary>
+/// <summary>Protects the controls behind a window from double clicks. They ignore presses for a moment after the window has closed.</summary>
 public sealed class PressGuard : Component
 {
     private const double Seconds = 0.4;
@@ -19,9 +16,7 @@ public sealed class PressGuard : Component
     private static readonly List<Place> Left = [];
     private static (SceneObject? Control, Vector2? Place, double Time) lastPress = (null, null, double.NegativeInfinity);
 
-    /// <summary>
-    /// Makes the controls behind a window ignore presses for a moment from now on. For windows without a <see cref="PressGuard"/> component.
-    /// </summary>
+    /// <summary>Makes the controls behind a window ignore presses for a moment.</summary>
     public static void Protect(SceneObject window) =>
         Left.Add(new(window.FindAbove<Canvas>(), window.Parent, window.SiblingIndex, Clock.RealTime + Seconds));
 
@@ -31,9 +26,7 @@ public sealed class PressGuard : Component
         ForgetPress();
     }
 
-    /// <summary>
-    /// Forgets the last press, so that the next one is not taken for the second press of a double press. Called when the player presses an arrow key.
-    /// </summary>
+    /// <summary>Forgets the last press, so that the next press is not taken for the second half of a double click.</summary>
     internal static void ForgetPress() => lastPress = (null, null, double.NegativeInfinity);
 
     /// <summary>
@@ -60,7 +53,7 @@ public sealed class PressGuard : Component
 
     protected override void OnDisable() => Protect(SceneObject);
 
-    // Returns whether the target counts as behind the window: it is on another canvas without a higher order, or drawn earlier on the same canvas.
+    // Returns whether the target is drawn behind the window. A target on another canvas of the same order counts as behind the window, too.
     private static bool IsBehind(SceneObject target, Place window)
     {
         var canvas = target.FindAbove<Canvas>();

@@ -9,7 +9,10 @@ internal static class Quads
     private static readonly ReusableBuffer<DrawVertex> Thinned = new();
     private static Vector3 origin, right, up, way;
 
-    /// <summary>Fades quads by their height in the world: invisible up to X, opaque from Y to Z, invisible from W on. Null disables fading.</summary>
+    /// <summary>
+    /// Fades out quads at the lower and upper edge of a mask; null for no fading. The four values are heights in the world: opaque from Y to Z,
+    /// invisible below X and above W.
+    /// </summary>
     public static Vector4? Fade { get; set; }
 
     /// <summary>Begins the quads of a graphic. `shift` is an offset in world units.</summary>
@@ -23,10 +26,10 @@ internal static class Quads
         way = place.Way;
     }
 
-    /// <summary>Adds a box. `texture` is the part of the texture to show, 0 to 1 from its upper left corner.</summary>
+    /// <summary>Adds a rectangle. `texture` is the part of the texture to show, 0 to 1 from its upper left corner.</summary>
     public static void Add(Rect place, Rect texture, Color color) => Add(place, texture, color, color);
 
-    /// <summary>Adds a box whose colour changes from the lower to the upper edge.</summary>
+    /// <summary>Adds a rectangle whose colour changes from the lower to the upper edge.</summary>
     public static void Add(Rect place, Rect texture, Color low, Color high)
     {
         var vertices = Vertices.Add(4);
@@ -36,7 +39,7 @@ internal static class Quads
         vertices[3] = new(At(new(place.Right, place.Y)), new(texture.Right, texture.Top), low);
     }
 
-    /// <summary>Adds a triangle of the box `place`. The box shows the part `texture` of the texture.</summary>
+    /// <summary>Adds a triangle that shows a part of an image. The whole image would fill the rectangle `place`.</summary>
     public static void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Rect place, Rect texture, Color color)
     {
         var vertices = Vertices.Add(4);
@@ -49,14 +52,14 @@ internal static class Quads
                 new(texture.X + (point.X - place.X) / place.Width * texture.Width, texture.Top - (point.Y - place.Y) / place.Height * texture.Height), color);
     }
 
-    /// <summary>Adds facets of four corners each. Their positions are relative to `start`.</summary>
+    /// <summary>Adds flat shapes with four corners each. The positions of the corners are relative to `start`.</summary>
     public static void AddFacets(List<FacetCorner> corners, Vector2 start, Color tint)
     {
         var vertices = Vertices.Add(corners.Count);
         for (var i = 0; i < vertices.Length; i++) vertices[i] = new(At(start + corners[i].Place), default, corners[i].Color * tint);
     }
 
-    /// <summary>Moves each vertex by its own offset. The last offset applies to all further vertices.</summary>
+    /// <summary>Moves each vertex by its own offset. If there are more vertices than offsets, the last offset is used for the rest.</summary>
     public static void Shift(Transform place, ReadOnlySpan<Vector3> ways)
     {
         var vertices = Vertices.All;
@@ -74,7 +77,7 @@ internal static class Quads
         Vertices.Clear();
     }
 
-    // Splits the quads at the four heights of the fade, so that the opacity changes evenly within each part.
+    // Splits the quads at the heights where fading begins or ends, and sets the opacity of the new corners.
     private static void Thin(Vector4 fade)
     {
         Thinned.Clear();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The rectangle of an interface object. Anchors are shares of the parent's rectangle, offsets are in units. The rectangle is calculated only when it
-/// is read.
+/// The rectangle of an interface object. Its anchors are points of the parent's rectangle: (0, 0) is the lower left corner, (1, 1) the upper right
+/// one.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -15,8 +15,7 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Rect rect;
 
-    // Whether `rect` is up to date. If it is outdated, so are normally the rectangles of all children, because reading a child updates its parents
-    // first.
+    // Whether `rect` is up to date. If false, the rectangle is calculated when it is read next.
     private bool isRectKnown;
 
     [Authored]
@@ -171,7 +170,7 @@ public sealed class RectTransform : Transform
     public bool ContainsScreenPoint(Vector2 screenPoint) => Rect.Contains(FromScreen(screenPoint));
 
     /// <summary>
-    /// Converts a point on the screen to the object's own space. Returns NaN if the rectangle is seen from its edge or scaled to 0.
+    /// Converts a point on the screen to the object's own space. Returns NaN if the rectangle is invisible because of its rotation or scale.
     /// </summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
@@ -189,7 +188,7 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Moves the object so that its lower left corner, without its scale, is at this position in the parent's space.</summary>
+    /// <summary>Moves the object so that its lower left corner is at this position in the parent's space. The scale of the object is ignored.</summary>
     internal void SetCorner(Vector2 corner) => AnchoredPosition = corner + Size * pivot - AnchorPoint;
 
     internal override void MarkParentChanged() => MarkRectChanged();
@@ -204,8 +203,7 @@ public sealed class RectTransform : Transform
             if (child.Transform is RectTransform below) below.MarkRectChanged();
     }
 
-    // Converts a world position to the object's own space. Canvases are seen along the z axis of the world, so z is ignored, also for rotated
-    // rectangles.
+    // Converts a world position to the object's own space. The z axis is ignored, because canvases are seen along this axis.
     private Vector2 FromPlace(Vector2 worldPlace)
     {
         ref readonly var matrix = ref LocalToWorld;

@@ -48,7 +48,7 @@ public sealed class ScrollBar : Control, IBeginDrag, IDrag, IEndDrag, IPointerDo
     void IPointerDown.PointerDown(PointerEvent e)
     {
         IsPressed = true;
-        // A press beside the handle moves the handle to the pointer. A press on the handle does not move the handle.
+        // A press beside the handle moves the handle to the pointer.
         var (place, start) = (PlaceOf(e.Position), current * (1 - share));
         grip = place >= start && place <= start + share ? place - start : share / 2;
         Follow(e.Position);

@@ -12,7 +12,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     private const float WheelRate = 16;
     private const float Nothing = 0.01f;
 
-    // The scroll position that was set last. It is returned while the content fits into the window and cannot scroll.
+    // The scroll position that was set last. It is returned while the content is too small to scroll.
     private Vector2 written = new(0, 1);
     private Vector2 lastPosition;
     private Vector2 grip;
@@ -30,7 +30,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     [Authored] public ScrollBar? HorizontalBar { get; set; }
     [Authored] public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The speed of the content after a drag, in units a second. Movement by the mouse wheel does not count.</summary>
+    /// <summary>The speed in units a second at which the content moves on after a drag.</summary>
     public Vector2 Velocity { get; set; }
 
     /// <summary>The scroll position: (0, 0) is the lower left end, (1, 1) the upper right one. Reading it runs the layout of the content.</summary>
@@ -65,13 +65,12 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     /// <summary>Scrolls smoothly by some steps of the mouse wheel.</summary>
     internal void ScrollBy(Vector2 steps)
     {
-        // A horizontal list also reacts to vertical steps, because most mouse wheels turn only vertically and fingers on a touchpad never move
-        // exactly sideways.
+        // A horizontal list also reacts to vertical steps, because most mouse wheels turn only vertically.
         if (!IsVertical && MathF.Abs(steps.X) < MathF.Abs(steps.Y)) steps = new(-steps.Y, 0);
         wheelWay -= steps * WheelStep;
     }
 
-    /// <summary>Scrolls up or down to show the item, with a margin in units above and below. Scrolls smoothly, or at once if `instant` is true.</summary>
+    /// <summary>Scrolls up or down to show the item, with a margin in units above and below. The movement is smooth unless `instant` is true.</summary>
     public void Reveal(RectTransform item, float margin, bool instant = false)
     {
         var parent = Content.SceneObject.Parent!.RectTransform;
@@ -93,7 +92,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     protected override void Start()
     {
-        // Content beyond its edge is moved back at once, so that the first frame shows no movement.
+        // If the content is scrolled too far, move it back before the first frame.
         var (window, content) = Measure();
         Move(Excess(window, content));
         lastPosition = Content.AnchoredPosition;
@@ -112,7 +111,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         if (seconds <= 0 || Content == null) return;
         if (isDragged)
         {
-            // The velocity is averaged over some frames. It falls while the finger rests, so releasing a resting finger does not throw the content.
+            // The velocity is averaged over some frames. It falls while the finger rests, so that the content does not move on after the release.
             if (HasInertia) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastPosition) / seconds, Math.Min(seconds * 10, 1));
         }
         else if (Velocity != default || wheelWay != default || Excess() != default)
@@ -144,7 +143,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var step = PointerIn(e) - grip - Content.AnchoredPosition;
         var excess = Excess(window, new(content.X + step.X, content.Y + step.Y, content.Width, content.Height));
         step += excess;
-        // Beyond the edge, the content moves less and less with the finger.
+        // If the content is dragged beyond its edge, it moves less than the finger.
         step -= new Vector2(Rubber(excess.X, window.Width), Rubber(excess.Y, window.Height));
         Move(step);
     }
@@ -183,7 +182,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
                 speed = HasInertia ? speed * MathF.Pow(SlowDown, seconds) : 0;
                 if (MathF.Abs(speed) < SlowestSpeed) speed = 0;
                 step[axis] = speed * seconds;
-                // Unlike a drag, the wheel cannot move the content beyond its edge.
+                // The mouse wheel cannot move the content beyond its edge.
                 var turned = content.Position + step + wheel;
                 step[axis] += wheel[axis] + Excess(window, new(turned.X, turned.Y, content.Width, content.Height))[axis] * (wheel[axis] != 0 ? 1 : 0);
             }
@@ -201,7 +200,7 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return Excess(window, content);
     }
 
-    // Returns the movement that brings the content back to its edge, or 0 if it is not beyond the edge.
+    // Returns the movement that brings the content back if it is scrolled too far; otherwise 0.
     private Vector2 Excess(Rect window, Rect content)
     {
         var x = content.X > window.X ? window.X - content.X : Math.Max(window.Right - content.Right, 0);
@@ -209,8 +208,8 @@ public sealed class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         return new(IsHorizontal && MathF.Abs(x) > Nothing ? x : 0, IsVertical && MathF.Abs(y) > Nothing ? y : 0);
     }
 
-    // Returns the rectangles of the window and the content in the space of the content's parent. Content smaller than the window gets the window's
-    // size.
+    // Returns the visible rectangle and the rectangle of the content, in the space of the content's parent. The content counts as at least as large
+    // as the visible rectangle.
     private (Rect Window, Rect Content) Measure()
     {
         Content.SceneObject.Get<LayoutGroup>()?.Arrange();

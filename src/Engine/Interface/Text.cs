@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// Draws a text, from left to right or from right to left. It can contain the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and
-/// <c>&lt;color&gt;</c>.
-/// </summary>
+/// <summary>Draws a text. It can contain the tags <c>&lt;b&gt;</c>, <c>&lt;size&gt;</c> and <c>&lt;color&gt;</c>.</summary>
 public sealed class Text : Graphic, IArranged, IFitted
 {
-    // The tolerance in units for rounding errors, which add up over the letters of a line.
+    // A text may be this much larger than its rectangle, in units, because of rounding errors.
     private const float Tolerance = 0.5f;
 
     private static readonly TextLayout Trial = new();
@@ -29,10 +26,12 @@ public sealed class Text : Graphic, IArranged, IFitted
     [Authored] public bool IsBold { get; set; }
     [Authored] public TextAnchor Anchor { get; set; } = TextAnchor.MiddleCenter;
 
-    /// <summary>Whether long lines wrap. In centred texts, the lines are then made about equally long.</summary>
+    /// <summary>Whether long lines wrap.</summary>
     [Authored] public bool Wraps { get; set; } = true;
 
-    /// <summary>Whether the text may be taller than its rectangle. If false, lines that do not fit are left out, except the first one.</summary>
+    /// <summary>
+    /// Whether the text may be taller than its rectangle. If false, lines that do not fit are left out, but the first line is always shown.
+    /// </summary>
     [Authored] public bool Overflows { get; set; } = true;
 
     /// <summary>Whether the text shrinks to fit into its rectangle, at most down to <see cref="MinSize"/>.</summary>
@@ -41,22 +40,25 @@ public sealed class Text : Graphic, IArranged, IFitted
     [Authored] public float LineSpacing { get; set; } = 1;
     [Authored] public bool IsRich { get; set; } = true;
 
-    /// <summary>Whether the rectangle is resized to the text. If the text wraps, only its height is.</summary>
+    /// <summary>Whether the rectangle is resized to the text. If the text wraps, only the height of the rectangle changes.</summary>
     [Authored] public bool FitsContent { get; set; }
 
-    /// <summary>The largest width in units to which the rectangle of a text without wrapping is resized. A wider text shrinks. 0 for no limit.</summary>
+    /// <summary>
+    /// The largest width of the rectangle in units, if <see cref="FitsContent"/> is true and the text does not wrap; 0 for no limit. A wider text
+    /// shrinks.
+    /// </summary>
     [Authored] public float MaxWidth { get; set; }
 
-    /// <summary>The height in units of the side below each letter, which makes the letters look like blocks; 0 for flat letters.</summary>
+    /// <summary>The height in units of the sides below the letters, which make the letters look like blocks; 0 for flat letters.</summary>
     [Authored] public float Depth { get; set; }
 
-    /// <summary>The colour of the sides of the letters, if <see cref="Depth"/> is not 0.</summary>
+    /// <summary>The colour of the sides below the letters. Used only if <see cref="Depth"/> is not 0.</summary>
     [Authored] public Color SideColor { get; set; } = Color.Black;
 
-    /// <summary>The width of the longest paragraph without wrapping, in units.</summary>
+    /// <summary>The width in units that the text needs if it does not wrap.</summary>
     public float PreferredWidth => Shaped.Width;
 
-    /// <summary>The height in units that the text needs without shrinking. If the text wraps, this is for the current width.</summary>
+    /// <summary>The height in units that the text needs at its full font size.</summary>
     public float PreferredHeight
     {
         get
@@ -69,7 +71,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The font size at which the text is shown, which is smaller than <see cref="FontSize"/> if the text has shrunk.</summary>
+    /// <summary>The font size at which the text is shown. It is smaller than <see cref="FontSize"/> if the text has shrunk to fit.</summary>
     public int FittedSize
     {
         get
@@ -95,7 +97,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         }
     }
 
-    /// <summary>The area of the letters, from the top of the first line's capitals to the baseline of the last line.</summary>
+    /// <summary>The area that the letters cover, from the top of the capitals in the first line to the baseline of the last line.</summary>
     internal Rect InkArea
     {
         get
@@ -142,7 +144,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         foreach (var next in layout.Lines)
             if (next.First < letters.Count && letters[next.First].Index <= index) line = next;
         var pen = Lettering.Start(layout, line, SceneObject.RectTransform.Rect, Anchor);
-        // The caret is before this letter in reading order, or after the last letter of the line.
+        // The letter beside the caret. The caret is in front of this letter, or behind the last letter of the line.
         var target = line.First;
         while (target < line.End - 1 && letters[target].Index < index) target++;
         for (var i = line.First; i < line.End; i++)
@@ -162,7 +164,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         scale.Follow(Transform);
         lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * scale.Value);
         Quads.Begin(Transform, ShiftToPixels());
-        // The side consists of copies that lie so close to each other that no gap is visible.
+        // The side of the letters consists of several copies below each other, which are so close that no gap is visible.
         var copies = (int)MathF.Ceiling(Depth / 3);
         for (var i = copies; i > 0; i--) AddLetters(list, SideColor.WithAlpha(SideColor.A * tint.A), Depth * i / copies, isSide: true);
         AddLetters(list, tint, 0, isSide: false);
@@ -181,8 +183,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         Quads.Send(list, page, Material);
     }
 
-    // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 for rotated text, and for text that
-    // moves or changes its size, because it would jerk.
+    // Returns the offset to whole pixels, which makes resting text sharp. Returns 0 if the text moves, because it would jerk.
     private Vector3 ShiftToPixels()
     {
         ref readonly var matrix = ref Transform.LocalToWorld;

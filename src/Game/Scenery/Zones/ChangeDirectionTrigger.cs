@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// If `Enabled` is true, moves the line's head to the horizontal position of this object at the trigger time in the song, and turns the line as a tap does.
-/// </summary>
+/// <summary>Turns the line at a certain time in the song, if `Enabled` is true. The line's head is first moved to the position of this object.</summary>
 public sealed class ChangeDirectionTrigger : TimeAnimator
 {
     [SceneCallable] public bool Enabled { get; set; }

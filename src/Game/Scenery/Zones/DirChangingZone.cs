@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Reverses both directions of the line at its first turn in this area.</summary>
 public sealed class DirChangingZone : Zone
 {
-    /// <summary>The component that measures how late the turn was; null for no correction.</summary>
+    /// <summary>The component that measures how late the line turned in this area. The delay is then corrected; null for no correction.</summary>
     [Authored] public DirChangingZoneDelayShifting? twinScript;
 
     protected override void ApplyEffect()

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Measures how many seconds the line loses at its turns in this area. This is the delay of the first turn, plus the time between the second and
-/// third turn, between the fourth and fifth, and so on.
-/// </summary>
+/// <summary>Measures how many seconds too late the line turns in this area.</summary>
 public sealed class DirChangingZoneDelayShifting : Zone
 {
     private LevelBase? cachedLevel;

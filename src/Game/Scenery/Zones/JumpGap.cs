@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Settings for a fade of the song while the line jumps over a gap. They have no effect.</summary>
+/// <summary>Settings for a fade of the song during a jump. They have no effect.</summary>
 [ForLevels]
 public sealed class JumpGap : Component
 {

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Synchronises the song with the line when the line's head enters this volume.</summary>
+/// <summary>Moves the song to `jumpTime` when the line's head enters this volume.</summary>
 [ForLevels]
 public sealed class JumpSoundAnim : Component, IVolumeListener
 {
-    /// <summary>Position in the song at this volume, in seconds.</summary>
+    /// <summary>The position in the song, in seconds, that belongs to this volume.</summary>
     [Authored] public float jumpTime;
 
-    /// <summary>Whether `jumpTime` is calculated from the depth (z) of the head.</summary>
+    /// <summary>Whether `jumpTime` is calculated from the position of the line's head.</summary>
     [Authored] public bool isAutoCalute;
 
     public void VolumeEntered(Collider other)

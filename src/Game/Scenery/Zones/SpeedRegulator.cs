@@ -1,29 +1,26 @@
 namespace Segno.Game;
 
-/// <summary>Changes the line's speed for a moment to correct a turn that was early or late where the course runs back.</summary>
+/// <summary>Changes the line's speed for a moment after the line has turned too early or too late.</summary>
 [ForLevels]
 public sealed class SpeedRegulator : Component
 {
     private float speedingTime;
     private float speedUpElapsed;
 
-    /// <summary>
-    /// The change of the speed as a share of the default speed, below 1. `Start` converts the value to world units per second. A correction of an early turn
-    /// makes the value negative.
-    /// </summary>
+    /// <summary>The change of the line's speed during a correction, as a share of the default speed.</summary>
     [Authored] public float maxSpeedDelta;
 
     public static SpeedRegulator? Instance => SceneSingleton<SpeedRegulator>.Instance;
 
     /// <summary>
-    /// Corrects a turn that was `timeDelta` seconds late, or early if the value is below 0. The remaining time of an earlier correction prolongs the new one.
+    /// Changes the speed for a moment to correct a turn that was `timeDelta` seconds too late. A negative value is a turn that was too early.
     /// </summary>
     public void SpeedUp(float timeDelta)
     {
         Routine.StopAll(this);
         speedUpElapsed = speedingTime - speedUpElapsed;
         var carried = speedUpElapsed * (Hero.SPEED + maxSpeedDelta) / Hero.SPEED;
-        // A line that turns back too late must also run the extra distance back, so the error counts twice.
+        // A line that turns back too late must also run the extra distance back, so the delay counts twice.
         var error = 2 * timeDelta;
         if (error * maxSpeedDelta < 0) maxSpeedDelta = -maxSpeedDelta;
         speedingTime = carried + Hero.SPEED * Math.Abs(error) / (Hero.SPEED + maxSpeedDelta);

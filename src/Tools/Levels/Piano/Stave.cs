@@ -32,7 +32,7 @@ internal sealed class Stave(PianoPaint paint, float beat)
                 lines.Solid("Cube", (start + end) / 2, new(0.24f, 0.24f, way.Length() + 0.1f), paint.Glow, turn);
             }
 
-        // Each note of the stave leaps for its own pitches.
+        // The number of notes on the stave. Each of them leaps when the song plays certain pitches.
         const int notes = 7;
         for (var i = 0; i < notes; i++)
         {
