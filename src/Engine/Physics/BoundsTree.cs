@@ -103,7 +103,7 @@ internal sealed class BoundsTree<T>
         Find(node.Right, origin, inverse, length, found);
     }
 
-    // Finds a node beside which a new box enlarges the tree little.
+    // Finds the node that becomes the neighbour of a new box. It prefers nodes that grow little to include the new box.
     private int FindSibling(in Extent extent)
     {
         var here = root;
@@ -135,8 +135,7 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Swaps a child with a grandchild of the other side if that makes the inner box smaller. Without such swaps, items that are added along a row
-    // could form a long list instead of a tree.
+    // Swaps `child` with a child of `inner` if that makes the box of `inner` smaller. These swaps help to keep the tree shallow.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

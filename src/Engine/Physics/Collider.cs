@@ -6,8 +6,8 @@ namespace Segno.Engine;
 [ForLevels]
 public abstract class Collider : Component
 {
-    // `Space` sets these five fields. `Leaf` is the index in its tree, and `Entry` is a new number for each activation. `Shape` and `Extent` are in
-    // world space. `Carrier` is the active body to which the collider belongs.
+    // `Space` sets these five fields. `Leaf` is the index of the collider in the tree of `Space`. `Entry` is a new number for each activation.
+    // `Shape` and `Extent` are in world space. `Carrier` is the active body to which the collider belongs.
     internal int Leaf = -1;
     internal long Entry;
     internal Shape Shape;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A collision of solid colliders, as reported to the listeners of one side.</summary>
+/// <summary>Describes a collision of solid colliders to a listener.</summary>
 public sealed class Contact
 {
     public required Collider Other { get; init; }
@@ -18,7 +18,9 @@ public sealed class Contact
 /// <summary>One point of a contact and the two colliders that touch there.</summary>
 public readonly record struct ContactPoint(Vector3 Position, Vector3 Normal, Collider Own, Collider Other);
 
-/// <summary>An interface for components that react to contacts of solid colliders. They are on the object of the collider or of its body.</summary>
+/// <summary>
+/// An interface for components that react to contacts of solid colliders. The component must be on the object of the collider or of its body.
+/// </summary>
 public interface IContactListener
 {
     void ContactBegan(Contact contact);
@@ -26,7 +28,8 @@ public interface IContactListener
 }
 
 /// <summary>
-/// An interface for components that react when a trigger is entered or left. They are on the trigger, on the other collider or on their bodies.
+/// An interface for components that react when a collider enters or leaves a trigger. The component must be on the object of the trigger, of the
+/// other collider or of one of their bodies.
 /// </summary>
 public interface IVolumeListener
 {

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// The result of swept collision detection: when a moving shape begins and ceases to touch another one. At time 1, the shape has moved by `way`.
+/// The times at which a moving shape begins and stops touching another shape. The movement starts at time 0. At time 1, the shape has moved by the
+/// `way` given to <see cref="Find"/>.
 /// </summary>
 internal struct Crossing
 {
@@ -15,8 +16,8 @@ internal struct Crossing
     public Vector3 Normal;
 
     /// <summary>
-    /// Finds the contact of a moving shape with another one. Shapes closer than `skin` count as touching. If `skin` is negative, they must overlap by
-    /// that much.
+    /// Finds out when a moving shape touches another one. Shapes with a gap of at most `skin` count as touching. A negative `skin` demands an
+    /// overlap.
     /// </summary>
     public static bool Find(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
@@ -28,8 +29,8 @@ internal struct Crossing
             var own = mover.Reach(axis);
             var its = other.Reach(axis);
             var place = Vector3.Dot(axis, mover.Center - other.Center);
-            // The gaps along this axis, less `skin`: `above` if the moving shape is above the other one, `below` if it is below. Negative gaps count
-            // as contact.
+            // The gap between the shapes along this axis, minus `skin`. `above` is for a moving shape above the other one, and `below` for one below
+            // it.
             var above = place + own.Low - its.High - skin;
             var below = its.Low - place - own.High - skin;
             var speed = Vector3.Dot(axis, way);
@@ -53,8 +54,8 @@ internal struct Crossing
         return crossing.Exit >= 0 && crossing.Enter <= length;
     }
 
-    // Finds the contact of a ball. Its distance to a convex shape never shrinks again after it has grown, so a contact includes the moment of the
-    // shortest distance. If the shapes do not touch at the start, the search finds that moment first.
+    // Finds the contact of a ball with another shape. If they are apart at the start, the search first finds the moment when they are closest. If
+    // they do not touch then, they never touch.
     private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };

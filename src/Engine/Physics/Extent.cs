@@ -8,7 +8,7 @@ internal readonly struct Extent(Vector3 min, Vector3 max)
     public readonly Vector3 Min = min;
     public readonly Vector3 Max = max;
 
-    /// <summary>Half the surface area of the box, as a rough measure of how many searches reach the box.</summary>
+    /// <summary>Half the surface area of the box.</summary>
     public float Surface
     {
         get
@@ -26,7 +26,7 @@ internal readonly struct Extent(Vector3 min, Vector3 max)
 
     public Extent Stretched(Vector3 way) => new(Min + Vector3.Min(way, default), Max + Vector3.Max(way, default));
 
-    /// <summary>Returns the axis-aligned box around this box after a transformation.</summary>
+    /// <summary>Transforms this box and returns the smallest axis-aligned box around the result.</summary>
     public Extent Through(in Matrix4x4 matrix)
     {
         var center = Vector3.Transform((Min + Max) / 2, matrix);

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A set of layers.</summary>
+/// <summary>A set of layers, with one bit for each layer.</summary>
 public readonly record struct LayerMask(uint Bits)
 {
     public static LayerMask All => new(uint.MaxValue);

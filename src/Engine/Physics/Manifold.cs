@@ -8,8 +8,8 @@ internal static class Manifold
     public const int MaxPoints = 8;
 
     /// <summary>
-    /// Finds the contact points with a gap of at most `limit`. `normal` is the direction that pushes the first shape out of the second. Between two
-    /// boxes, an upward normal is preferred if the overlap in that direction is at most about `step` larger than in others.
+    /// Finds the points where two shapes touch or have a gap of at most `limit`. `normal` is the direction that pushes the first shape out of the
+    /// second. Between two boxes, a larger `step` makes an upward normal more likely.
     /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {
@@ -36,7 +36,7 @@ internal static class Manifold
         var gap = 0f;
         if (other.IsTriangle)
         {
-            // A triangle pushes a box only with its front, because the edges between the triangles of a mesh are no obstacles.
+            // Only the front of a triangle pushes a box. Otherwise, a sliding box would catch on the edges between the triangles of a mesh.
             normal = other.Normal(0);
             if (Vector3.Dot(normal, one.Center - other.Center) < 0) return 0;
         }
@@ -61,7 +61,8 @@ internal static class Manifold
         return isOwnFace ? Clip(one, other, -normal, limit, isEdge, gap, points) : Clip(other, one, normal, limit, isEdge, gap, points);
     }
 
-    // Clips the face of `guest` to the face of `holder`, and keeps the points that are close enough; of an edge, only the middle of these points.
+    // Finds the contact points: the near corners of the face of `guest`, cut to the outline of the face of `holder`. A contact of two edges has only
+    // one point.
     private static int Clip(in Shape holder, in Shape guest, Vector3 outward, float limit, bool isEdge, float gap, Span<Point> points)
     {
         Span<Vector3> frame = stackalloc Vector3[Shape.FaceCorners];

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Segno.Engine;
 
 /// <summary>
-/// A collider with the triangles of a mesh, for ground of any form. If the collider belongs to a body, the box around the mesh can take the place of
-/// the triangles.
+/// A collider made of the triangles of a mesh, for ground of any form. If the collider belongs to a body, some collisions use the box around the mesh
+/// instead.
 /// </summary>
 public sealed class MeshCollider : Collider
 {

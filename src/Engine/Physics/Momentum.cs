@@ -14,16 +14,16 @@ internal sealed class Momentum
     /// <summary>The centre of mass, around which the body rotates.</summary>
     public Vector3 Center;
 
-    // `lightness` is the velocity that one unit of impulse causes along each axis. The other three are the angular velocities that one unit of
-    // angular impulse about the x, y or z axis causes.
+    // `lightness` is the velocity that an impulse of 1 causes along each axis. `turnX`, `turnY` and `turnZ` are the angular velocities that an
+    // angular impulse of 1 about each axis causes.
     private Vector3 lightness;
     private Vector3 turnX;
     private Vector3 turnY;
     private Vector3 turnZ;
 
     /// <summary>
-    /// Calculates the inertia of a box of this size. A 0 in `freeMoves` or `freeTurns` freezes the movement along that axis, or the rotation about
-    /// it.
+    /// Calculates the inertia of a box of this size. A 0 in `freeMoves` freezes the movement along that axis. A 0 in `freeTurns` freezes the rotation
+    /// about that axis.
     /// </summary>
     public void Weigh(float mass, Vector3 center, Quaternion rotation, Vector3 size, Vector3 freeMoves, Vector3 freeTurns)
     {
@@ -48,8 +48,8 @@ internal sealed class Momentum
     }
 
     /// <summary>
-    /// Returns the speed in this direction that one unit of impulse in this direction gives to a point. `arm` leads from the centre of mass to the
-    /// point.
+    /// Returns how much an impulse of 1 changes the speed of a point of the body. Both the impulse and the speed are along `direction`. `arm` leads
+    /// from the centre of mass to the point.
     /// </summary>
     public float Yield(Vector3 direction, Vector3 arm) =>
         Vector3.Dot(direction * direction, lightness) + Vector3.Dot(Vector3.Cross(Turn(Vector3.Cross(arm, direction)), arm), direction);

@@ -18,10 +18,10 @@ public static class Physics
 
     public static Vector3 Gravity { get; set; }
 
-    /// <summary>The number of frames in which physics steps were due so far.</summary>
+    /// <summary>The number of frames so far in which at least one physics step was due.</summary>
     internal static int Round { get; private set; }
 
-    /// <summary>Returns the nearest hit, or null. Triggers are ignored by default.</summary>
+    /// <summary>Casts a ray and returns the nearest hit, or null if there is none. Triggers are ignored by default.</summary>
     public static RayHit? Cast(Vector3 origin, Vector3 direction, float length = float.PositiveInfinity, LayerMask? layers = null, bool hitTriggers = false)
     {
         const float Far = 1e5f;
@@ -44,7 +44,7 @@ public static class Physics
 
     internal static bool AreSeparate(int layer, int otherLayer) => (IgnoredLayers[layer] >> otherLayer & 1) != 0;
 
-    /// <summary>Runs the physics steps of this frame, and moves bodies for the time that remains.</summary>
+    /// <summary>Runs the physics steps that are due in this frame, and moves flying bodies smoothly between two steps.</summary>
     internal static void Advance()
     {
         if (Clock.FrameTime <= 0) return;

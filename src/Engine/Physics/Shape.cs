@@ -60,11 +60,11 @@ internal readonly struct Shape
         var half = Vector3.Abs(size) * new Vector3(x.Length(), y.Length(), z.Length()) / 2;
         if (x.Length() < Nothing || y.Length() < Nothing || z.Length() < Nothing)
         {
-            // An axis that is scaled to 0 has no direction any more, so the rotation gives the axes.
+            // Takes the axes from the rotation of the object, because an axis that is scaled to 0 has no direction.
             (x, y) = (transform.Right, transform.Up);
         }
 
-        // A rotated child of an unevenly scaled parent is skewed, but the box keeps its right angles.
+        // Makes the axes perpendicular. They can be skewed if the object is rotated and its parent is unevenly scaled.
         x = Vector3.Normalize(x);
         y = Vector3.Normalize(y - x * Vector3.Dot(x, y));
         return new(Kind.Box, Vector3.Transform(center, world), x, y, Vector3.Cross(x, y), half);
@@ -80,7 +80,7 @@ internal readonly struct Shape
 
     public static Shape Point(Vector3 place) => new(Kind.Box, place, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, default);
 
-    /// <summary>Collects the axes to test for a separation of two shapes, neither of which is a ball.</summary>
+    /// <summary>Fills `axes` with the axes for the separating-axis test of two shapes, and returns their number. Neither shape may be a ball.</summary>
     public static int Axes(in Shape one, in Shape other, Span<Vector3> axes)
     {
         var count = 0;

@@ -17,16 +17,15 @@ internal sealed class Solver
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // In world units a second. The solver stops early if an iteration changes the approach speed at no contact by more than this. Slower sliding
-    // causes no new friction.
+    // The speed, in world units a second, below which the solver ignores sliding and changes of speed.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];
     private readonly List<Part> parts = [];
 
     /// <summary>
-    /// Adds the contacts that the body has or may soon reach, unless the other body adds them. Adds none if the body is at rest and its neighbours
-    /// are unchanged.
+    /// Adds the contacts of the body to the solver, including those that it may soon reach. A contact of two bodies is added only once. Adds nothing
+    /// if the body is at rest and its neighbours are unchanged.
     /// </summary>
     public void Add(Body body)
     {
@@ -35,8 +34,8 @@ internal sealed class Solver
         var neighbours = 0L;
         foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
         {
-            // For a neighbour that moves freely, `change` says only whether it lies still. If `change` counted the movements, two trembling bodies
-            // would keep each other awake.
+            // For a freely moving neighbour, `change` is only 0 (lying still) or 1. With a count of its movements, two trembling bodies would keep
+            // each other awake.
             var change = part.Collider.Carrier is { IsLoose: true } loose ? loose.IsLying ? 0 : 1 : part.Collider.Transform.MoveCount;
             neighbours = neighbours * 31 + part.Collider.Entry + change;
         }
@@ -70,7 +69,7 @@ internal sealed class Solver
         for (var round = 0; round < Rounds && Push(step, isParting: true); round++);
     }
 
-    /// <summary>Runs after bodies have moved. Removes the velocity that only separated overlapping bodies, and adds bounces.</summary>
+    /// <summary>Runs after the bodies have moved. Removes the extra velocity that separated overlapping bodies, and lets fast bodies bounce.</summary>
     public void Settle(float step)
     {
         for (var round = 0; round < Rounds / 2 && Push(step, isParting: false); round++);
@@ -92,7 +91,7 @@ internal sealed class Solver
         touchpoints.Add(touch);
     }
 
-    // Runs one iteration over all contacts. Returns false if the pressure has hardly changed at any contact.
+    // Runs one iteration over all contacts. Returns whether the pressure at any contact still changes noticeably.
     private bool Push(float step, bool isParting)
     {
         var hasChanged = false;

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>The physics world: all active colliders and bodies, and the broad phase that finds neighbours.</summary>
 internal static class Space
 {
-    // The margin around each collider, in world units, within which it can move without an update of the tree.
+    // The distance, in world units, that a collider can move before the tree must be updated.
     private const float Room = 0.3f;
     private const int Nowhere = -1;
 
@@ -19,7 +19,7 @@ internal static class Space
 
     public static List<Body> Bodies { get; } = [];
 
-    /// <summary>The number of changes of <see cref="Collider.Carrier"/> on all colliders so far.</summary>
+    /// <summary>How often colliders have changed their <see cref="Collider.Carrier"/> so far.</summary>
     public static long CarrierChanges { get; private set; }
 
     public static void Add(Collider collider)
@@ -105,7 +105,7 @@ internal static class Space
 
     public static void Reset()
     {
-        // Releases the colliders of the previous game instance, because their objects may still move.
+        // Detaches the colliders of the previous game from the tree. Their objects may still move, and must not change the new tree.
         Found.Clear();
         tree.Find(new(new(float.NegativeInfinity), new(float.PositiveInfinity)), Found);
         foreach (var collider in Found) (collider.Leaf, collider.Transform.IsWatched) = (Nowhere, false);

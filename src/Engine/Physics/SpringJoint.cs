@@ -8,10 +8,10 @@ public sealed class SpringJoint : Component
 {
     private Body? body;
 
-    /// <summary>The object that moves the anchor; null for a fixed point in the world.</summary>
+    /// <summary>The object to which the anchor is attached; null for a fixed point in the world.</summary>
     [Authored] public Transform? ConnectedTo { get; set; }
 
-    /// <summary>The position of the anchor in the space of <see cref="ConnectedTo"/>, or in the world if that is null.</summary>
+    /// <summary>The position of the anchor relative to <see cref="ConnectedTo"/>. If that is null, this is a position in the world.</summary>
     [Authored] public Vector3 ConnectedAnchor { get; set; }
 
     /// <summary>The stiffness of the spring. Larger values pull the body more strongly.</summary>

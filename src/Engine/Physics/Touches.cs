@@ -9,17 +9,17 @@ internal enum ContactKind { None, Volume, Solid }
 /// <summary>Finds touching colliders, and informs the listeners on both sides when a contact begins or ends.</summary>
 internal sealed class Touches
 {
-    // The largest gap, in world units, in a contact of solid colliders.
+    // Solid colliders count as touching if the gap between them is at most this, in world units.
     private const float Skin = 0.01f;
 
-    // A movement starts where the previous one ends. With this tolerance, a rounding error between them does not end a contact.
+    // The tolerance for the times of contacts. It keeps a rounding error between two successive movements of a body from ending a contact.
     private const float Joint = 1e-4f;
     private const float BeforeAll = -1;
 
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the sides whose contacts have been reported and have not ended. `toldContacts` counts them for each group.
+    // `reported` holds the contacts that have been reported to listeners and have not ended. `toldContacts` counts them for each body and object.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
@@ -27,7 +27,7 @@ internal sealed class Touches
     // The contacts that began in this step and have not been reported yet.
     private readonly Dictionary<Contactor, List<(int Index, Side Side)>> beginnings = [];
 
-    // The sides of the contact that is being reported.
+    // The contacts that are being reported together.
     private readonly List<Side> group = [];
     private readonly List<SceneObject> notifiedObjects = [];
     private readonly List<Component> listeners = [];
@@ -42,10 +42,7 @@ internal sealed class Touches
         return own.Carrier is { IsKinematic: false } || other.Carrier is { IsKinematic: false } ? ContactKind.Solid : ContactKind.None;
     }
 
-    /// <summary>
-    /// Returns whether `body` checks the contact with `other`. Only one of two bodies does: the only one with <see cref="Body.IsMovedByCode"/>,
-    /// otherwise the one with the larger <see cref="Body.Reach"/>, otherwise the older one.
-    /// </summary>
+    /// <summary>Returns whether `body` checks for a contact with `other`. Of two bodies, only one checks, so that no contact is found twice.</summary>
     public static bool Looks(Body body, Collider other)
     {
         if (other.Carrier is not { } otherBody) return true;
@@ -56,8 +53,8 @@ internal sealed class Touches
     public void BeginWay() => piece = 0;
 
     /// <summary>
-    /// Records contacts that begin or end while the body moves straight by `way`. The movement starts `place` away from the stored positions of the body's
-    /// colliders.
+    /// Records the contacts that begin or end while the body moves by `way`. `place` is the offset of the start from the stored positions of the
+    /// body's colliders.
     /// </summary>
     public void Cross(Body body, List<Part> parts, Vector3 place, Vector3 way)
     {
@@ -191,7 +188,7 @@ internal sealed class Touches
         mine.Speed = -its.Speed;
     }
 
-    // Returns the height of edges onto which the body can step. Such an edge counts as ground, even if the contact comes from the side.
+    // Returns the height of the highest edge onto which the body can step, or 0 if it cannot step up.
     private static float Stepping(Body body) => body.IsMovedByCode ? BodySweep.Stride : 0;
 
     private void Note(Touch touch, bool isBegin, float time)
@@ -201,7 +198,8 @@ internal sealed class Touches
         news.Add(new(touch, isBegin, time));
     }
 
-    // Reports the beginning of a contact, at most once for all colliders of one body that begin to touch the same object in this step.
+    // Reports the beginning of a contact to the listeners of one side. Contacts of one body with the same object that begin in this step are reported
+    // together.
     private void RaiseContactBegin(int index, Side side)
     {
         if (side.IsReported) return;
@@ -250,7 +248,7 @@ internal sealed class Touches
 
     private void CountTold(Side side) => toldContacts[side.Contactor] = toldContacts.GetValueOrDefault(side.Contactor) + 1;
 
-    // Groups the contacts again if a collider has changed its body, because its contacts now belong to another group.
+    // Contacts are grouped by body. Groups them again if a collider now belongs to another body.
     private void RefreshCarriers()
     {
         if (carriersSeen == Space.CarrierChanges) return;
@@ -306,7 +304,7 @@ internal sealed class Touches
 
     private readonly record struct PendingContact(Touch Touch, bool IsBegin, float Time);
 
-    // Identifies a contact. If one of the colliders is enabled again, or if the contact changes between solid and trigger, a new contact begins.
+    // Identifies a contact of two colliders. `Entries` changes when one of them is enabled again, so that a new contact begins.
     private readonly record struct Key(Collider One, Collider Other, bool IsSolid, long Entries);
 
     private sealed class Touch
@@ -340,12 +338,14 @@ internal sealed class Touches
         public bool IsThere => Own.IsRunning && !Own.IsGone;
 
         /// <summary>
-        /// The group of this side. Contacts of one group that begin in the same step are reported together. The end is reported when the last contact
-        /// of the group ends.
+        /// The group of this contact: all contacts of the same kind between one body and one object. The end is reported when the last contact of the
+        /// group ends.
         /// </summary>
         public Contactor Contactor => new((Component?)Own.Carrier ?? Own, Counterpart.SceneObject, Touch.IsSolid);
     }
 
-    /// <summary>A body, or a collider without an active body, and an object that touches it.</summary>
+    /// <summary>
+    /// Identifies a group of contacts. `Own` is a body, or a collider without an active body. `Counterpart` is the object that touches it.
+    /// </summary>
     private readonly record struct Contactor(Component Own, SceneObject Counterpart, bool IsSolid);
 }

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Marks authored data. Scene files can set a marked member and clones copy it, even if it is private. A marked class is a record of values inside a
-/// component: all its public members that can be changed are authored, or only the marked ones if there are any.
+/// Marks a member that scene files can set and clones copy. A marked class is a record of values inside a component. All its public writable members
+/// count as marked, or only the marked ones if there are any.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;
@@ -12,8 +12,8 @@ public sealed class AuthoredAttribute : Attribute;
 public sealed class SceneCallableAttribute : Attribute;
 
 /// <summary>
-/// Marks a component type that scene files may use, together with its derived types. Levels can come from anyone. Therefore, whatever its values are,
-/// such a component must not change what the player owns, and must not end or block the game.
+/// Marks a component type that scene files may use, together with its derived types. Levels can come from anyone. Therefore, such a component must
+/// not change what the player owns, and must not end or block the game.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ForLevelsAttribute : Attribute;
@@ -28,7 +28,7 @@ public sealed class UpdateOrderAttribute(int order) : Attribute
     public int Order { get; } = order;
 }
 
-/// <summary>Marks a static method that creates the object tree for this resource path. The method has no parameters.</summary>
+/// <summary>Marks a static method without parameters that creates the object tree for this resource path.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TemplateAttribute(string path) : Attribute
 {
