@@ -12,7 +12,7 @@ internal sealed class SoundSearch
     // The longest time in seconds for which reading events is delayed. SDL's sound usually starts within some milliseconds.
     private const double MaxHold = 1;
 
-    // Starts each step on a new thread, because a step may never end.
+    // Starts each task on a new thread, because a task may never end.
     private static readonly TaskFactory Threads =
         new(CancellationToken.None, TaskCreationOptions.LongRunning, TaskContinuationOptions.None, TaskScheduler.Default);
 
@@ -26,7 +26,7 @@ internal sealed class SoundSearch
     private long start;
     private volatile bool isStarting;
 
-    /// <summary>Closes the device `old`, unless it is null, and starts the search. `restarts` restarts SDL's sound first.</summary>
+    /// <summary>Closes the device `old`, if there is one, and starts the search. If `restarts` is true, SDL's sound restarts first.</summary>
     public SoundSearch(SdlSoundDevice? old = null, bool restarts = false)
     {
         this.restarts = restarts;

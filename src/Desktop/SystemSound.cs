@@ -26,8 +26,8 @@ internal sealed class SystemSound : IDisposable
     private bool wasAway;
     private double nextLook = Interval;
 
-    // The number of consecutive searches that found nothing new. The time between restarts of SDL's sound grows with it up to `MaxPause`, because some
-    // sound servers never return.
+    // The number of consecutive searches that found nothing new. Each one makes the pause before the next restart of SDL's sound longer, up to
+    // `MaxPause`.
     private int failures;
     private double nextRestart;
 

@@ -14,9 +14,7 @@ public sealed class AssetBundle_test : Component
 
     private static ContentPackages Packages => ContentPackages.Instance;
 
-    /// <summary>
-    /// Looks for the list of packages among the downloads, then at the source address, or inside the game if `fromStreamingAssets` is true.
-    /// </summary>
+    /// <summary>Loads the list of content packages. `fromStreamingAssets` replaces the source address by a folder inside the game.</summary>
     public IEnumerator InitializeManifest(bool fromStreamingAssets)
     {
         if (fromStreamingAssets) Packages.AddressOverrides.Add(OverrideManifestURLByStreamingAssets);

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Notes for level authors on how the turns of a course are timed. The recorded turns themselves come from the course scripts.</summary>
 public sealed class AutoPlayCreator : Component
 {
-    /// <summary>The source of a turn's time.</summary>
+    /// <summary>How the time of a turn is calculated: from the z position or from the distance.</summary>
     public enum TimeCalculateType { ByZPos = 0, ByDistance = 1 }
 
     [Authored] public SceneObject? TrackContainer;

@@ -11,7 +11,7 @@ public sealed class ChangeAnimatorsTime : Component
     private List<float> rotAnimatorsTimesCopy = [];
     private List<float> posAnimatorsTimesCopy = [];
 
-    /// <summary>The shift in seconds.</summary>
+    /// <summary>The number of seconds by which the trigger times are shifted.</summary>
     [Authored] public float triggersOffset;
 
     [SceneCallable] public void FindAnimators() => (rotAnimators, posAnimators) = (World.FindAll<LocalRotAnimator>(), World.FindAll<LocalPosAnimator>());

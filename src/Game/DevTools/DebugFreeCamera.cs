@@ -17,7 +17,7 @@ public sealed class DebugFreeCamera : Component
     /// <summary>Rotation speed in degrees per frame.</summary>
     [Authored] public float rotSpeed { get; set; } = 1;
 
-    /// <summary>The share by which the scale changes in each frame, in tenths.</summary>
+    /// <summary>The change of the scale in each frame. A value of 1 means 10 %.</summary>
     [Authored] public float scaleSpeed { get; set; } = 1;
     [Authored] public UiAnimation? uiAnimator { get; set; }
     [Authored] public SceneObject? MenuObject { get; set; }

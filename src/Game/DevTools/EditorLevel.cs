@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A level for tuning <see cref="TapReader"/>, which taps by listening to the song. In test mode, one start plays all settings one after another.
+/// A level for tuning <see cref="TapReader"/>, which taps by listening to the song. In test mode, one start plays the level with each of the
+/// settings.
 /// </summary>
 public sealed class EditorLevel : LevelBase
 {
@@ -25,7 +26,7 @@ public sealed class EditorLevel : LevelBase
 
     public override void StartLevel()
     {
-        // A run that had to wait for its content continues here once that is loaded.
+        // Outside test mode, starts a normal run. In test mode, continues a run that has waited for its content.
         if (!RunTest || isContentAwaited && AreResourcesLoaded)
         {
             isContentAwaited = false;
@@ -115,7 +116,7 @@ public sealed class EditorLevel : LevelBase
         (settingsCounter, testIdle) = (Over, true);
     }
 
-    /// <summary>Settings of `TapReader` for a test, and the number of repetitions after the first run.</summary>
+    /// <summary>Settings of `TapReader` for a test, and the number of times to repeat the test.</summary>
     [Authored]
     public sealed class RunSettings
     {

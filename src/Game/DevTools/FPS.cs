@@ -25,7 +25,7 @@ public sealed class FPS : FrameRateSampler
         samples.Clear();
     }
 
-    /// <summary>Stops measuring and fills in the results. Without samples, they are zeros and no curve.</summary>
+    /// <summary>Stops measuring and fills in the results. Without samples, the results are 0 and there is no curve.</summary>
     public void StopCountingFps()
     {
         counting?.Stop();

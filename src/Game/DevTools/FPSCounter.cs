@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Always shows the current frame rate, in a stronger red the lower it is. At each pause and after the run, also shows results for the time since the
-/// run last started or resumed.
+/// Always shows the current frame rate: the lower, the redder. At each pause and after the run, also shows the results since the run last started or
+/// resumed.
 /// </summary>
 public sealed class FPSCounter : FrameRateSampler
 {

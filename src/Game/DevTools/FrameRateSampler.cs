@@ -33,7 +33,7 @@ public abstract class FrameRateSampler : Component
         frameCount++;
     }
 
-    /// <summary>Takes a sample at once, and one after every further `frequency` seconds of game time.</summary>
+    /// <summary>Takes a sample at once, and then another every `frequency` seconds of game time.</summary>
     protected IEnumerator CountFps()
     {
         while (true)

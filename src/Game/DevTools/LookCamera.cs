@@ -7,7 +7,7 @@ public sealed class LookCamera : Component
 {
     private const float SteepestPitch = 89.5f;
 
-    // Mouse movement in pixels that counts as one step.
+    // The mouse movement, in pixels, to which the sensitivities refer.
     private const float Pixels = 20;
 
     private static readonly Vector3 Lookout = new(0, 3500, 0);
@@ -15,7 +15,7 @@ public sealed class LookCamera : Component
     private Vector2 pointer;
     private float pitch;
 
-    /// <summary>Degrees per step of the mouse.</summary>
+    /// <summary>Degrees by which the camera rotates for each 20 pixels of mouse movement.</summary>
     [Authored] public float mouseSensitivityX = 5;
     [Authored] public float mouseSensitivityY = 5;
 

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays any level whose turns are known. Except on vehicles, taps when the line reaches the next corner of the course instead of at the recorded
-/// time, so that errors do not add up.
+/// Plays any level whose turns are known. Taps when the line reaches the next corner, not at the recorded time, so that errors do not add up. On a
+/// vehicle, uses the recorded times.
 /// </summary>
 [UpdateOrder(-25)]
 public sealed class ScriptedPlayer : Component

@@ -45,7 +45,7 @@ public sealed class SetTriggerTimes : Component
     public void SetTriggerForRotation() => Arrange(SceneObject.FindAll<LocalRotAnimator>(), (animator, y) => animator.End.Y = y);
 
     /// <summary>
-    /// From the animator `firstChildrenIndex` on, makes the current position of each object the end of its animation. Works only with
+    /// Makes the current position of each object the end of its animation, from the animator with the index `firstChildrenIndex` on. Works only with
     /// `allowAdvancedChange`.
     /// </summary>
     public void SetCurrentPositionAsNew()

@@ -12,14 +12,16 @@ public sealed class PolyWater : Component
     // Phase of the wave at each vertex, in radians.
     private float[] shifts = [];
 
-    /// <summary>Waves a second; below 0 the waves run outwards.</summary>
+    /// <summary>The number of waves a second. If negative, the waves run outwards.</summary>
     [Authored] public float WaveSpeed = -0.3f;
 
     // How far the waves rise and sink, in units of the mesh. `WavePattern` is the distance between two crests.
     [Authored] public float WaveHeight = 0.48f;
     [Authored] public float WavePattern = 0.62f;
 
-    /// <summary>Whether all water becomes transparent, with a border of foam, around objects that reach through the surface.</summary>
+    /// <summary>
+    /// Whether water becomes transparent, with a border of foam, around objects that reach through the surface. This setting applies to all water.
+    /// </summary>
     [Authored] public bool EdgeBlend = true;
 
     protected override void Start()

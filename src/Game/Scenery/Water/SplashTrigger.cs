@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its splash to each object that enters its volume.</summary>
+/// <summary>Moves its splash effect to each object that enters this trigger.</summary>
 [ForLevels]
 public sealed class SplashTrigger : Component, IVolumeListener
 {

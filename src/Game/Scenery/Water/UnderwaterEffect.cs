@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Shows the view of its camera as if through water. If there is no camera on its object, it affects the main camera while the object is active.
-/// </summary>
+/// <summary>Shows the view of a camera as if through water. Uses the camera on its own object, or the main camera if there is none.</summary>
 [ForLevels]
 public sealed class UnderwaterEffect : Component
 {
@@ -13,7 +11,7 @@ public sealed class UnderwaterEffect : Component
 
     private Camera? lens;
 
-    // The materials for the horizontal and the vertical pass.
+    // The materials of the effect: one for the horizontal and one for the vertical direction.
     private Material[] passes = [];
 
     [Authored] public float m_UnderwaterColorFade = 0.125f;

@@ -2,7 +2,7 @@ using static Segno.Game.GameCharacter;
 
 namespace Segno.Game;
 
-/// <summary>Throws up water at each turn of the line, while the scene allows this.</summary>
+/// <summary>Splashes water at each turn of the line. Scenes switch this on with `AllowSplashes` and off with `DisableSplashes`.</summary>
 [ForLevels]
 public sealed class WaterSplashEffect : Component
 {

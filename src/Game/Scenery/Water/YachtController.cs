@@ -3,8 +3,8 @@ using static Segno.Game.GameCharacter;
 namespace Segno.Game;
 
 /// <summary>
-/// A boat that replaces the line: the head moves on invisibly over the water, and the boat follows it and swings at each turn. Its parent object must
-/// face in the line's direction to the right.
+/// A boat that takes the place of the line. The head moves on invisibly, and the boat follows it and swings at each turn. The parent object must face
+/// in the direction in which the line runs after a right turn.
 /// </summary>
 [ForLevels]
 public sealed class YachtController : Component

@@ -7,20 +7,20 @@ public sealed class BackButton : Component
 
     private Button? button;
 
-    /// <summary>Whether the button registers for the back key when its panel is shown, instead of when its object is enabled.</summary>
+    /// <summary>Whether the button starts to react to the back key when its panel is shown. Otherwise, it starts when its object is enabled.</summary>
     [Authored] public bool addOnShow;
     [Authored] public UiAnimation? uiAnimation;
     [Authored] public bool addWithDelay;
 
-    /// <summary>Whether the button still reacts to the back key after a press, for buttons that are pressed repeatedly.</summary>
+    /// <summary>Whether the button keeps reacting to the back key after a press. This is for buttons that are pressed repeatedly.</summary>
     [Authored] public bool StaysAfterPress;
 
     /// <summary>
-    /// Whether another screen covers the button. The backdrop of a panel does not count as covered, because the panel's own card always lies over it.
+    /// Whether something on the screen covers the button. Always false for the backdrop of a panel, because the panel's own card lies over it.
     /// </summary>
     internal bool IsCovered => button.OrNull() is { IsBackdrop: false, IsCovered: true };
 
-    /// <summary>Registers the button for the back key again. A panel that stays open after the press calls this method.</summary>
+    /// <summary>Lets the button react to the back key again. A panel that stays open after the press calls this method.</summary>
     public void AddCallback()
     {
         Unregister();
@@ -46,7 +46,7 @@ public sealed class BackButton : Component
         else AddCallback();
     }
 
-    // A routine ends when its object is disabled, so a panel that closes during the delay is not registered.
+    // Waits before the button reacts to the back key. If its object is disabled in the meantime, the routine ends and the button does not react.
     private IEnumerator RegisterLater()
     {
         yield return Wait.Seconds(Delay);
@@ -55,7 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // The second press of a double press must not press a button behind the window that the first press has closed.
+        // Ignores the second press of a double press. It could otherwise press a button behind the window that the first press has closed.
         if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();

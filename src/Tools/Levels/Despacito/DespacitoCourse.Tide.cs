@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
-    // The edge of the sea starts at the z coordinate `EbbFrom` when the sea draws back, and stops at `FloodTo` when the sea returns.
+    // `EbbFrom` is the z coordinate of the edge of the sea when the sea draws back. `FloodTo` is where the edge stops when the sea returns.
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
@@ -88,7 +88,7 @@ internal sealed partial class DespacitoCourse
         return returns + TideSeconds * Math.Acos(2 * left - 1) / Math.PI;
     }
 
-    // Pools, starfish, stranded boats and crabs on the dry sea bed.
+    // Adds pools, starfish, stranded boats and crabs to the dry sea bed.
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);

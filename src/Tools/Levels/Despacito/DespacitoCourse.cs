@@ -105,7 +105,7 @@ internal sealed partial class DespacitoCourse
         course.Floor(surfaces + 1, width: 2.55f);
     }
 
-    // Changes the colours at a time, or a little earlier if the camera dives or surfaces then.
+    // Changes the colours of the level at about this time.
     private void WearLook(ColorSet look, double time)
     {
         if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
@@ -198,7 +198,7 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // Sinks a tower at about the time `passed`, because the tower would otherwise fill the foreground.
+    // Sinks a tower at about the time `passed`. Otherwise, the tower would fill the foreground.
     private static SceneObject Sinks(SceneObject tower, double passed)
     {
         const float slope = 5;

@@ -7,8 +7,7 @@ namespace Segno.Tools;
 /// <summary>The materials of the beach level, and their colours.</summary>
 internal sealed class DespacitoPaint
 {
-    // The colours of each phrase, in these columns:
-    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
+    // The colours of the level in each phrase of the song. The columns are:
     private static readonly string[] Looks =
     [
         "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4 62A4C6",
@@ -32,7 +31,7 @@ internal sealed class DespacitoPaint
     // The tint of the ambient light.
     private static readonly Color Shade = Read("#9CC8DC");
 
-    // The tint of the net of light on the sea floor.
+    // The tint of the bright pattern that sunlight makes on the sea floor.
     private static readonly Color Light = Read("#4CC0E4");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
@@ -48,7 +47,7 @@ internal sealed class DespacitoPaint
     /// <summary>The bands of waves on the sea.</summary>
     public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
 
-    /// <summary>The sea floor where the line dives: the light (`Bottom`), and the dark cells in it (`Cell`).</summary>
+    /// <summary>The sea floor where the line dives: a bright plane (`Bottom`) with dark cells (`Cell`).</summary>
     public Material Bottom { get; } = new(Shaders.Scenery, "Bottom");
     public Material Cell { get; } = new(Shaders.Scenery, "Cell");
 

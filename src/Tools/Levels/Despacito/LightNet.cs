@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Draws the net of light that waves throw onto the sea floor: dark cells on a bright plane.</summary>
+/// <summary>Draws the pattern of sunlight on the sea floor: dark cells on a bright plane.</summary>
 internal static class LightNet
 {
     private const float Width = 9;
@@ -14,7 +14,7 @@ internal static class LightNet
     // The number of cells after which the pattern repeats, in both directions.
     private const int Period = 4;
 
-    /// <param name="middle">The middle of the net on the sea floor.</param>
+    /// <param name="middle">The middle of the pattern on the sea floor.</param>
     public static void Lay(SceneObject parent, Vector3 middle, float width, float length, Material dark)
     {
         var net = parent.Part("Net", middle);

@@ -11,14 +11,15 @@ internal sealed class Shoreline(IReadOnlyList<(Spot Spot, Vector3 Size)> banks, 
     // The number of segments in a ring of foam.
     private const int Steps = 20;
 
-    // `Hole` is the inner size of a ring as a share of its outer size. `Cover` is the share of a sandbank that surely hides foam.
+    // `Hole` is the inner size of a ring as a share of its outer size. `Cover` is the part of a sandbank that surely hides foam, as a share of its
+    // size.
     private const float Hole = 0.8f, Cover = 0.97f;
 
     private static readonly Vector3 Swollen = new(1.07f, 1, 1.03f);
 
     /// <param name="foam">How much wider a ring is than its sandbank, in world units.</param>
-    /// <param name="covered">The `foam` of the ring that lies above this one; 0 if there is none.</param>
-    /// <param name="isLate">Whether to swap the rings that swell first and the ones that swell second.</param>
+    /// <param name="covered">The value of `foam` for the narrower ring that lies on top of this one; 0 if there is none.</param>
+    /// <param name="isLate">If true, the rings with even numbers swell a beat later than the others. Otherwise, those with odd numbers do.</param>
     public void Lay(SceneObject water, float height, float foam, float covered, bool isLate, Material material)
     {
         foreach (var (i, (spot, size)) in banks.Index())

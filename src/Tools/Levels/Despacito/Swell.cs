@@ -49,7 +49,8 @@ internal sealed class Swell(DespacitoPaint paint)
             .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + 2.5f + 1.3f * MathF.Sin(0.13f * x + 2.1f * kind)))));
     }
 
-    // One outline contains all strokes of a band, which is faster to draw. Between the strokes it is too thin to be visible.
+    // Returns the outline of the foam on a band. All strokes of foam share one outline, because this is faster to draw. Between the strokes, it is
+    // too thin to be visible.
     private static string Foam(int kind)
     {
         const int steps = 36;

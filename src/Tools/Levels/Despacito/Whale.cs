@@ -16,7 +16,7 @@ internal sealed class Whale(DespacitoPaint paint)
     public const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
 
     /// <summary>Builds the whale as it swims ahead.</summary>
-    /// <param name="isLit">Whether a pale rim sets the whale off against deep water.</param>
+    /// <param name="isLit">Whether the whale has a pale rim, so that it stands out against deep water.</param>
     public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f, bool isLit = false)
     {
         var piece = new SceneObject("Whale");

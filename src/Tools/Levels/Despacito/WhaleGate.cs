@@ -44,11 +44,11 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         return piece;
     }
 
-    // The mouth has the rings of a loudspeaker.
+    // Adds the mouth, which has the rings of a loudspeaker.
     private void AddMouth(SceneObject whale, IReadOnlyList<PlayedNote> bass)
     {
         var lip = whale.Part("Mouth", default);
-        // Three more loudspeakers on the forehead.
+        // Adds three more loudspeakers on the forehead.
         foreach (var (i, size) in new[] { 2.4f, 3.2f, 2.4f }.Index())
         {
             var cone = whale.Part("Speaker", new(4.6f * (i - 1), i == 1 ? 11.9f : 11.1f, i == 1 ? 3.2f : 3.8f), new(-42, 14 * (1 - i), 0));
@@ -79,7 +79,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         eye.Solid("Cylinder 12", new(0.35f, 0.45f, -0.75f), new(0.6f, 0.2f, 0.6f), paint.Cream, new(-90, 0, 0));
     }
 
-    // The tongue covers the lane between the finish and the mouth.
+    // Adds the tongue, which covers the ground between the finish and the mouth.
     private void AddTongue(SceneObject tongue)
     {
         const float half = 4.4f;
@@ -87,16 +87,16 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         tongue.Solid("Sheet " + Strip(half - 1.2f, Tongue - 1.6f), new(0, 0.02f, 0), new(1, 0.01f, 1), paint.Gum);
     }
 
-    // Returns an arch that stands on the height `foot`.
+    // Returns the outline of an arch whose feet stand at the height `foot`.
     private static string Arch(float half, float height, float foot) =>
         string.Join(' ', Enumerable.Range(0, 25).Select(i => MathF.SinCos(MathF.PI * i / 24)).Select(way => Corner(half * way.Cos, height * way.Sin))
             .Append(Corner(-half, foot - 0.01f)).Append(Corner(half, foot - 0.01f)));
 
-    // Returns half an ellipse that extends towards the player.
+    // Returns the outline of half an ellipse that extends towards the player.
     private static string Bow(float half, float length) =>
         string.Join(' ', Enumerable.Range(0, 17).Select(i => MathF.SinCos(MathF.PI * i / 16)).Select(way => Corner(half * way.Cos, -length * way.Sin)));
 
-    // Returns a strip with a round end towards the player.
+    // Returns the outline of a strip with a round end towards the player.
     private static string Strip(float half, float length) => string.Join(' ', Enumerable.Range(0, 17).Select(i => MathF.SinCos(MathF.PI * i / 16))
         .Select(way => Corner(half * way.Cos, half - length - half * way.Sin)).Append(Corner(-half, 0)).Append(Corner(half, 0)));
 

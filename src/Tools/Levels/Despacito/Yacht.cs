@@ -32,7 +32,7 @@ internal static class Yacht
         body.Solid("Plate 0,0 0.9,0 0,1", new Vector3(0.32f, 0.8f, 0) * size, new Vector3(1.1f, 0.07f, 1.7f) * size, flag, new(-90, 0, 0));
     }
 
-    // Turns the boat from its previous direction, slightly too far and back again.
+    // Returns an animation that turns the boat, first slightly too far and then back.
     private static AnimationClip Turn(string name, float from)
     {
         var clip = Clips.Of(name, 1.2f, ("Swing", "LocalEulerAngles.Y", [(0, from), (0.28f, -from * 0.14f), (0.5f, from * 0.05f), (0.75f, 0), (1.2f, 0)]),

@@ -102,7 +102,7 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    // Spreads an island below an object on the paper. The larger the object, `times` and `margin`, the larger the island.
+    // Spreads an island below an object on the paper. The width of the island is `times` the shorter side of the object, plus `margin`.
     private void AddIsland(SceneObject thing, double time, float times, float margin)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
