@@ -25,10 +25,10 @@ public static class MusicPlayer
     public static void Pause(int song) => Find(song)?.Pause();
     public static void Seek(int song, int milliseconds) => Find(song)?.Seek(milliseconds / 1000.0);
 
-    /// <summary>Returns the position in milliseconds. After the end, this is the length.</summary>
+    /// <summary>Returns the position in the song in milliseconds. After the end of the song, this is its length.</summary>
     public static int Position(int song) => ToMilliseconds(ExactPosition(song));
 
-    /// <summary>Returns the position in seconds, without rounding.</summary>
+    /// <summary>Returns the position in the song in seconds, without rounding.</summary>
     public static double ExactPosition(int song) => Find(song)?.Position ?? 0;
     public static int Length(int song) => ToMilliseconds(Find(song)?.Length ?? 0);
     public static bool IsPlaying(int song) => Find(song) is { IsPlaying: true };

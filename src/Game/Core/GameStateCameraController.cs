@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>When the game enters `state`, changes the view size and can move the camera rig to parts of this object's pose.</summary>
+/// <summary>
+/// Changes the view size of the camera when the game enters `state`. Can also move, rotate and scale the camera rig to match this object.
+/// </summary>
 public sealed class GameStateCameraController : Component
 {
     [Authored] public bool AnimatePosition { get; set; }

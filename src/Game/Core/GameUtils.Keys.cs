@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The names of remote settings, and of places for advertisements.
 public static partial class GameUtils
 {
-    /// <summary>Switches for testing.</summary>
+    /// <summary>The names of settings for testing.</summary>
     public static class TestKeys
     {
         public const string UnlockAllLevels = "VZ_TEST_UNLOCK_ALL_LEVELS";

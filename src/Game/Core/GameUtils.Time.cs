@@ -15,7 +15,9 @@ public static partial class GameUtils
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 
-    /// <summary>Returns the time of the date service, or this machine's universal time if the service has given none.</summary>
+    /// <summary>
+    /// Returns the time according to the date service. Without a valid answer, `success` is false and the result is this machine's universal time.
+    /// </summary>
     public static DateTime GetServerDate(out bool success)
     {
         var date = ServerClock.Instance.GetDate();

@@ -42,7 +42,7 @@ public static partial class GameUtils
         }
     }
 
-    /// <summary>Returns the remote value. If it is missing, returns the value that ships with the game, or the default.</summary>
+    /// <summary>Returns the value of a remote setting. If it is missing, returns the value that ships with the game, or `defaultValue`.</summary>
     public static string GetRemoteParameter(string name, string defaultValue)
     {
         if (!PluginManager.IsPluginManagerReady)
@@ -51,7 +51,7 @@ public static partial class GameUtils
         return value.Length > 0 ? value : defaultValue;
     }
 
-    /// <summary>Returns a setting; a value that is neither true nor false counts as false.</summary>
+    /// <summary>Returns a remote setting. A value that is neither true nor false counts as false.</summary>
     public static bool GetRemoteParameter(string name, bool defaultValue) =>
         bool.TryParse(GetRemoteParameter(name, defaultValue.ToString()), out var value) && value;
 
@@ -85,7 +85,7 @@ public static partial class GameUtils
     public static void ShowScreenshotFailedMessage(Action? onOk, Action? onClose) =>
         MessageBox.Instance.Show("There was a problem while taking a screenshot.\nPlease try again later.", onOk, onClose);
 
-    /// <summary>Returns the amount that a package contains, from a remote list. A missing entry gives the default, an invalid one 0.</summary>
+    /// <summary>Returns the amount of coins or energy in a package. Remote settings can change this amount; an invalid number counts as 0.</summary>
     public static int GetInAppRewardAmount(InAppReward kind)
     {
         var (list, index, usual) = kind switch

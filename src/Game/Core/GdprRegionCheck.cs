@@ -7,13 +7,15 @@ public static class GdprRegionCheck
 {
     private const string Mark = "is_request_in_eea_or_unknown\":";
 
-    /// <summary>Raised when the service has answered, or when the request has failed.</summary>
+    /// <summary>Raised when the web service has answered, or when the request has failed.</summary>
     public static Signal Answered = new();
 
-    /// <summary>Whether the game still waits for the service's answer. The waiting has a time limit.</summary>
+    /// <summary>Whether the game still waits for the web service that knows the player's region. The waiting has a time limit.</summary>
     internal static bool IsAwaited => Question.Instance.IsAwaited;
 
-    /// <summary>Whether the rules apply. An unclear answer of the service counts as yes, no answer as no.</summary>
+    /// <summary>
+    /// Whether European data protection rules apply to the player. An unclear answer of the web service counts as yes, no answer as no.
+    /// </summary>
     public static bool IsInEeaOrUnknown => Question.Instance.IsInEeaOrUnknown;
 
     private static bool Read(string text)
@@ -24,7 +26,7 @@ public static class GdprRegionCheck
 
     private sealed class Question : Singleton<Question>
     {
-        // The maximum time to wait for the service, in seconds.
+        // The maximum time to wait for the web service, in seconds.
         private const float TimeOut = 10;
 
         private WebRequest? request;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The start-up screen: a line and a progress bar, until the menu is loaded.</summary>
+/// <summary>The start-up screen with the game's logo and a progress bar. It is shown until the menu is loaded.</summary>
 public sealed partial class HeadphonesSplashPanel : Component
 {
     private const int PictureSize = 1024;
@@ -43,7 +43,7 @@ public sealed partial class HeadphonesSplashPanel : Component
 
     [SceneCallable] public void Hide() => HideAfter(hideDelay);
 
-    /// <summary>Moves the bar; a full bar closes the screen.</summary>
+    /// <summary>Moves the progress bar to `progress` (0 to 1). The value 1 also closes the screen.</summary>
     public void refreshProcess(float progress, float duration)
     {
         if (processFillImg.OrNull() is { } bar && processText.OrNull() is { } text)

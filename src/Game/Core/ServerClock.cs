@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Gets the time from web services, if settings name them. Only the start waits for an answer. Later, the last known difference to this machine's
-/// clock is used until a new answer arrives.
+/// Corrects the time with the answers of web services, if settings name them. Only the start of the game waits for an answer. Later, the last known
+/// difference to this machine's clock is used until a new answer arrives.
 /// </summary>
 internal sealed class ServerClock : Singleton<ServerClock>
 {
     private const string OffsetKey = "ServerLocalTimeStampDataName";
     private const int DefaultTimeOut = 1000;
 
-    // The maximum time in milliseconds that the start waits, whatever the settings say.
+    // The maximum time in milliseconds that the start of the game waits for an answer, whatever the settings say.
     private const int MaxTimeOut = 10_000;
 
     private static readonly double LastMillisecond = (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds - TimeSpan.MillisecondsPerDay;
@@ -27,10 +27,10 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private WebRequest? dateRequest;
     private double waitEnd;
 
-    /// <summary>The seconds by which the service was ahead of this machine at its last answer.</summary>
+    /// <summary>The number of seconds by which the time service was ahead of this machine's clock at its last answer.</summary>
     public int lastServerOffsetSeconds { get; private set; }
 
-    /// <summary>Whether the start still waits for an answer. The waiting has a time limit.</summary>
+    /// <summary>Whether the start of the game still waits for the time services. The waiting has a time limit.</summary>
     public bool IsAwaited => Clock.RealTime < waitEnd && (timeRequest is { IsDone: false } || dateRequest is { IsDone: false });
 
     private static string TimeAddress => PluginManager.GetParameter(GameUtils.RemoteKeys.ServerSideTimeService);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Segno.Game;
 
-/// <summary>The panel of a state and its position among its siblings.</summary>
+/// <summary>The panel that belongs to a state of the game, and its position among its siblings.</summary>
 public readonly record struct StatePanel(string Path, int SiblingIndex = -1, StatePanel.Place At = StatePanel.Place.Panels)
 {
     private static readonly FrozenDictionary<GameState, StatePanel> All = new Dictionary<GameState, StatePanel>
@@ -86,7 +86,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         [GameState.LevelBoxWindow] = new("Prefab/Level/LevelBoxWindow", 0),
     }.ToFrozenDictionary();
 
-    /// <summary>The states whose panels exist.</summary>
+    /// <summary>The states of the game that have a template for their panel.</summary>
     public static IEnumerable<GameState> Known => All.Keys.Order().Where(static state => World.HasTemplate(All[state].Path));
 
     /// <summary>The object below which the panel is created; null before the main scene exists.</summary>
