@@ -6,7 +6,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Raised regularly outside of runs, and when minutes are added, with the remaining minutes of free revives.</summary>
+    /// <summary>Raised with the remaining minutes of free revives: regularly outside of runs, and when minutes are added.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();

@@ -27,7 +27,7 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     /// <summary>The prices of the gifts in gems.</summary>
     public IReadOnlyList<int> SpecialGiftPrices { get; } = [20, 20, 60, 40, 60, 40, 60];
 
-    /// <summary>The positions of the gifts along the bar, from 0 to 1.</summary>
+    /// <summary>The positions of the gifts along the progress bar, from 0 to 1.</summary>
     public float[] giftPercentages { get; set; } = [];
     public bool isFirstTimeShowed { get; set; }
 
@@ -40,11 +40,11 @@ public sealed class SpecialGiftController : Singleton<SpecialGiftController>
     public int specialGiftPrice => openedGiftsCount < SpecialGiftPrices.Count ? SpecialGiftPrices[openedGiftsCount] : _specialGiftPrice;
     public int maxMeasureValue => maxGiftCount * specialGiftPrice;
 
-    /// <summary>The length of the bar between the last opened gift and the next one, from 0 to 1.</summary>
+    /// <summary>The distance on the progress bar from the last opened gift to the next one. The whole bar has the length 1.</summary>
     public float percentageToNextGift => openedGiftsCount < giftPercentages.Length ? giftPercentages[openedGiftsCount] - lastOpenedGiftPercentage : 0;
     public float lastOpenedGiftPercentage => openedGiftsCount == 0 ? 0 : giftPercentages.ElementAtOrDefault(openedGiftsCount - 1);
 
-    /// <summary>The progress that the bar showed last, from 0 to 1. A full bar starts again at 0.</summary>
+    /// <summary>The progress that the progress bar showed last, from 0 to 1. A full bar starts again at 0.</summary>
     public float lastPercentToNextGift
     {
         get => _lastPercentToNextGift < 0 ? _lastPercentToNextGift = Store.GetFloat(ProgressKey, 0) : _lastPercentToNextGift;

@@ -26,7 +26,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     {
         var songEvent = Activity.getDespactioActivity();
         if (SongEventOffer.IsRunning && ActivityEndPanelDebrisImage.Length > 0) Activity.ActivityRefreshUI(ActivityEndPanelDebrisImage, UIState.ENDING);
-        // The pieces of this event are counted only on its own page, so show its name instead.
+        // The World Cup event counts its pieces only on its own page, so show its name instead.
         if (IsWorldCupOpen) progressText.Content = Translator.GetString("World Cup");
         if (Activity.getNewFadedController() is { } faded) ShowCount(faded.GetCollectedCount());
         ShowLook(songEvent?.HasRewardToClaim() == true);

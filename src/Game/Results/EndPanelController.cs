@@ -3,7 +3,8 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores what the result of a run has already shown and paid. The result panel is created again after another screen has covered it.
+/// Stores what the result of a run has already shown and given to the player. The result panel needs this when it is created again after another
+/// screen has covered it.
 /// </summary>
 public sealed class EndPanelController : Singleton<EndPanelController>
 {

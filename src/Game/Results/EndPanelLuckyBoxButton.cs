@@ -9,7 +9,7 @@ public sealed class EndPanelLuckyBoxButton : Component
     [Authored] public string emptyBoxTextKey = "EmptyLuckyBox";
     [Authored] public SceneObject face = null!;
 
-    /// <summary>A badge that shows that a video pays for the box.</summary>
+    /// <summary>A badge that shows that the player gets the box for watching a video.</summary>
     [Authored] public SceneObject videoBadge = null!;
 
     public void OnButtonClick()

@@ -26,7 +26,7 @@ public sealed partial class EndPanelNew
     [Authored] public TextTranslator? Model_B_Rules { get; set; }
     [Authored] public SceneObject ModeB_Rules { get; set; } = null!;
 
-    /// <summary>The question that appears before the player leaves coins behind.</summary>
+    /// <summary>The question that appears when the player leaves the offer of more coins while a video could still add some.</summary>
     [Authored] public SceneObject OneTimeBG { get; set; } = null!;
 
     // Whether videos can still add coins.
@@ -82,7 +82,7 @@ public sealed partial class EndPanelNew
         NameBack("Continue", UiKit.Onward);
     }
 
-    // Adds a mark to the bar for each video, at the sum of coins that the video leads to.
+    // Adds a mark to the progress bar for each video, at the total number of coins after this video.
     private void MarkSteps()
     {
         var reached = Sequence.baseCoins;

@@ -145,7 +145,7 @@ public sealed partial class EndPanelNew
 
     private SceneObject AddNote(string text, out TextTranslator? translator)
     {
-        // The note covers the coins and their bar.
+        // This sheet with a text covers the coins and their progress bar.
         var note = Centre.AddSheet("Note", RunSheet.Inner, 310, Palette.Current.Card).At(UiKit.Middle, 0, -76).SceneObject;
         translator = note.AddParagraph(text, 820).SceneObject.Get<TextTranslator>();
         translator.OrNull()?.textToReplace = ["{0}"];

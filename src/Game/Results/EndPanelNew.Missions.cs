@@ -6,7 +6,7 @@ public sealed partial class EndPanelNew
     [Authored] public UiAnimation rewardContent { get; set; } = null!;
     [Authored] public MissionRows missionSlots { get; set; } = null!;
 
-    /// <summary>Shows the missions if the run has completed at least one. Their rows pay the coins.</summary>
+    /// <summary>Shows the missions if the run has completed at least one. The row of each completed mission gives the player its coins.</summary>
     public void RefreshRewards(float delay)
     {
         if (level == null) return;

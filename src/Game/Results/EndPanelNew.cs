@@ -127,7 +127,7 @@ public sealed partial class EndPanelNew : UiAnimation
     public void OnClickShare() => ShareController.Instance.Share();
 
     /// <summary>
-    /// If `level` is one of four early levels, makes the next return to the menu start the focused level. This happens once for each of them.
+    /// Makes the next return to the menu start the focused level, if `level` is one of four early levels. Works only once for each of them.
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {

@@ -18,14 +18,14 @@ public enum BannerContentType
 }
 
 /// <summary>
-/// Selects the banners below <see cref="EndingPanel"/>. The entries of a list take turns; each entry shows those of its banners that have something
-/// to offer.
+/// Selects the banners below <see cref="EndingPanel"/>. Each result uses the next entry of a list, and shows those banners of the entry that have
+/// something to offer.
 /// </summary>
 public sealed class EndingPanelBannerButtonsController : Component
 {
     private const string DefaultBannerRotation = "LB,EG;EG,LB;LB,EG;EG,LB;EG,LB;LB,EG";
 
-    // A higher number must be a mistake in the setting.
+    // The largest number of repeats of an entry. A higher number in the setting must be a mistake.
     private const int MaxRepeats = 100;
 
     private static readonly FrozenDictionary<string, BannerContentType> bannerCodeTable = new Dictionary<string, BannerContentType>

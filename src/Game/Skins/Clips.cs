@@ -21,8 +21,8 @@ public static class Clips
     }
 
     /// <summary>
-    /// Creates one state for each clip, beginning with `first`. Each entry of `ways` makes the animator change to its clip when the parameter has
-    /// the value.
+    /// Creates one state for each clip, beginning with `first`. Each entry of `ways` names a parameter and a value. The animator plays the entry's
+    /// clip when the parameter has this value.
     /// </summary>
     public static AnimatorStates States(AnimationClip first, params ReadOnlySpan<(string Parameter, int Value, AnimationClip Clip)> ways) =>
         States(first, 0.12f, ways);

@@ -8,7 +8,7 @@ public partial class CustomizedHead : Component
     /// <summary>Materials that differ in some levels.</summary>
     [Authored] public MatParams[] matParams = [];
 
-    /// <summary>Whether the start also raises the signals for the first direction of the line.</summary>
+    /// <summary>Whether <see cref="HeroStarted"/> also raises the signals for the line's first direction, left or right.</summary>
     [Authored] public bool isInitLeftOrRight_HideOrShow;
 
     /// <summary>The component that receives the colour of the line.</summary>

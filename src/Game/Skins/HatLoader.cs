@@ -13,7 +13,7 @@ public sealed class HatLoader : Component
 
     public HatType currentHat { get; private set; }
 
-    /// <summary>Replaces the current hat. A head that is previewed in the hat shop gets the hat that is being tried on instead of `hat`.</summary>
+    /// <summary>Replaces the current hat with `hat`. In the hat shop, a preview shows the hat that the player tries on instead.</summary>
     public void resetHat(HatType hat)
     {
         var isTriedOn = location == HatLocation.Preview && GameController.Instance.CurrentState == GameState.Ornament_Panel;

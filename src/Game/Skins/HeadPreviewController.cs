@@ -8,7 +8,8 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // The sizes at which screens show the textures, in interface units: for low quality, and for high quality in an upright and in a wide window.
+    // The sizes at which screens show a preview, in interface units. `LowShownSize` is for low quality. The other two are for high quality, in an
+    // upright and in a wide window.
     private const float LowShownSize = 440;
     private const float HighShownSize = 1200;
     private const float WideShownSize = 2270;

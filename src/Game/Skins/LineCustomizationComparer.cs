@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Sorts the skins of the lucky box first. Among these, skins without an `AvailabilityLabel` come first, and each group is sorted by price.
+/// Sorts skins. The skins of the lucky box come first: those without an `AvailabilityLabel`, then those with one, both sorted by price.
 /// </summary>
 public sealed class LineCustomizationComparer : IComparer<LineCustomizationSettings>
 {

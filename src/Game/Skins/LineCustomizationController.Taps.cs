@@ -4,9 +4,9 @@ namespace Segno.Game;
 public sealed partial class LineCustomizationController
 {
     /// <summary>
-    /// Returns the tap times of the part of the song that the menu plays, and the next tap. If there is no such part, returns the times of all taps.
-    /// The times are in seconds from the start of the song, or of this part if `removeMenuStartTime` is set. Null for a level without taps in its
-    /// score.
+    /// Returns the times of the taps, in seconds, in the part of the song that the menu plays, and of the first tap after it. If there is no such
+    /// part, returns all taps of the song. Times count from the start of the song, or of the part if `removeMenuStartTime` is set. Returns null for a
+    /// level without taps in its score.
     /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {
@@ -19,7 +19,7 @@ public sealed partial class LineCustomizationController
         return removeMenuStartTime ? Array.ConvertAll(heard, time => time - part.MenuStartTime) : heard;
     }
 
-    /// <summary>Returns the row with the part of the song that the menu plays; null for a level without such a part.</summary>
+    /// <summary>Returns the settings for the part of the song that the menu plays; null for a level without such a part.</summary>
     internal static LevelConfig_level_sound? MenuPart(LevelInAppName level)
     {
         var name = level.ToString();

@@ -43,7 +43,7 @@ public sealed partial class LineCustomizationController
         }
     }
 
-    /// <summary>Unlocks a skin for a limited time: the number of minutes that the player also gets for watching a video.</summary>
+    /// <summary>Lends a skin to the player for as many minutes as a watched video does.</summary>
     public void UnlockTemporairly(LineCustomizationNames type, UnlockLineSource source) =>
         UnlockTemporairly(type, source,
             IsPremiumLine(type) && PremiumLineUnlockMinutesFromVideo > 0 ? PremiumLineUnlockMinutesFromVideo : LineUnlockMinutesFromVideo);

@@ -57,7 +57,8 @@ public sealed partial class LineCustomizationController : Component
         : skin.Price.ToString("N0", System.Globalization.CultureInfo.CurrentCulture);
 
     /// <summary>
-    /// Returns the name of the skin, in the current language if `translated` is set and a translation exists; otherwise its text key.
+    /// Returns the name of the skin in the current language if `translated` is set. Otherwise, or without a translation, returns the text key of the
+    /// name.
     /// </summary>
     public string GetName(LineCustomizationNames type, bool translated)
     {

@@ -19,8 +19,8 @@ public sealed partial class LineCustomizationSettings : Component
     [Authored] public int Price;
 
     /// <summary>
-    /// The text that the price list gives instead of a price, such as "only_for_an_event"; empty if it gives a price. Coins cannot buy a skin with
-    /// such a text.
+    /// The text that stands in the price list instead of a price, such as "only_for_an_event". Coins cannot buy a skin with such a text. Empty if the
+    /// list gives a price.
     /// </summary>
     [Authored] public string AvailabilityLabel = "";
 
@@ -31,7 +31,7 @@ public sealed partial class LineCustomizationSettings : Component
     /// <summary>The scale of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
 
-    /// <summary>Whether the head can wear each hat, from <see cref="HatType.SantaHat"/> on.</summary>
+    /// <summary>For each hat, from <see cref="HatType.SantaHat"/> on: whether the head can wear it.</summary>
     [Authored] public bool[] canHats = [];
 
     /// <summary>The path of the template with a small model of the head.</summary>

@@ -5,10 +5,11 @@ namespace Segno.Game;
 /// </summary>
 public sealed partial class LinePreviewCharacter : Component
 {
-    // The share of the remaining distance that the head covers in a frame. `MaxStep` limits this movement, and `HardLanding` is the speed above
-    // which a landing throws up dust.
+    // The share of the remaining distance that the head covers in a frame, at most `MaxStep` units.
     private const float CatchUp = 1.5f * MaxStep;
     private const float MaxStep = 0.66f;
+
+    // The speed above which a landing throws up dust.
     private const float HardLanding = 1;
 
     private LineContainer? currentLine;

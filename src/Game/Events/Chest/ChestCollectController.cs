@@ -5,7 +5,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// A chest that is filled by the crowns of completed levels. New crowns wait until the player is back in the menu, where they fly into the chest. A
-/// full chest gives one reward of its table and is emptied.
+/// full chest gives a random reward and is emptied.
 /// </summary>
 public sealed class ChestCollectController : Singleton<ChestCollectController>
 {

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class UVAnimation : Component
 {
-    // The two offsets differ by whole textures, so the jump back is invisible.
+    // The texture scrolls from the first offset to the last. They differ by whole textures, so the jump back is invisible.
     private const float First = 1, Last = 5;
 
     private float scrollOffset = First;

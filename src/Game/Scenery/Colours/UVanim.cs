@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Road markings that move past: scrolls a texture repeatedly from its trigger time in the song on.</summary>
+/// <summary>Scrolls a texture repeatedly from its trigger time in the song on, so that road markings seem to move past.</summary>
 public sealed class UVanim : TextureScroll
 {
     // Index of the material of the road markings.

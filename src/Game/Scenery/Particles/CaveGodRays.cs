@@ -7,7 +7,7 @@ public sealed class CaveGodRays : Component
     private ParticleSystem? ps;
 
     /// <summary>
-    /// Distance in units below which the light is invisible. <see cref="Distance"/> is the distance from which it has its full strength.
+    /// The horizontal distance to the camera, in units, below which the light is invisible. From `Distance` on, the light has its full strength.
     /// </summary>
     [Authored] public float MinDistance = 2;
     [Authored] public float Distance = 5;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snow in certain game states, but not before the splash screen starts to close.</summary>
+/// <summary>Snow that falls in certain game states, but only after the splash screen has started to close.</summary>
 public sealed class ChristmasSnowParticles : ParticlesStateController
 {
     protected override void Awake()

@@ -11,7 +11,7 @@ public sealed class EndSpritesAnimation : Obstacle
     /// <summary>The burst at the last point.</summary>
     [Authored] public ParticleSystem EndParcticle = null!;
 
-    /// <summary>The material whose texture sets the colour of all particles: they take the colour of its first pixel.</summary>
+    /// <summary>All particles take the colour of the first pixel of this material's texture.</summary>
     [Authored] public Material? SpritesMat;
     [Authored] public SceneObject ParticlesContainer = null!;
 

@@ -9,7 +9,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
     private float travelled;
     private float owedParticles;
 
-    /// <summary>Minimum number of particles in a burst, minus one.</summary>
+    /// <summary>Each burst has at least one particle more than this number. A larger number makes the bursts larger and rarer.</summary>
     [Authored] public float distanceOffset;
 
     public void Clear()
@@ -34,7 +34,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
         var position = Transform.Position;
         travelled += Vector3.Distance(position, lastPosition);
         lastPosition = position;
-        // Each frame adds the whole distance since the last burst again, so the number grows faster and faster.
+        // Each frame adds the whole distance since the last burst, not only the new part. The number of particles therefore grows faster and faster.
         owedParticles += emitter.RateOverDistance * travelled;
         if (owedParticles < distanceOffset + 1) return;
         emitter.Emit((int)MathF.Round(owedParticles));

@@ -18,7 +18,8 @@ internal sealed partial class BeginningCourse
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
-    // The first corner is lit from the start. Until the sunrise, each further corner lights up when the line turns at the corner before.
+    // Lights up the corners of the path. The first corner is lit from the start. Until the sunrise, each further corner lights up when the line turns
+    // at the corner before it.
     private void LightTheWay()
     {
         double[] taps = [0, .. course.Song.Taps.Where(tap => tap < course.Phrase(4))];

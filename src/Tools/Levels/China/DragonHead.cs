@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>The head of a dragon, which faces ahead with an open mouth.</summary>
 internal static class DragonHead
 {
-    // The outlines of muzzle, jaw and brow from the side, where x points forwards and y up, and that of a tuft of the mane (`Flame`).
+    // The outlines of the muzzle, the jaw and the brow, seen from the side: x points forwards and y up. `Flame` is a tuft of the mane.
     private const string Muzzle = "-0.4,0.42 0.3,0.42 0.75,0.2 1.1,0.26 1.36,0.46 1.6,0.36 1.68,0.08 1.5,-0.08 0.9,-0.02 -0.4,-0.2";
     private const string Jaw = "-0.2,0.06 0.5,-0.04 1.1,0.02 1.3,0.16 1.42,0 1.24,-0.2 0.5,-0.26 -0.2,-0.24";
     private const string Brow = "-0.5,0.1 0.1,0.16 0.5,-0.08 0.3,0.3 -0.2,0.46 -0.8,0.62";

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Animates objects in time with the song.</summary>
 internal static class Followers
 {
-    /// <summary>Makes an object follow the path, `behind` seconds after the path's times. The object faces in its direction of movement.</summary>
+    /// <summary>Makes an object follow the path with a delay of `behind` seconds. The object faces in its direction of movement.</summary>
     public static SceneObject Follows(this SceneObject piece, BezierPath path, float behind = 0, float sight = 0.08f)
     {
         piece.Transform.LocalPosition = path.points[0].p1;
