@@ -3,7 +3,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-// Six missions for the diamonds and crowns of a run. Each level pays each mission once.
+// Each level has six missions, in which the player collects diamonds and crowns. Each mission earns coins once.
 public sealed partial class CoinsController
 {
     private const string collectDiamontsTranslationKey = "COLLECT_DIAMONTS";
@@ -22,8 +22,8 @@ public sealed partial class CoinsController
     private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>
-    /// Sorts the missions of a level by their state after a run. Marks newly completed missions as done; their coins are owed until the caller pays
-    /// them. The next call overwrites the returned lists.
+    /// Marks newly completed missions as done, and lists the missions of the level by their state. The caller pays the coins for the missions in
+    /// `done`. The next call overwrites the lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)

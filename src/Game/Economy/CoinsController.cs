@@ -18,7 +18,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
     /// </summary>
     public Signal<ConsumeSources, int> CoinsCounterChange = new();
 
-    /// <summary>Raised with the balance when the counters must be refreshed.</summary>
+    /// <summary>Raised with the number of coins when the coin counters must be refreshed.</summary>
     public Signal<int> CoinsCounterChangeEvent = new();
 
     private int _coins = -1;
@@ -26,7 +26,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public int coinsAtStartValue { get; private set; } = 225;
 
-    /// <summary>The balance, never below 0.</summary>
+    /// <summary>The number of coins that the player has; never below 0.</summary>
     public int Coins
     {
         get
@@ -96,7 +96,7 @@ public sealed partial class CoinsController : Singleton<CoinsController>
 
     public void RefreshCounter() => OnCoinsCounterChange(Coins);
 
-    /// <summary>Reads the balance again. Call this after the stored value was changed directly.</summary>
+    /// <summary>Reads the stored number of coins again. Call this after the stored number was changed directly.</summary>
     public void RefreshCoins()
     {
         _coins = StoredCoins;

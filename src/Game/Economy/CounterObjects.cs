@@ -10,7 +10,7 @@ public static class CounterObjects
 
     private const float EdgeWidth = 3;
 
-    // Seconds before the bar hides, so that the player sees at the start of a run that a cube is spent.
+    // Seconds for which the counters stay visible before they hide. At the start of a run, the player therefore sees that a cube is spent.
     internal const float StayAtStart = 0.9f;
 
     private static Color Edge => Palette.Read("#5E6486");
@@ -19,7 +19,7 @@ public static class CounterObjects
 
     internal static void Build(SceneObject parent)
     {
-        // The bar is hidden on some screens. The controllers are components of its parent, so that they keep running.
+        // The controllers are components of `counters`, so that they keep running while the bar with the counters is hidden.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
         var ground = counters.AddBox("Ground", Style.Glass).Sized(20000, Height + 80).At(UiKit.Top);
@@ -121,10 +121,10 @@ public static class CounterObjects
 
     private static Image AddPill<TTarget>(SceneObject bar, Icon icon, float width) where TTarget : FlyInTarget, new()
     {
-        // The holder stays active when its counter is hidden, so that the other counters do not move.
+        // Each counter has a parent that stays active. The other counters therefore do not move when this counter is hidden.
         var place = bar.AddNode(icon + "Place");
         place.RectTransform.Size = new(width, Height);
-        // The pill is opaque, so that no part of the world shines through its number. Its light edge separates it from dark skies.
+        // The background of the counter is opaque to keep the number readable. The light edge separates the counter from dark skies.
         var pill = place.AddPill(icon.ToString(), width, Height, Edge);
         pill.SceneObject.AddPill("Face", width - 2 * EdgeWidth, Height - 2 * EdgeWidth, Style.Solid).TakesTouches = false;
         pill.SceneObject.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, 120), Style.Normal));
@@ -167,7 +167,7 @@ public static class CounterObjects
         place.AnchoredPosition = new(0, -Height);
         var flyer = place.SceneObject.AddPill("Flyer", 120, 68, Style.Cube).SceneObject;
         label = flyer.AddLabel(text, Style.Body, bold: true, Style.Ink);
-        // The text hangs over the panel below, also while it is invisible, and must not take the presses of the panel's buttons.
+        // The text must not block the buttons of the panel below, even while the text is invisible.
         return flyer.Add<CanvasGroup>(static group => (group.Alpha, group.BlocksTouches) = (0, false));
     }
 }

@@ -24,7 +24,7 @@ public sealed class EnergyButton : Component
         if (EnergyController.Instance is not { InfinityMode: false } energy) return;
         var game = GameController.Instance;
         var canNeedSome = energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0;
-        // While a popup is open, the player must answer it first.
+        // Does not open the screen while a popup is open, because the player must answer the popup first.
         if (canNeedSome && game.CurrentState == game.CurrentNonOverlayState) game.ChangeState(GameState.GET_CUBES);
         if (RedDot == null || !RedDot.IsActive) return;
         PlayerDataStore.Instance.SetDateTime(dotShownDateKey, GameUtils.GetServerTime());

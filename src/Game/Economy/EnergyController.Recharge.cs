@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Refills energy by the clock. The time while the program is closed counts, too.
+// Refills energy over time, even while the program is closed.
 public sealed partial class EnergyController
 {
     private const string rechargeTimeDataName = "RechargeTime";
@@ -51,7 +51,7 @@ public sealed partial class EnergyController
 
     /// <summary>
     /// The estimated time at which the energy will be full; null or <see cref="DateTime.MinValue"/> if no time is set. While
-    /// <see cref="NewGameController.CanUseEnergyTimer"/> is false, the setter can store a time 365 days ahead instead of the given value.
+    /// <see cref="NewGameController.CanUseEnergyTimer"/> is false, this can be a time far in the future.
     /// </summary>
     public DateTime? RechargeDateTime
     {
@@ -182,7 +182,7 @@ public sealed partial class EnergyController
         RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(seconds);
     }
 
-    // Starts the wait for a complete refill if the last cube was spent.
+    // If the player has no cubes left, starts the wait for a complete refill.
     private void StartWaitForAll()
     {
         if (Energy != 0 || RechargeDateTime > DateTime.MinValue) return;
@@ -225,7 +225,7 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        // `RechargeDateTime` can be too early by the time for one cube, so compare it with the previous check.
+        // Compares with the time of the previous check, because `RechargeDateTime` can be too early by the time for one cube.
         var lastCheck = checkedAt ?? now;
         checkedAt = now;
         if (RechargeDateTime is not { } full || full <= lastCheck)

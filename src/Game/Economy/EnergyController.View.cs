@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-// Draws the counter: the amount with the time until the next cube, or the remaining time of free runs.
+// Draws the energy counter. It shows the number of cubes and the time until the next cube, or the remaining time of free runs.
 public sealed partial class EnergyController
 {
     private const float CounterVisibleYPos = 17;
     private const float FlyDuration = 2;
     private const float FlyHeight = -180;
 
-    /// <summary>Raised with whether <see cref="CubesPanel"/> has to replace the counter. The game has no such panel at present.</summary>
+    /// <summary>Raised when the energy counter is refreshed. The argument is true if a <see cref="CubesPanel"/> has to replace the counter.</summary>
     public static Signal<bool> ShowGuideCubesMode = new();
 
     private Vector2 energyPostionZero;

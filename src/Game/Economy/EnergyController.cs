@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The energy that runs cost, shown as cubes, and its counter in the menu.</summary>
+/// <summary>Manages the player's energy and its counter in the menu. Energy is shown as cubes, and a run usually costs one cube.</summary>
 public sealed partial class EnergyController : Component
 {
     private const string energyDateName = "energy";
@@ -50,7 +50,7 @@ public sealed partial class EnergyController : Component
         }
     }
 
-    /// <summary>The energy after a complete refill; 0 until the platform is ready.</summary>
+    /// <summary>The number of cubes after a complete refill; 0 until the platform is ready.</summary>
     public int EnergyForRecharge => Setting(ref energyForRecharge, GameUtils.RemoteKeys.EnergryRefillAmount, 15, 0);
 
     public int InitialEnergyAmount => Setting(ref initialEnergy, GameUtils.RemoteKeys.InitialEnergryAmount, 15, 0);
@@ -65,7 +65,7 @@ public sealed partial class EnergyController : Component
 
     public bool InfinityMode => infinity.IsOpen || IsAdFree;
 
-    /// <summary>Whether the player has a period without ads. Runs are free during it.</summary>
+    /// <summary>Whether a period without ads is running. Runs are free during this period.</summary>
     public bool IsAdFree => adFree.IsOpen;
 
     public DateTime? InfinityModeEndTime
@@ -81,7 +81,7 @@ public sealed partial class EnergyController : Component
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    /// <summary>Takes a cube for a run, unless the run is free or a bonus pays for it. Returns false if a cube is needed but the player has none.</summary>
+    /// <summary>Pays for a run with a bonus or a cube. Returns false if the player has neither. Free runs cost nothing.</summary>
     public bool ConsumeEnergy(bool isGuideLevel)
     {
         if (isGuideLevel || AreRunsFree) return true;
@@ -118,7 +118,7 @@ public sealed partial class EnergyController : Component
         OnEnergyInfinityMode.Raise(true);
     }
 
-    /// <summary>Makes runs free for a number of minutes. Minutes that are left from an earlier call are kept.</summary>
+    /// <summary>Makes runs free for a number of minutes, in addition to the minutes that are left.</summary>
     public void AddInfiniteMinutes(int minutes)
     {
         infinity.Extend(minutes);
@@ -144,7 +144,7 @@ public sealed partial class EnergyController : Component
         Refresh();
     }
 
-    /// <summary>Reads the stored values again. Call this after they were changed directly. The energy never falls by this call.</summary>
+    /// <summary>Reads the stored values again, for example after a cloud save was loaded. Never lowers the energy.</summary>
     public void Refresh()
     {
         _numberOfRecharges = null;
@@ -182,7 +182,7 @@ public sealed partial class EnergyController : Component
 
     protected override void OnDestroy() => NewbieGuideController.Instance.RemoveStatusChanged(Refresh);
 
-    // Returns a setting and stores it in `known`. Returns 0 until the platform is ready, without storing it.
+    // Returns a setting and stores it in `known`. Returns 0 until the platform is ready.
     private static int Setting(ref int? known, string key, int standard, int lowest)
     {
         if (known is null && PluginManager.IsPluginManagerReady)
@@ -196,7 +196,7 @@ public sealed partial class EnergyController : Component
 
     private void OnPlatformReady()
     {
-        // A first launch that was interrupted may have given no energy. Therefore, a missing value also counts as a first launch.
+        // A missing value also counts as a first launch, because an interrupted first launch may have given no energy.
         if (GameController.Instance.IsFirstLaunch || !Preferences.Has(energyDateName)) Energy = InitialEnergyAmount;
         RefreshRechargeDate();
         StartRechargeChecks();

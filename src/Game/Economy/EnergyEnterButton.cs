@@ -1,18 +1,19 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button that performs `clickActions`. If <see cref="EnergyRestoreNewController.IsUseNew"/> is set, it can open the waiting screen instead.
+/// A button that performs `clickActions`. If <see cref="EnergyRestoreNewController.IsUseNew"/> is set, it can open the screen that waits for energy
+/// instead.
 /// </summary>
 public sealed class EnergyEnterButton : Component
 {
-    /// <summary>The only value with which the button works is <see cref="GameState.GET_CUBES"/>.</summary>
+    /// <summary>The button works only if this value is <see cref="GameState.GET_CUBES"/>.</summary>
     [Authored] public GameState gameState = GameState.GET_CUBES;
     [Authored] public Signal clickActions { get; set; } = new();
 
-    /// <summary>Whether the waiting screen opens only if there is no energy.</summary>
+    /// <summary>Whether the screen that waits for energy opens only for players without energy.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // Whether the waiting screen is unnecessary: the player has energy, or comes from that screen.
+    // Whether the player has energy, or comes from the screen that waits for energy.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

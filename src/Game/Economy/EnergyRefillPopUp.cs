@@ -19,7 +19,7 @@ public sealed class EnergyRefillPopUp : Component
 
     public void show()
     {
-        // Do not interrupt a run, and do not repeat what the cube screen already shows.
+        // Shows no popup during a run, or on the screen that already shows the cubes.
         if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive)
             return;
         if (EnergyController.Instance is not { } energy) return;

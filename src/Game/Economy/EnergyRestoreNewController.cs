@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// An alternative refill of energy: a player without energy waits once for <see cref="RestoreSeconds"/> and then gets <see cref="RestoreAmount"/>
-/// cubes. If the settings enable this refill, it replaces the usual one.
+/// Gives a player without energy <see cref="RestoreAmount"/> cubes after <see cref="RestoreSeconds"/>. If the settings enable this refill, it
+/// replaces the usual one.
 /// </summary>
 public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewController>
 {
     private const string Section = CloudStringKey.EnergyRestore;
     private const int FramesToLoad = 3;
 
-    /// <summary>Raised once a second during the wait with the remaining seconds, and with -1 when no wait is necessary any more.</summary>
+    /// <summary>Raised once a second with the seconds until the refill of energy. The value is -1 when the player no longer has to wait.</summary>
     public static Signal<double> EnergyRestoreNewChanageByTime = new();
 
     private readonly TimeWindow wait = new("EndEnergyAddDateTimeKey");
@@ -25,7 +25,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     public int RestoreAmount { get; private set; } = 15;
     public int RestoreSeconds { get; private set; } = 1800;
 
-    /// <summary>The remaining seconds; -1 if no countdown is running.</summary>
+    /// <summary>The seconds until the refill of energy; -1 if no countdown is running.</summary>
     public double SecondsLeft => IsUseNew && EnergyController.Instance is not { InfinityMode: true } && wait.IsOpen ? wait.MinutesLeft * 60 : -1;
 
     public void Initialize2()
@@ -105,7 +105,7 @@ public sealed class EnergyRestoreNewController : Singleton<EnergyRestoreNewContr
     {
         wait.Begin(RestoreSeconds / 60.0);
         isCounting = true;
-        // With a value of one second, the next frame already reports the remaining time.
+        // Lets the next frame report the remaining time, instead of waiting for a second.
         sinceTold = 1;
     }
 

@@ -6,7 +6,7 @@ public sealed partial class GetCubesPanel
 
     private Text? capacity;
 
-    // The ring that shows the share of the full energy. It is empty while another ring shows the countdown to the next cube.
+    // The ring that shows how full the energy is. It is empty while another ring shows the countdown to the next cube.
     private Image? share;
 
     [Template("Panel/GetCubesPanel")]

@@ -21,7 +21,7 @@ public sealed class GetCubesTimer : Component
         canvasGroup = SceneObject.Get<CanvasGroup>();
         Listen(GameController.Instance.StateChanged, OnGameStateChanged);
         if (Energy.OrNull() is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
-        // Handle the current state now, because the change that opened this screen was raised before this component could subscribe.
+        // Handles the current state now, because this component missed the event that opened the screen.
         OnGameStateChanged(GameController.Instance.CurrentState, []);
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sells free revives for the level in focus, or on a result screen the path that shows where to tap.</summary>
+/// <summary>Sells free revives for the focused level. On a result screen, it sells the path that shows where to tap instead.</summary>
 public sealed class GetRescueWindow : CoinOffer
 {
     /// <summary>Whether the offer is on a result screen.</summary>

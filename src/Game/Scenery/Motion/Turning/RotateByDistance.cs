@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object by the distance that the object has moved, like a wheel, in some game states.</summary>
+/// <summary>Rotates its object like a wheel while the object moves. This happens only in the `validGameStates`.</summary>
 [ForLevels]
 public sealed class RotateByDistance : Component
 {

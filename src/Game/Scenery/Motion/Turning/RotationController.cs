@@ -9,8 +9,7 @@ public sealed class RotationController : Component
     [Authored] public float ParentSpeed = 5;
 
     /// <summary>
-    /// Speed in degrees a second at which the objects below the group rotate. The group itself rotates at this speed, too, in addition to
-    /// `ParentSpeed`.
+    /// Rotation speed of the objects in the group, in degrees a second. The group itself rotates at the sum of this speed and `ParentSpeed`.
     /// </summary>
     [Authored] public float ChildSpeed = 5;
 
