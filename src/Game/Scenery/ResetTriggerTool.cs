@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A trigger volume that also reports when it is enabled or disabled and when a run starts. Some frames after its creation it reports once more.
-/// </summary>
+/// <summary>A trigger volume with signals for more moments: when it is enabled or disabled, when a run starts, and some frames after its creation.</summary>
 public sealed class ResetTriggerTool : Trigger
 {
     [Authored] public Signal OnIniTriggered { get; set; } = new();

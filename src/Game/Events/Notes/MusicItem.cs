@@ -72,7 +72,7 @@ public sealed class MusicItem : Component
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
     }
 
-    /// <summary>Gives the player what an offer of this type sells.</summary>
+    /// <summary>Gives the player the item that an offer of this type sells.</summary>
     public static void AddRewardOne(int type, int number) => MusicNoteActivityManager.AddRewardOne(type, number);
 
     /// <summary>Adds a tile to the grid with an image, a title and a price. `detail` is a short text at its top; null for none.</summary>

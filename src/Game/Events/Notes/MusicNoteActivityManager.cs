@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// An event of two weeks: four songs, played in order, pay music notes for perfect runs. A shop sells items for notes, and notes for coins; three of
-/// its offers change daily. The shop stays open after the two weeks.
+/// An event of two weeks. The player plays four songs in order, and receives music notes for perfect runs. The event's shop sells items for notes, and notes
+/// for coins. The shop stays open after the two weeks.
 /// </summary>
 public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivityManager>
 {
@@ -29,7 +29,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Whether the current run belongs to the event.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>Whether the event still has time, and a song that was not yet played perfectly.</summary>
+    /// <summary>Whether the event is still running and has a song that was not yet played perfectly.</summary>
     internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
@@ -83,7 +83,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // Returns the start of the event: the date in the settings, otherwise the stored date if the clock allows it, otherwise today.
+    // Returns the start of the event: the date in the settings, otherwise the stored date. Returns today if there is neither, or if the clock was wrong when
+    // the date was stored.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);

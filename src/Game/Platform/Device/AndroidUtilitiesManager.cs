@@ -52,7 +52,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     public string GetDeviceLanguage() => App.Language;
     public string getISOLanguage() => App.Language.Split('-', '_')[0];
 
-    /// <summary>Returns two upper-case letters; "EN" for languages without a code here.</summary>
+    /// <summary>Returns the code of the player's language in two upper-case letters, or "EN" if the game has no code for this language.</summary>
     public string GetISOCodeLanguage() => CodeOf(App.Language);
 
     /// <summary>Returns the three-letter code of the region; empty if the region is unknown.</summary>

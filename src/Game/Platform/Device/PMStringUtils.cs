@@ -10,7 +10,7 @@ public static class PMStringUtils
     public static string RemoveWhitespaces(string text) => string.Concat(text.Split(whiteSpaces));
 
     /// <summary>
-    /// Removes characters at the beginning and at the end; the two sets can differ. An empty set removes nothing, unlike in <c>Trim</c>.
+    /// Removes the characters of one set at the beginning, and those of another set at the end. An empty set removes nothing, unlike in <c>Trim</c>.
     /// </summary>
     public static string? TrimString(string? text, string trimCharsBeginning, string trimCharsEnd)
     {

@@ -47,7 +47,7 @@ internal sealed class PaperFox(BeginningColors colors, float beat, bool isRight)
         SceneObject Turning(string name, Vector2 place, float depth, Vector3 by) =>
             fox.Part(name, At(place, depth)).Sways(time, beat, beats, side * by);
 
-        // Adds a leg, stretched in the air and below the body on the ground. `gather` is the angle between both, in degrees.
+        // Adds a leg. In the air the leg is stretched; on the ground it is below the body. `gather` is the angle between these two positions, in degrees.
         void Leg(Vector2 hip, float depth, float gather, Material paper, string outline)
         {
             var leg = fox.Part("Leg", At(hip, depth), new(0, 0, side * gather / 2));

@@ -23,7 +23,7 @@ internal static class PaperRay
             var tip = wing.Part("Tip", new(side * 3.8f, 0, 0)).Sways(from + beat / 2, beat, times, new(0, 0, side * 22));
             Lay(tip, 0.04f, dark, new(-0.5f, 1.1f), new(3.6f, -2.4f), new(-0.6f, -1.6f));
             Lay(tip, 0.08f, light, new(-0.5f, 1.1f), new(3.6f, -2.4f), new(0.2f, -0.2f));
-            // A fin of the head, one on each side.
+            // The head has a fin on each side.
             Lay(ray, 0.1f, dark, new(0.2f, 3.4f), new(1.3f, 2.6f), new(1.1f, 5.2f));
 
             void Lay(SceneObject part, float height, Material paper, params Vector2[] corners) =>

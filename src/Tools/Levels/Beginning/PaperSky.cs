@@ -24,7 +24,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
         var sky = piece.Part("West", default).Floats(moves, 3, 1, new(-36, 0, 0));
-        // The first view looks to the side, so the moon has to start there.
+        // The camera first looks to the side, so the moon starts on that side.
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f);

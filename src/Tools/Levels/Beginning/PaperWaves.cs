@@ -78,7 +78,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         return string.Join(' ', top.Concat(foot).Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
     }
 
-    // Returns the part of a ring that the nearer circles leave visible.
+    // Returns the outline of a ring without the parts that the nearer circles cover.
     private static string Band(float outer, float inner)
     {
         const int pieces = 10;
