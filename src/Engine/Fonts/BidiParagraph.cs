@@ -24,7 +24,9 @@ internal sealed class BidiParagraph
     private readonly byte[] embedded;
     private readonly byte[] levels;
 
-    /// <summary>For a control character that begins or ends an isolated part, the index of the other one; -1 without one, and for all others.</summary>
+    /// <summary>
+    /// For a control character that begins or ends an isolated part: the index of its partner. -1 for all other characters, and for those without a partner.
+    /// </summary>
     private readonly int[] partners;
 
     public BidiParagraph(string text, int start, int length)

@@ -59,7 +59,7 @@ public sealed class Font
         return true;
     }
 
-    /// <summary>Returns this font's face, or the face of the first fallback that has the character if this font lacks it.</summary>
+    /// <summary>Returns the face that draws a character: this font's own face, or that of a fallback font if this font lacks the character.</summary>
     internal FontFace FaceFor(Rune rune, bool isBold)
     {
         var own = Of(this);

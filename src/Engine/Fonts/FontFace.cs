@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>One weight of a typeface. It converts text to glyphs and returns their outlines. Its own heights are shares of the font size.</summary>
+/// <summary>
+/// One weight of a typeface. It converts text to glyphs and returns their outlines. Heights such as <see cref="CapHeight"/> are shares of the font size.
+/// </summary>
 internal sealed class FontFace
 {
     // The width of all letters if the font file is missing, as a share of the font size. It allows tests of layouts without font files.

@@ -16,7 +16,7 @@ internal sealed class Lettering
     /// <summary>The size in units of the text that was last passed to `Show` as a string.</summary>
     public Vector2 Size => ownLayout.Size;
 
-    /// <summary>Places the anchor of the text at (0, 0), without wrapping. `lineHeight` is in units.</summary>
+    /// <summary>Shows a text without wrapping, with its anchor at (0, 0). `lineHeight` is in units.</summary>
     public void Show(string text, Font? font, float lineHeight, TextAnchor anchor, float pixelsPerUnit)
     {
         font ??= Font.Default;
@@ -27,7 +27,7 @@ internal sealed class Lettering
         Show(ownLayout, default, anchor, pixelsPerUnit);
     }
 
-    /// <summary>Places the lines of a layout in `area`. If (0, 0) is on a whole pixel, so are the baselines, unless glyphs are enlarged.</summary>
+    /// <summary>Shows the lines of a layout in `area`. The baselines are a whole number of pixels away from (0, 0), unless glyphs are enlarged.</summary>
     public void Show(TextLayout layout, Rect area, TextAnchor anchor, float pixelsPerUnit)
     {
         var wanted = (layout, layout.Version, area, anchor, pixelsPerUnit, GlyphAtlas.Version);

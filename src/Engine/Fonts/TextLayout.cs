@@ -25,7 +25,7 @@ internal sealed class TextLayout
     public List<TextLine> Lines => lines;
     public Vector2 Size { get; private set; }
 
-    /// <summary>The number of layouts so far. Code that caches values derived from a layout compares it.</summary>
+    /// <summary>The number of layouts so far. Code that caches values of a layout uses this number to notice a new layout.</summary>
     public int Version { get; private set; }
 
     /// <summary>Breaks lines that exceed the width at spaces and hyphens, or where the script allows it. Never breaks a word elsewhere.</summary>

@@ -6,7 +6,9 @@ namespace Segno.Game;
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>Raised with an event, a detail such as the error, and a description of the advertisement.</summary>
+    /// <summary>
+    /// Raised when something happens to an advertisement. The arguments are the event, a detail such as the error, and a description of the advertisement.
+    /// </summary>
     Signal<AdEvent, string, string> Happened { get; }
 
     /// <summary>Whether the network has interstitials. If not, callers do not wait for an interstitial.</summary>

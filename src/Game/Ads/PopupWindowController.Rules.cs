@@ -59,7 +59,7 @@ public sealed partial class PopupWindowController
         return false;
     }
 
-    /// <summary>The table's row for a type, and how often the popup has appeared.</summary>
+    /// <summary>The rule for one type of popup: its row in the table, and how often the popup has appeared.</summary>
     private sealed class PopupRule(PopuWindow_AchievementTask row)
     {
         private int currentPopupTime;

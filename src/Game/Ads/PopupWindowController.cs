@@ -26,7 +26,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
         }
     }
 
-    /// <summary>Sets the handler of a type and replaces the previous one. Null is ignored.</summary>
+    /// <summary>Sets the function that opens a type of popup, and replaces the previous one. Null is ignored.</summary>
     public static void RegisterHandler(PopupWindowType type, PopupShowHandler? handler, object[] args)
     {
         if (handler is not null) Instance.handlers[type] = (handler, args);

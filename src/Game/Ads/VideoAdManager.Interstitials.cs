@@ -9,7 +9,7 @@ public sealed partial class VideoAdManager
 
     public static Signal InterstitialCloseEvent = new();
 
-    /// <summary>Raised when an interstitial closes, with the situation of the last request.</summary>
+    /// <summary>Raised when an interstitial closes. The first argument is the situation of the last request.</summary>
     public Signal<AdsType, bool> InterstitialCloseEventAction = new();
 
     /// <summary>Raised with the result of a request for an interstitial, sometimes twice for one request.</summary>
@@ -20,7 +20,7 @@ public sealed partial class VideoAdManager
     private bool interstitialArmed;
     private bool isHeld;
 
-    /// <summary>The code that reports use for interstitials. <see cref="TryShowInterstitialFor"/> sets the code for the situation.</summary>
+    /// <summary>The number that stands for the situation of an interstitial in reports. Set by <see cref="TryShowInterstitialFor"/>.</summary>
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>
@@ -31,7 +31,7 @@ public sealed partial class VideoAdManager
     /// <summary>The type of the video that unlocked the next level. The game itself neither sets nor reads it.</summary>
     public static WatchVideoRewardType LevelStartRewardType { get; set; }
 
-    /// <summary>Returns whether an interstitial of the type `Normal` was shown since the flag was last cleared.</summary>
+    /// <summary>Returns whether an interstitial of the type `Normal` was shown since <see cref="SetHoldFlag"/> last cleared this flag.</summary>
     public static bool GetHoldFlag() => Instance.isHeld;
 
     public static void SetHoldFlag(bool value) => Instance.isHeld = value;

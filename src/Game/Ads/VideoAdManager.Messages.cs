@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Messages if there is no video, and videos that report only to added callbacks.
+// Messages that appear when no video is ready, and videos that report only to added callbacks.
 public sealed partial class VideoAdManager
 {
     private const string NoVideo = "Video not available";

@@ -21,8 +21,8 @@ public static class VideoOffer
     }
 
     /// <summary>
-    /// Adds a rewarded video that other buttons start. The component gets an object of its own, because it disables the first button that it finds on
-    /// its object or below while there is no video.
+    /// Adds a rewarded video that other buttons start. The component gets its own object. Otherwise, it would disable the first button on or below its object
+    /// while there is no video.
     /// </summary>
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
         parent.AddNode("Video").Add<WatchVideoBtn>(video => video.RewardType = reward);

@@ -74,7 +74,7 @@ public sealed partial class VideoPage : Component
     {
         if (ended is not { } answer) return;
         ended = null;
-        // End the interruption of the other music before the listener is called, because the listener may start its own music.
+        // Let the other music continue before the listener is called, because the listener may start its own music.
         otherMusic?.Dispose();
         UiSounds.Play(isWatched ? UiSound.Reward : UiSound.Close);
         if (controlBefore != null) InterfaceInput.Suggest(controlBefore);

@@ -117,7 +117,7 @@ public static class VideoRewards
         }
     }
 
-    // A level that was unlocked temporarily must be playable, so a player without energy also gets one unit.
+    // Gives one energy to a player without energy, so that a temporarily unlocked level can be played.
     private static void GiveCubeForRun()
     {
         if (EnergyController.Instance is { Energy: 0 } energy) energy.AddEnergy(1);

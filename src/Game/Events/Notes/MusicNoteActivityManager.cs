@@ -83,8 +83,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // Returns the start of the event: the date in the settings, otherwise the stored date. Returns today if there is neither, or if the clock was wrong when
-    // the date was stored.
+    // Returns the start of the event: the date in the settings, otherwise the stored date. Returns today if there is neither, or if the stored date lies
+    // too far in the future.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);
