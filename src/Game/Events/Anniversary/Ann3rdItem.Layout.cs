@@ -30,7 +30,7 @@ public sealed partial class Ann3rdItem
         freshItemIconTotal();
     }
 
-    /// <summary>Makes the next song the first choice of keys and gamepads.</summary>
+    /// <summary>Makes the next song the button that keys and gamepads select first.</summary>
     internal void MarkNext()
     {
         if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNull() is { } next) next.AsFirstChoice();

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A stage of the anniversary event: four songs with two presents each. The last reward is one of six pieces of a picture.</summary>
 public sealed partial class Ann3rdItem : Component
 {
-    // The buttons by key. Songs have the keys 10, 20, 30 and 40; the presents of song 10 have 11 and 12.
+    // The buttons of songs and presents by their keys. The songs have the keys 10, 20, 30 and 40. The presents of song 10 have the keys 11 and 12.
     private readonly Dictionary<int, Ann3rdButton> buttons = [];
     private Ann3rdPanel ann3rdPanel = null!;
 

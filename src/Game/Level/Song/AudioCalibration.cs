@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Determines the delay of the line and the level clock in seconds: the measured latency of the song, or the player's own offset. The sound device
-/// has its own clock; if that is fast, the latency becomes negative.
+/// Determines the delay in seconds that keeps the line in time with the song that the player hears. The delay is measured automatically or set by the player.
+/// It can be negative.
 /// </summary>
 public sealed class AudioCalibration : Component
 {
@@ -24,17 +24,17 @@ public sealed class AudioCalibration : Component
     private float time;
     private float measured;
 
-    /// <summary>Raised when the interface must show the settings again, because they or the language may have changed.</summary>
+    /// <summary>Raised when the page with these settings must be updated, for example after a change of the language.</summary>
     public static Signal refreshSynchroAjustUI = new();
 
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
-    /// <summary>The current delay in seconds; 0 outside runs and during a pause.</summary>
+    /// <summary>The current delay of the line in seconds; 0 outside runs and during a pause.</summary>
     public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null
         ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
         : 0;
 
-    /// <summary>The delay in seconds that results from the player's own offset; 0 with automatic adjustment.</summary>
+    /// <summary>The delay of the line that the player has set, in seconds; 0 with automatic adjustment.</summary>
     public static float PlayerLatency => Instance is { autoAdjustment: false } calibration ? -calibration.OffsetInLevel : 0;
 
     /// <summary>The number of frames between two readings of the song's position.</summary>
@@ -42,10 +42,10 @@ public sealed class AudioCalibration : Component
 
     public bool AutoAdjustment => autoAdjustment;
 
-    /// <summary>The number of seconds, from -1 to 1, by which the player wants to see the line earlier.</summary>
+    /// <summary>How much earlier the player wants to see the line, in seconds from -1 to 1. Negative values make the line later.</summary>
     public float CustomOffset => customOffset;
 
-    /// <summary>Starts measuring when a run starts or continues. `initialTime` is the song time in seconds.</summary>
+    /// <summary>Starts to measure the delay of the song when a run starts or continues. `initialTime` is the song time in seconds.</summary>
     public void StartRealTimeCalibration(LevelSoundtrack soundtrack, float initialTime)
     {
         levelSoundtrack = soundtrack;
@@ -53,7 +53,7 @@ public sealed class AudioCalibration : Component
         GoOnFrom(initialTime);
     }
 
-    /// <summary>Continues measuring after a jump within the song. The measured latency is kept.</summary>
+    /// <summary>Continues the measurement after a jump to `songTime`, in seconds. The delay measured so far is kept.</summary>
     public void GoOnFrom(float songTime)
     {
         initialOffset = songTime;
@@ -79,7 +79,10 @@ public sealed class AudioCalibration : Component
         refreshSynchroAjustUI.Raise();
     }
 
-    /// <summary>Leaves the settings: presses the button of the focused level or the repeat button of the result, or opens the previous screen.</summary>
+    /// <summary>
+    /// Leaves the settings. In the menu, presses the button of the focused level. After a run, presses the repeat button. Otherwise opens the previous
+    /// screen.
+    /// </summary>
     public void PlayFromSyncPanel()
     {
         switch (currentState)
@@ -109,7 +112,7 @@ public sealed class AudioCalibration : Component
     protected override void Update()
     {
         if (levelSoundtrack == null) return;
-        // In the frame in which the run starts, the frame's time must not count.
+        // Count only the frames after the one in which the measurement started.
         if (Clock.FrameCount > startFrame) time += Clock.FrameTime;
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;

@@ -1,13 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The sound latency in seconds for a run. Measured values change in steps; this value follows them smoothly, because otherwise the line would jump.
-/// </summary>
+/// <summary>The latency of the sound during a run, in seconds. It follows the measured latency smoothly, so that the line does not jump.</summary>
 internal sealed class HeardLatency
 {
     private const float EaseRate = 3;
 
-    // The largest latency in seconds that is kept after a pause, relative to the player's own setting.
+    // The largest difference in seconds between the latency and the player's own setting that is kept after a pause.
     private const float MaxDifference = 0.1f;
 
     private float target;
@@ -25,7 +23,7 @@ internal sealed class HeardLatency
         if (Math.Abs(Seconds - AudioCalibration.PlayerLatency) > MaxDifference) Set(AudioCalibration.PlayerLatency);
     }
 
-    /// <summary>Updates the latency; call this once per frame. After the finish, the measured value is no longer followed.</summary>
+    /// <summary>Moves the latency towards the measured one. Call this once per frame. New measurements are ignored after the finish.</summary>
     public void Follow(LevelBase? level)
     {
         if (level.OrNull() is { IsRunCompleted: false }) target = AudioCalibration.RealTimeLatency;

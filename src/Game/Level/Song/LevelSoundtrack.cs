@@ -30,7 +30,7 @@ public sealed class LevelSoundtrack : Component
     private float songTime;
     private float gameplayTime;
 
-    // The settings from `VolumeFadeInDuration` to `MenuFadeOut` come from the table of the level. Times are in seconds.
+    // The settings from here to `MenuFadeOut` are read from the table of level sounds. Times are in seconds.
     [Authored] public float VolumeFadeInDuration = 2;
     [Authored] public float VolumeFadeOutDuration = 2;
     [Authored] public float MaxVolume = 1;
@@ -64,7 +64,7 @@ public sealed class LevelSoundtrack : Component
     /// <summary>Whether the preview is a short clip, because the level is not downloaded.</summary>
     public bool isCoomingSoonTrack { get; private set; }
 
-    /// <summary>The position of the menu's music in the song, in seconds.</summary>
+    /// <summary>The position of the preview in the song, in seconds; 0 if no preview plays.</summary>
     public float MenuMusicTime => IsPlayingMenuMusic ? (float)MusicPlayer.ExactPosition(MusicID) : 0;
 
     public float Volume
@@ -86,7 +86,7 @@ public sealed class LevelSoundtrack : Component
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
     public int Percent => GetPercentForTime(CurrentTime);
 
-    /// <summary>Whether the song was playing when a run last measured its position. <see cref="AudioCalibration"/> resets this flag.</summary>
+    /// <summary>Whether there is a new measurement of the song's position for <see cref="AudioCalibration"/>.</summary>
     internal bool updateSynchro { get; set; }
 
     public int GetPercentForTime(float time)
@@ -118,7 +118,7 @@ public sealed class LevelSoundtrack : Component
         MusicPlayer.Pause(MusicID);
     }
 
-    /// <summary>Continues the song. A negative time continues at the current position.</summary>
+    /// <summary>Continues the song at `resumeTime`, in seconds. A negative value means the current position.</summary>
     public void Resume(float resumeTime)
     {
         if (Loaded)
@@ -175,7 +175,7 @@ public sealed class LevelSoundtrack : Component
         else LoadFullSong(request);
     }
 
-    /// <summary>Returns to the preview and fades it in.</summary>
+    /// <summary>Ends the run and fades in the preview of the song.</summary>
     public void ResetMenuMusic()
     {
         KeepTrack();
@@ -244,7 +244,7 @@ public sealed class LevelSoundtrack : Component
         }
 
         timeCheckCount++;
-        // In the frame in which the run starts, the frame's time must not count.
+        // Count only the frames after the one in which the run started.
         if (IsPaused || runFrame == Clock.FrameCount) return;
         gameplayTime += Clock.FrameTime;
         latency.Follow(MyLevelBase);

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A clock with 16 ticks per beat, at most one per frame. Ticks that are late after a long frame follow in the next frames.</summary>
+/// <summary>A clock that ticks 16 times per beat, but at most once per frame. After a long frame, the late ticks follow in the next frames.</summary>
 internal sealed class MidiClock
 {
     private float timeStep;
 
-    /// <summary>The duration of a beat in seconds.</summary>
+    /// <summary>The duration of a beat in seconds, not the number of beats per second.</summary>
     public float HitsPerSecond { get; private set; }
 
     private float On1_16Tick => HitsPerSecond / 16;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A note of a MIDI track.</summary>
 public struct MidiNote
 {
-    /// <summary>MIDI ticks since the start of the track.</summary>
+    /// <summary>The time of the note, in MIDI ticks since the start of the track.</summary>
     public double position;
     public double beatPosition;
     public int note;

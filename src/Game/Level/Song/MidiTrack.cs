@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>
-/// A track of notes. Raises events for notes on enabled channels while a clock drives the track, or returns the times of such notes.
-/// </summary>
+/// <summary>A track of notes. Each note belongs to a channel, and only notes on enabled channels play.</summary>
 public sealed class MidiTrack
 {
     private const double Sixteenth = 0.0625;
@@ -48,7 +46,7 @@ public sealed class MidiTrack
     public bool IsOpened { get; private set; }
     public IReadOnlyList<MidiNote> MidiNotes => midiNotes;
 
-    /// <summary>The next note on an enabled channel; null if none is left. After the last note of the track, the search begins again.</summary>
+    /// <summary>The next note on an enabled channel; null if none is left. After the last note of the track, this is the first such note.</summary>
     public MidiNote? NextMidiNote
     {
         get
@@ -59,7 +57,7 @@ public sealed class MidiTrack
         }
     }
 
-    /// <summary>The beats until the next note; -1 if there is none.</summary>
+    /// <summary>The number of beats until `NextMidiNote`; -1 if that is null.</summary>
     public double BeatsToNextMidiSygnal
     {
         get
@@ -120,7 +118,7 @@ public sealed class MidiTrack
     /// <summary>Advances by a sixteenth of a beat. The caller determines the tempo.</summary>
     public void On1_16Tick(float delay) => UpdateTrack(counterOf16Ticks * tick1_16Amount, 0);
 
-    /// <summary>Advances to a time in beats since the reset.</summary>
+    /// <summary>Advances the track to `time`, in beats since the last reset.</summary>
     public void OnTimeTick(float time)
     {
         var position = time * ticksPerBeat - OnTimeTickLoopCounter * trackEndPos;
@@ -134,8 +132,8 @@ public sealed class MidiTrack
     }
 
     /// <summary>
-    /// Returns the times of the notes on enabled channels, in seconds. A note is skipped if it is at most `interval` seconds after the last returned
-    /// time, or after the start if there is none.
+    /// Returns the times of the notes on enabled channels, in seconds. Skips notes that come at most `interval` seconds after the previous returned time or
+    /// after the start.
     /// </summary>
     public List<float> getTimeList(int tempo, float interval)
     {

@@ -16,27 +16,28 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
     private int cachedItemCount = -1;
     private float[] cachedItemPositions = [];
 
-    /// <summary>Whether a drag ends on the nearest item and raises the signals with its index.</summary>
+    /// <summary>Whether the list snaps to the nearest item after a drag. If not, the signals with an item's index are not raised.</summary>
     [Authored] public bool snappToItemPos;
 
     /// <summary>How fast the list snaps to an item: a higher value is faster.</summary>
     [Authored] public float snappSpeed = 5;
 
-    /// <summary>The speed in units per second below which a thrown list snaps; 0 snaps immediately.</summary>
+    /// <summary>After a drag, the list snaps to an item when its speed falls to this value, in units per second. 0 snaps immediately.</summary>
     [Authored] public float minVelocityToSnap = 100;
 
     public Signal<float> BeginDragValueEvent { get; set; } = new();
     public Signal<float> EndDragValueEvent { get; set; } = new();
 
     /// <summary>
-    /// Raised during a drag or in `refreshScrollEnd` with the index of the nearest item, if it differs from <see cref="GetLastTargetIndex"/>.
+    /// Raised with the index of the nearest item if it differs from <see cref="GetLastTargetIndex"/>. This is checked during a drag and in
+    /// `refreshScrollEnd`.
     /// </summary>
     public Signal<int> ChangeIndexEvent { get; set; } = new();
 
     /// <summary>Raised when the list begins to snap to an item after a drag or a turn of the mouse wheel. The value is the item's index.</summary>
     public Signal<int> EndDragIndexEvent { get; set; } = new();
 
-    /// <summary>The scroll position: 0 is left or bottom, 1 right or top.</summary>
+    /// <summary>The scroll position, from 0 (left or bottom) to 1 (right or top).</summary>
     public float normalizedPosition
     {
         get => IsVertical ? scrollRect.NormalizedPosition.Y : scrollRect.NormalizedPosition.X;
@@ -45,7 +46,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
 
     public float velocity => scrollRect.Velocity.Length();
 
-    /// <summary>Whether the list, its scroll view and its touches are enabled.</summary>
+    /// <summary>Whether the list moves and reacts to touches.</summary>
     public bool enabled
     {
         get => IsEnabled;
@@ -101,14 +102,14 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         if (disableOnArrival) enabled = false;
     }
 
-    /// <summary>Stops the list at its current position, or lets the list move again.</summary>
+    /// <summary>Enables the list, or stops and disables it.</summary>
     public void SetMovementActive(bool active)
     {
         if (!active) Stop();
         enabled = active;
     }
 
-    /// <summary>Updates the index after another component has moved the content. Does nothing if the list does not snap to items.</summary>
+    /// <summary>Updates the index of the nearest item. Call this after other code has moved the list. Does nothing if `snappToItemPos` is false.</summary>
     public void refreshScrollEnd()
     {
         if (snappToItemPos) TellNearestItem();

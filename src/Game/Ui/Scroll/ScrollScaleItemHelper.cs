@@ -1,15 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>Scales an item of a scrolling list, or resizes its rectangle, by the distance from the middle.</summary>
+/// <summary>Scales an item of a scrolling list by its distance from the middle of the list. Can change the size of its rectangle instead.</summary>
 public sealed class ScrollScaleItemHelper : ScrollItemEffect
 {
-    /// <summary>The scale far from the middle, or the size in units if `useRectValue` is true.</summary>
+    /// <summary>The scale far from the middle of the list. If `useRectValue` is true, this is the size in units.</summary>
     [Authored] public Vector3 startValue;
 
-    /// <summary>The scale or the size in the middle.</summary>
+    /// <summary>The scale, or the size, in the middle of the list.</summary>
     [Authored] public Vector3 endValue = Vector3.One;
 
-    /// <summary>The distance in world units over which the scale changes.</summary>
+    /// <summary>The distance from the middle of the list, in world units, at which an item has the value `startValue`.</summary>
     [Authored] public float distanceToEndValue = 1;
     [Authored] public bool useRectValue;
 

@@ -16,7 +16,7 @@ public sealed class scrollBar : Component
     private bool isDragging;
     private bool fadePending;
 
-    // If a field is null, the component on the object itself is used.
+    // For each of these three fields, null means the component on this object.
     [Authored] public ScrollBar? scrollball;
     [Authored] public Image? scrollBarBkImg;
     [Authored] public Image? scrollBarImg;
