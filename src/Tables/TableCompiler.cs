@@ -79,7 +79,7 @@ public static class TableCompiler
         }
     }
 
-    // Returns the columns of a row type. Those of the base type come first.
+    // Returns the columns of a row type. The columns of its base type come first.
     private static PropertyInfo[] ColumnsOf(Type rowType) => rowType == typeof(LocalBean)
         ? []
         :

@@ -54,7 +54,7 @@ public static partial class TextTable
     [GeneratedRegex(@"\{\d\}|#|X(?=\u00A0?%)")]
     private static partial Regex PlacePattern();
 
-    // Matches all forms of a counted word except the last one. They need no placeholder, because "1 crown" can be written without a number.
+    // Matches all forms of a counted word except the last one. Only the last form needs a placeholder for the number.
     [GeneratedRegex(@"\[[^\]]*\|")]
     private static partial Regex OtherFormsPattern();
 }

@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>Classifies lines of the log for scripts.</summary>
 internal static class LogLines
 {
-    /// <summary>Whether the line reports a game state without a screen. The player then stays on the current screen.</summary>
+    /// <summary>Whether a line of the log reports a game state that has no screen.</summary>
     public static bool TellsOfMissingScreen(string line) => line.Contains("cannot be entered: there is no", StringComparison.Ordinal);
 
     public static bool TellsOfTrouble(string line, bool isFault) =>

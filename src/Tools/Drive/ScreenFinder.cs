@@ -5,7 +5,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Finds active objects by name, by path or by their text. `Units` are interface units from the upper left corner of the page.</summary>
+/// <summary>Finds active objects by name, path or text. Interface units are counted from the upper left corner of the page.</summary>
 internal static class ScreenFinder
 {
     private const string CloneMark = "(Clone)";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of components that change a colour at a set time in the song; at 0 or below, the new colour applies from the start.</summary>
+/// <summary>Base of components that change a colour at a set time in the song. If the time is 0 or less, the new colour applies from the start.</summary>
 public abstract class ColorChangeAnimator : TimeAnimator
 {
     private Tween? tween;

@@ -37,7 +37,7 @@ public sealed class ColorChanger : Component
     protected override void Start()
     {
         meshRenderer = SceneObject.Get<MeshRenderer>();
-        // The change may have started in the frame in which the object was enabled. Do not stop it then.
+        // Do not stop a change that has already started in this frame.
         if (isChanging) SetColor(defaultColor.Color);
         else ResetColor();
     }

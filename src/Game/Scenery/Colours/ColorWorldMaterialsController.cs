@@ -11,16 +11,16 @@ public sealed class ColorWorldMaterialsController : Component
     private Tween? distanceTweenBack;
     private Vector3 lastCameraOffsetValue;
 
-    /// <summary>Offset of the camera's follower while this component is enabled.</summary>
+    /// <summary>Replaces the offset of the camera follower while this component is enabled.</summary>
     [Authored] public Vector3 CameraOffset;
     [Authored] public List<Material> matList = [];
 
-    /// <summary>Square root of the sphere's radius at rest. <see cref="MaxColorPointDistance"/> is the square root of the largest radius.</summary>
+    /// <summary>Determines the normal radius of the sphere, which is the square of this value.</summary>
     [Authored] public float ColorPointDistance;
     [Authored] public float MaxColorPointDistance;
     [Authored] public Vector3 heroPosOffset;
 
-    /// <summary>Seconds in which the sphere shrinks back to its radius at rest. With 0, the sphere never grows.</summary>
+    /// <summary>Seconds in which the sphere shrinks back to its normal radius. If this is 0, the sphere never grows.</summary>
     [Authored] public float PointDistanceTweenDuration;
     [Authored] public Ease PointDistanceTweenEase;
 

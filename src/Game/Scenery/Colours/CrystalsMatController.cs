@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets a material flash at each turn and fade again by a fixed step each frame.</summary>
+/// <summary>Makes a material flash at each turn of the line, and then fade again.</summary>
 [ForLevels]
 public sealed class CrystalsMatController : Component
 {

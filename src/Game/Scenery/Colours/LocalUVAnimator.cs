@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Scrolls the texture of its mesh once. Optionally it follows the run: it stops during a pause, and starts at the right position in a run from a
-/// checkpoint.
-/// </summary>
+/// <summary>Scrolls the texture of its mesh once. If `isUseStartFromPosTime` is true, the scroll pauses with the run.</summary>
 public sealed class LocalUVAnimator : TextureScroll
 {
     private bool isStart;

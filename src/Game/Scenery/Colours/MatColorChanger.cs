@@ -17,7 +17,7 @@ public sealed class MatColorChanger : Component
     /// <summary>Whether the mesh is hidden when the component is destroyed.</summary>
     [Authored] public bool animateMesh;
 
-    /// <summary>Whether the material's original colour is saved when the object first appears, instead of before the first flash.</summary>
+    /// <summary>Whether the material's original colour is saved at the start. Otherwise it is saved before the first flash.</summary>
     [Authored] public bool animateMat = true;
 
     [SceneCallable]

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Lets a bright band run repeatedly through its object and the active objects below it, as far as they use the scanning shader. The band moves by a
-/// fixed step each frame.
-/// </summary>
+/// <summary>Moves a bright band repeatedly through its object and the objects below it. The objects must use the scanning shader.</summary>
 [ForLevels]
 public sealed class ModelScanningController : Component
 {
@@ -11,7 +8,7 @@ public sealed class ModelScanningController : Component
 
     private readonly List<Material> matlist = [];
 
-    /// <summary>The object along whose z axis the band runs; if null, the object of this component.</summary>
+    /// <summary>The band moves along the z axis of this object. If it is null, the component's own object is used.</summary>
     [Authored] public Transform? target;
 
     /// <summary>The band moves along the z axis from this position to <see cref="maxBackTargetPos"/>.</summary>
@@ -19,7 +16,7 @@ public sealed class ModelScanningController : Component
     [Authored] public Vector3 maxBackTargetPos;
     [Authored] public string shaderName = Shaders.Scanning;
 
-    /// <summary>Distance in units that the band moves beyond both ends, in addition to half its width.</summary>
+    /// <summary>Additional distance in units that the band moves beyond both ends.</summary>
     [Authored] public float extension = 1;
     [Authored] public float speed = 1;
 

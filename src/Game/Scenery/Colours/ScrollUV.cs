@@ -16,6 +16,6 @@ public sealed class ScrollUV : Component
         if (own != null) own.Material.TextureOffset = new(Offset(scrollSpeed_X), Offset(scrollSpeed_Y));
     }
 
-    // Returns only the fraction. With the full offset, which loses precision over hours, the movement would stutter.
+    // Returns only the fraction of the offset. A large offset would lose precision, and the movement would stutter.
     private static float Offset(float speed) => (float)(speed * Clock.Time % 1);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of components that scroll the texture of a surface between two offsets, from their trigger time in the song on.</summary>
+/// <summary>Base of components that scroll a texture from one offset to another. They start at their trigger time in the song.</summary>
 public abstract class TextureScroll : TimeAnimator
 {
     private Vector2 offsetDev;

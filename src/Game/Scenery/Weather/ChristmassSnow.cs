@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Snowfall that follows the camera after it was started, and stays behind when it is stopped.</summary>
+/// <summary>Snowfall that follows the camera until it is stopped.</summary>
 [ForLevels]
 public sealed class ChristmassSnow : Component
 {
@@ -15,7 +15,7 @@ public sealed class ChristmassSnow : Component
     public void Play()
     {
         if (cam == null) return;
-        // If a run starts after the trigger time, the camera is not at its start position yet, so use that position.
+        // If a run starts after the trigger time, the camera is not at its start position yet. So use the start position of the level's camera.
         var view = TimeAnimator.Lateness > 0 && LevelsController.FocusedOrCurrentLevel.OrNull() is { } level ? level.CamStartPos : cam.Position;
         camOffset = view - Transform.Position;
         snowParticles.Play();

@@ -6,7 +6,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
     private readonly List<Tween> tweens = [];
     private bool triggered;
 
-    /// <summary>Height in units to which each cube rises. <see cref="MaxRandY"/> is the maximum of a random addition.</summary>
+    /// <summary>Height in units to which each cube rises, before a random addition of up to <see cref="MaxRandY"/>.</summary>
     [Authored] public float YMove = 2;
     [Authored] public float MaxRandY;
 

@@ -4,13 +4,13 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FlyingLeaf : Component
 {
-    /// <summary>Half the width in units of the area around the target in which the leaf gets its random position.</summary>
+    /// <summary>Largest random distance between the leaf and the target on each axis, in units.</summary>
     [Authored] public float posOffsetRand = 1;
 
     /// <summary>Random position of the leaf relative to the target.</summary>
     [Authored] public Vector3 posOffset;
 
-    /// <summary>Rotation of the leaf in degrees, in addition to facing the target.</summary>
+    /// <summary>Additional rotation of the leaf in degrees. Without it, the leaf faces the target.</summary>
     [Authored] public Vector3 rot;
 
     /// <summary>Maximum of a random value that is subtracted from <see cref="speed"/>.</summary>

@@ -12,11 +12,11 @@ public sealed class FlyingLeaves : Component
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 
-    /// <summary>`Speed` and `MinDist` have no effect, because each leaf has its own values.</summary>
+    /// <summary>Has no effect, because each leaf has its own speed.</summary>
     [Authored] public float Speed;
     [Authored] public float MinDist;
 
-    /// <summary>Restarts the movement of the target along the curve. Triggers in the song can also call this.</summary>
+    /// <summary>Restarts the movement of the target along the curve.</summary>
     [SceneCallable] public void LevelStated(LevelBase? level = null) => (playMode, time) = (true, 0);
 
     /// <summary>Stops the leaves where they are.</summary>

@@ -9,7 +9,7 @@ public sealed class Leafes : RigPassenger
 
     private GameCharacter? character;
 
-    // Initial position in the world. On the camera rig, the same values are used as the local position.
+    // Initial position in the world, later used as the local position on the camera rig.
     private Vector3 startPos;
 
     [Authored] public ParticleSystem? LeafesParticles;
@@ -36,7 +36,7 @@ public sealed class Leafes : RigPassenger
         LeafesParticles.OrNull()?.Stop(clear: true);
     }
 
-    /// <summary>Sets the wind, which blows from the side to which the line turns, or from the front if the line runs straight ahead.</summary>
+    /// <summary>Turns the wind, so that it blows against the direction of the line.</summary>
     public void DirectionChanged(GameCharacter.DIRECTION dir)
     {
         if (windZone == null) return;

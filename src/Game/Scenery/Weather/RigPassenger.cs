@@ -1,18 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Base of obstacles that are attached to the camera rig for a while, such as snow. They leave the rig at a reset, unless a subclass keeps them
-/// there, and before their level is unloaded.
-/// </summary>
+/// <summary>Base of obstacles that are attached to the camera rig for a while, such as snow.</summary>
 public abstract class RigPassenger : Obstacle
 {
-    /// <summary>Original parent of the object. <see cref="LocalPos"/> is its position there.</summary>
+    /// <summary>The object's parent before it was attached to the camera rig.</summary>
     public SceneObject? OriginParent { get; private set; }
     public Vector3 LocalPos { get; private set; }
 
     protected bool IsRiding { get; private set; }
 
-    /// <summary>Whether the object stays on the rig at a reset.</summary>
+    /// <summary>Whether the object stays on the camera rig when the level is reset.</summary>
     private protected virtual bool StaysAtReset => false;
 
     public override void StartObstacle()

@@ -31,7 +31,7 @@ public sealed class SnowParticlesController : Component, IVolumeListener
         if (DEBUG) Log.Error($"{other.SceneObject.Name} has left the snow");
         if (!heroInside || other.SceneObject.Get<Hero>() is null) return;
         heroInside = false;
-        // A line that leaves before its start has not started any snow, so there is none to stop.
+        // If the line left the area before the run started, there is no snow to stop.
         if (waitingHero == null) snowEmitter.OrNull()?.StopParticles(false);
         StopWaiting();
     }

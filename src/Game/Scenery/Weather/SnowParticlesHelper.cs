@@ -43,7 +43,7 @@ public sealed class SnowParticlesHelper : Component
 
         foreach (var system in snowSystems) system.Stop(clear: true);
         if (GameCharacter.Instance is { } line) Listen(line.HeroObject.OnHeroDied, StopOnDeath);
-        // Return the snow to its level. Outside the level, the snow would not be unloaded with it.
+        // Put the snow back into its level, so that it is unloaded with the level.
         Listen(LevelBase.LevelUnloadedEvent, GoHome);
     }
 

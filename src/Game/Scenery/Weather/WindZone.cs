@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blows in the direction that its object faces, and moves particles with it. The particles' own movement is added.</summary>
+/// <summary>A wind that moves particles in the direction that its object faces.</summary>
 [ForLevels]
 public sealed class WindZone : Component
 {
@@ -12,7 +12,7 @@ public sealed class WindZone : Component
     /// <summary>Speed of the wind in units a second.</summary>
     [Authored] public float Strength = 5;
 
-    /// <summary>How quickly the wind follows a change of its direction: the rate per second at which the difference shrinks.</summary>
+    /// <summary>How quickly the wind follows a change of its direction. Larger values are quicker.</summary>
     [Authored] public float Agility = 4;
 
     protected override void Start()

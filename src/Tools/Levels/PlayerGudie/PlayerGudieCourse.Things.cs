@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The drawings beside the path that become real.
 internal sealed partial class PlayerGudieCourse
 {
-    // Number of the phrase in which the paper is a sea.
+    // Number of the musical phrase in which the paper looks like a sea.
     private const int Sea = 3;
 
     // Adds scenery that grows or becomes real with the music.

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // Seconds from the note at which a drawing becomes real until the line passes the drawing.
+    // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
     private const double Lead = 1.3;
 
     private readonly CourseBuilder course;

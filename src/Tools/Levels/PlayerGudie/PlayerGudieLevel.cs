@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A drawing that becomes real around the line.</summary>
+/// <summary>The level with a drawing that becomes real around the line.</summary>
 internal sealed class PlayerGudieLevel : LevelSheet
 {
     public PlayerGudieLevel() : base(LevelInAppName.PlayerGudie)

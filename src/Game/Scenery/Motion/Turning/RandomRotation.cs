@@ -17,7 +17,7 @@ public sealed class RandomRotation : TimeAnimator
         if (startEuler is { } angles) Transform.EulerAngles = angles;
     }
 
-    /// <summary>Rotates the object for `time` seconds. If it is already rotating, it stops at the earlier of the two ends.</summary>
+    /// <summary>Rotates the object for `time` seconds. A rotation that is already running can end the new one earlier.</summary>
     public void RotateFor(float time)
     {
         isRotating = true;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object, and optionally back.</summary>
+/// <summary>Rotates its object, and can rotate it back.</summary>
 public sealed class Rotate : RepeatedTween
 {
     private const float HardlyBegun = 0.01f;
 
-    /// <summary>Whether the object rotates back when it is stopped or, if `loop` is false, when its rotation is complete.</summary>
+    /// <summary>Whether the object rotates back to its start when the rotation ends or is stopped.</summary>
     [Authored] public bool onStopPlayBackwards;
     [Authored] public Vector3 rotate = new(0, 0, 180);
     [Authored] public RotateMode rotateMode = RotateMode.LocalAxisAdd;
