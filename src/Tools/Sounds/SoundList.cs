@@ -51,7 +51,7 @@ public static class SoundList
         new("ChestScale", 0.45, -15, (Felt, "g3/32 d4/16", 0.7)),
         new("ChestScaleCartoon", 0.5, -15, (Wood, "g3/64 b d4 g/16", 0.7)),
 
-        // Sounds of flying hearts and cubes, which the witch skin also uses, of bubbles and of a ball.
+        // Sounds of flying hearts and cubes, of bubbles and of a ball.
         new("Pumpkin1", 0.6, -15, (Wood, "b4&d5/16", 0.6), (Felt, "g3/16", 0.5)),
         new("Pumpkin2", 0.6, -16, (Wood, "d4/32 g b/16", 0.5), (Breath, "c4/8", 0.2)),
         new("BubbleDrop", 0.4, -15, (Patch.Mallet with { Drop = -9, DropTime = 0.05, Decay = 0.2 }, "d5/32", 0.7)),

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reads the settings and rewards of the activity for unlimited revives. The result is not cached.</summary>
+/// <summary>Reads the settings and rewards of the activity for unlimited revives.</summary>
 public static class InfiniteHeartConfigConverter
 {
     public static KeyedTextRecord? FromId(int id) => LocalModelManager.Instance.InfiniteHeratConfig_Activity.GetBeanById(id) is { } row ? Convert(row) : null;

@@ -24,7 +24,7 @@ public sealed partial class InfiniteResurreController
     private static void ReportAdButton(string action) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, Revive.InfiniteRevivePage, false);
 
-    // Reports the icon if `isFull` matches the state of the task: the icon has one name before the task is complete, and another one after that.
+    // Reports an action on the activity's icon, but only if `isFull` tells correctly whether the task is complete.
     private void ReportIcon(string action, bool isFull)
     {
         if (PlayedNumber == TaskNumber == isFull)

@@ -21,7 +21,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     /// <summary>Kinds of rewards: hearts, or minutes of free revives.</summary>
     public enum RewardType { NONE = 0, HEARTS = 1, InfiniteHEARTS = 2 }
 
-    /// <summary>Raised when the dot on the icon may have changed.</summary>
+    /// <summary>Raised when the red dot on the activity's icon may have to change.</summary>
     public Signal OnRefreshRedDot = new();
 
     /// <summary>Raised when the settings were read.</summary>
@@ -35,7 +35,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
 
     public bool ShowRedDot { get; private set; } = true;
 
-    /// <summary>Whether the player has not opened the page since the program started.</summary>
+    /// <summary>True until the player opens the activity's page for the first time since the start of the program.</summary>
     public bool IsFirstOpen { get; private set; } = true;
 
     public bool IsRunning { get; private set; }
@@ -88,7 +88,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         RefreshRedDot();
     }
 
-    /// <summary>Counts watched videos. A complete task counts no more videos until its reward is paid.</summary>
+    /// <summary>Adds `n` watched videos to the task, unless the task is already complete.</summary>
     public void AddPlayedNumber(int n)
     {
         if (n < 0) return;
@@ -96,12 +96,10 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         RefreshRedDot();
     }
 
-    /// <summary>Adds `n` to the number of rewards taken today. 0 resets it for a new day.</summary>
+    /// <summary>Adds `n` to the number of rewards taken today. If `n` is 0, resets the number to 0.</summary>
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
-    /// <summary>
-    /// Pays the reward of one video if `give` is true. Call `AddPlayedNumber` first, so that no hearts fly for the last video of a task.
-    /// </summary>
+    /// <summary>Gives the player the reward for one watched video if `give` is true. Call <see cref="AddPlayedNumber"/> first.</summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {
         foreach (var (kind, amount) in addiRewards)
@@ -112,11 +110,11 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
         }
     }
 
-    /// <summary>Pays the reward of a complete task and starts the next task. Returns false if the task is not complete.</summary>
+    /// <summary>Gives the player the reward of a complete task and starts the next task. Returns false if the task is not complete.</summary>
     public bool ClaimEndReward(Transform? from)
     {
         if (PlayedNumber != TaskNumber) return false;
-        // Reset the count before paying, so that nothing can pay the task twice.
+        // Reset the count first, so that the reward cannot be given twice.
         SetSavedNumber(CurrentNumberKey, 0);
         foreach (var (kind, amount) in endRewards)
         {

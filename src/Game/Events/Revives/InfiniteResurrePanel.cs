@@ -46,7 +46,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
         backbutton.IsActive = false;
         After(CloseDelay, SetBackButton);
         Activity.ReportPanelShow();
-        // Pay a completed task before a new day resets the count.
+        // Give the reward of a complete task before a new day resets the count.
         progress.ClaimOrRefresh();
         progress.InitTimeData();
         OnRefreshProcessComplete.Raise();

@@ -11,7 +11,7 @@ public sealed class InfiniteResurreProgress : Component
     private const string StampFormat = "yyyy/M/d H:m:s";
     private const float MoveSeconds = 1;
 
-    // The distance of the texts from the sides, and the width that the count needs.
+    // Distance of the texts from both sides, in interface units.
     private const float Inset = 10;
     private const float CountWidth = 150;
     private const float MarkSize = 88;
@@ -55,14 +55,12 @@ public sealed class InfiniteResurreProgress : Component
         for (var video = 1; video < Activity.TaskNumber; video++)
             processImg.AddMark((float)video / Activity.TaskNumber, Icon.Heart, $"+{Activity.VideoAmount}", MarkSize);
         var end = processImg.AddMark(1, Icon.Infinity, Translator.Plus + Translator.GetCounted("minute1", Activity.EndAmount), MarkSize).Find<Text>()!;
-        // This caption is wider than its mark. It ends below the end of the mark, in line with the parts above and below.
+        // This caption is wider than its mark, so it ends where the mark ends.
         end.At(Translator.rightToLeft ? UiKit.BottomLeft : UiKit.BottomRight, 0, end.SceneObject.RectTransform.AnchoredPosition.Y);
         needsMarks = false;
     }
 
-    /// <summary>
-    /// Pays the reward if the task is complete, otherwise shows its progress. After a payment, the bar is reset when the hearts have landed.
-    /// </summary>
+    /// <summary>Gives the player the reward if the task is complete. Otherwise shows the progress of the task.</summary>
     public void ClaimOrRefresh()
     {
         if (!Activity.ClaimEndReward(startPos)) RefreshProgress();
@@ -70,13 +68,13 @@ public sealed class InfiniteResurreProgress : Component
 
     protected override void OnEnable() => Listen(RewardAnimController.Instance.OnHeartsAnimEnd, RefreshProgress);
 
-    /// <summary>Adds the progress display. `isOneLine` leaves out the explanation and the rewards.</summary>
+    /// <summary>Adds the progress display. If `isOneLine` is true, the display has no explanation and no rewards.</summary>
     internal static InfiniteResurreProgress Add(SceneObject parent, float width, bool isOneLine = false)
     {
         var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;
         return column.Add<InfiniteResurreProgress>(made =>
         {
-            // In the large form, a line above the bar has the explanation at its start and the count at its end.
+            // The large display has an additional row above the bar, with the explanation and the count.
             var head = isOneLine ? column : column.AddNode("Head");
             if (!isOneLine) head.RectTransform.Size = new(width - 2 * Inset, 76);
             made.centext = head.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 2 * Inset - CountWidth);
@@ -115,7 +113,7 @@ public sealed class InfiniteResurreProgress : Component
     {
         var now = Clock.Now;
         var left = now.Date.AddDays(1).AddSeconds(-1) - now;
-        // The new day starts when the countdown reaches 0; `endedDay` prevents further starts before midnight.
+        // Start the new day when the countdown reaches 0, but only once.
         if (!IsStampOfToday() || left < TimeSpan.FromSeconds(1) && endedDay != now.Date)
         {
             if (left < TimeSpan.FromSeconds(1)) endedDay = now.Date;

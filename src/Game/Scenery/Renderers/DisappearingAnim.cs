@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the current tail of the line blink and disappear. A reset returns its pieces to the line.</summary>
+/// <summary>Makes the tail of the line blink and then disappear. A reset returns the tail to the line.</summary>
 public sealed class DisappearingAnim : TimeAnimator
 {
     private readonly List<LineContainer> tails = [];

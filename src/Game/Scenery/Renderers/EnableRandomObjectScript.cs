@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows one of its children at a time, chosen at random. If there are several, the next one is always different.</summary>
+/// <summary>Shows one of its children at a time, chosen at random.</summary>
 [ForLevels]
 public sealed class EnableRandomObjectScript : Component
 {

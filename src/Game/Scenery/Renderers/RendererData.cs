@@ -16,7 +16,7 @@ public sealed class RendererData : Component
     protected override void Awake() => childRenderers = SceneObject.FindAll<Renderer>();
 }
 
-/// <summary>Enables and disables many renderers together, including those that a <see cref="StaticObjectsContainer"/> has joined.</summary>
+/// <summary>Enables and disables many renderers together.</summary>
 internal static class RendererGroup
 {
     public static void SwitchAll<T>(this IReadOnlyList<T> renderers, bool on) where T : Renderer

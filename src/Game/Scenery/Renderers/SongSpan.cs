@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A part of a level that is visible only during a part of the song. After a run it keeps its state until the next run is prepared.
-/// </summary>
+/// <summary>A part of a level that is visible only during a part of the song.</summary>
 [ForLevels]
 public sealed class SongSpan : Component
 {
@@ -20,7 +18,7 @@ public sealed class SongSpan : Component
         if (level != null) Listen(level.OnInited, RunPrepared);
     }
 
-    // After the finish, the song's clock returns to 0 while the line still runs. The part must not change then.
+    // Do not change the part after the finish, when the song's clock returns to 0 while the line still runs.
     protected override void Update()
     {
         if (level.OrNull() is { IsPlaying: true, IsRunCompleted: false } song) Show(song.CurrentTime);

@@ -59,6 +59,6 @@ public sealed class SpriteRendererExtended : Component
         startColor = spRenderer.Color;
     }
 
-    // Stores the newest tween. An earlier one continues, but its end also stops the newest one.
+    // Stores the newest tween, so that `ClearTween` can stop it.
     private void Keep(Tween next) => tween = next.OnComplete(ClearTween);
 }

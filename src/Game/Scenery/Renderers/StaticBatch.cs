@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-/// <summary>Several renderers that one joined renderer draws. While one of them is hidden, the others are drawn separately.</summary>
+/// <summary>A group of renderers that are drawn together as one. While one of them is hidden, the others are drawn separately.</summary>
 internal sealed class StaticBatch
 {
     private static readonly ConditionalWeakTable<Renderer, StaticBatch> batches = [];

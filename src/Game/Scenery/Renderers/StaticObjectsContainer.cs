@@ -7,8 +7,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class StaticObjectsContainer : Component
 {
-    // The z axis is divided into stretches of this length in units. Objects with the same material whose centres lie in the same stretch become one mesh,
-    // which is drawn or culled as a whole.
+    // Objects with the same material become one mesh if they lie in the same stretch of the z axis. This is the length of a stretch in units.
     private const float Stretch = 60;
 
     protected override void Start()

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Draws the edges of all triangles of its object's mesh, even if the mesh itself is hidden. On a camera, it lets the camera draw everything as
-/// wireframe.
-/// </summary>
+/// <summary>Draws the edges of all triangles of its object's mesh. On a camera, it makes the camera draw everything as wireframe.</summary>
 [ForLevels]
 public sealed class StaticWireframeRenderer : Component
 {

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A gauge of precise taps. While taps are expected, it rises at each tap in time and sinks at all others. Each tap also rotates two cogs.
-/// </summary>
+/// <summary>A gauge that rises at each precise tap and sinks at each imprecise tap. Each tap also rotates two cogs.</summary>
 [ForLevels]
 public sealed class DiamontFillar : Component
 {

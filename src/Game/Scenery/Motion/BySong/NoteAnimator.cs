@@ -65,7 +65,7 @@ public sealed class NoteAnimator : TimeAnimator
     {
         if (!WasTriggered || Level == null) return;
         var time = Level.CurrentTime;
-        // Between two runs, the time can still be that of the last run and then jump back.
+        // The time jumps back when a new run begins, so also search backwards.
         while (next > 0 && notes[next - 1] > time) next--;
         while (next < notes.Length && notes[next] <= time) next++;
 
