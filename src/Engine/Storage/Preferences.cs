@@ -19,7 +19,7 @@ public static class Preferences
     private static Task writing = Task.CompletedTask;
     private static int writeCount;
 
-    // The number of the last write that also created the second file of `SaveAtOnce`.
+    // The number of the last write that `SaveAtOnce` has started.
     private static volatile int writeAhead;
 
     // Whether the file on the disk is damaged. The next write then keeps a copy of it.
@@ -117,15 +117,10 @@ public static class Preferences
         }
     }
 
-    /// <summary>
-    /// Saves changed values in the background, because disks are slow. The next <see cref="Save"/> waits for this write, or repeats it if it has failed.
-    /// </summary>
+    /// <summary>Saves changed values in the background. <see cref="Save"/> also waits until the values are on the disk.</summary>
     public static void SaveAside() => BeginWrite(isAtOnce: false);
 
-    /// <summary>
-    /// If values have changed since the last save, writes all values to a temporary file before this method returns, and then to the preferences file
-    /// in the background. If the program is killed in between, the next start reads the temporary file. A power failure can still lose the values.
-    /// </summary>
+    /// <summary>Saves changed values so that they are kept if the program is killed after this call. A power failure can still lose them.</summary>
     public static void SaveAtOnce() => BeginWrite(isAtOnce: true);
 
     internal static void Load(string folder)
@@ -174,7 +169,7 @@ public static class Preferences
         void WriteAhead()
         {
             writeAhead = number;
-            // An error is ignored here, because the write in the background follows anyway.
+            // An error is ignored, because the same values are also written in the background.
             try { File.WriteAllBytes(AheadOf(place), content); }
             catch (Exception exception) when (IsRefused(exception)) { }
         }
@@ -182,8 +177,8 @@ public static class Preferences
 
     private static string AheadOf(string path) => path + ".ahead";
 
-    // Reads the second file of `SaveAtOnce`, which remains if the write in the background did not finish. Returns false if the file is missing,
-    // incomplete or cannot be opened.
+    // Loads the values from the temporary file of `SaveAtOnce`. The file remains if the write in the background did not finish. Returns false if the
+    // file is missing or cannot be read.
     private static bool LoadAhead(string path)
     {
         if (!File.Exists(path)) return false;

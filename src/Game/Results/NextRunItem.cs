@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A badge for a special item of the next runs. The badge is visible while the player has such an item.</summary>
+/// <summary>Shows how much of a special item the player has for the next runs. Hidden if the player has none.</summary>
 public abstract class NextRunItem : Component
 {
     private DelayedCall? clock;
@@ -9,7 +9,7 @@ public abstract class NextRunItem : Component
 
     private protected static LevelPassRewardController Items => LevelPassRewardController.Instance;
 
-    /// <summary>Called when the player gets more of the item.</summary>
+    /// <summary>Starts to update the display once a second.</summary>
     public virtual void begin()
     {
         clock?.Cancel();
@@ -25,7 +25,7 @@ public abstract class NextRunItem : Component
 
     protected override void Awake() => SceneObject.IsActive = false;
 
-    /// <summary>Called once a second from <see cref="begin"/> until <see cref="end"/>.</summary>
+    /// <summary>Updates the display. Called once a second from <see cref="begin"/> until <see cref="end"/>.</summary>
     private protected abstract void Tick();
 
     private protected void Show(string? amount)
@@ -40,7 +40,7 @@ public sealed class SPECubeController : NextRunItem
 {
     private int secondCounter;
 
-    /// <summary>Visible while this item makes runs free.</summary>
+    /// <summary>Visible while the player has minutes in which runs are free.</summary>
     [Authored] public SceneObject infinity = null!;
 
     public static SPECubeController? Instance => SceneSingleton<SPECubeController>.InstanceOrInactive;

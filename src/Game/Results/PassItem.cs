@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Shows the rewards for the first completion of a level along its progress bar.</summary>
 public sealed class PassItem : Component
 {
-    /// <summary>One element for each of the three rewards. <see cref="AmountText"/> and <see cref="Loader"/> have the same order.</summary>
+    /// <summary>The three rewards on the progress bar. <see cref="AmountText"/> and <see cref="Loader"/> contain their amounts and icons in the same order.</summary>
     [Authored] public RectTransform[] itemRects { get; set; } = [];
     [Authored] public Text[] AmountText { get; set; } = [];
     [Authored] public SceneObject[] Loader { get; set; } = [];

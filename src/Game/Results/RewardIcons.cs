@@ -5,7 +5,7 @@ public static class RewardIcons
 {
     private const float Size = 96;
 
-    // The 3D models that can replace icons where there is room.
+    // The paths of icons that also exist as a 3D model, with the path of the model.
     private static readonly Dictionary<string, string> Models = new()
     {
         ["LuckyBoxPrefabs/Coins"] = "RewardModels/Coin",
@@ -25,7 +25,7 @@ public static class RewardIcons
         ["Prefab/Level/SPECubeHeart"] = "RewardModels/CubeHeart",
     };
 
-    /// <summary>Returns the path of the 3D model that can replace an icon; the path of the icon if there is no model.</summary>
+    /// <summary>Returns the path of the 3D model for an icon. Returns the path of the icon if there is no model.</summary>
     public static string ModelFor(string iconPath) => Models.GetValueOrDefault(iconPath, iconPath);
 
     /// <summary>Adds a small cross to the lower right corner of an icon. With the video icon, it means time without advertisements.</summary>

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>The offers below a result. `groupConfig` refers to them by these names.</summary>
+/// <summary>The kinds of offers on the result screen. `groupConfig` contains these names.</summary>
 public enum RotaryUIGroupEnum
 {
     None = -1,
     TaskToday = 4,
 }
 
-/// <summary>Selects the offers below a result. Groups of offers take turns; groups without an available offer are skipped.</summary>
+/// <summary>Selects the offers on the result screen. Each selection takes the next group that has an available offer.</summary>
 public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
 {
     private const int MaxShown = 3;
@@ -16,14 +16,14 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
     private readonly List<RotaryUIGroupEnum> showList = [];
     private int groupIndex;
 
-    /// <summary>Groups separated by ";", with their offers separated by ",".</summary>
+    /// <summary>The groups of offers. Groups are separated by ";", and the offers of a group by ",".</summary>
     internal string groupConfig { get; init; } = "TaskToday;TaskToday;TaskToday;TaskToday";
 
     public void Initialize() =>
         groups.AddRange(groupConfig.Split(';')
             .Select(static group => group.Split(',').Select(Read).Where(static kind => kind != RotaryUIGroupEnum.None).ToList()));
 
-    /// <summary>Returns the next offers, at most three. The next call changes the same list.</summary>
+    /// <summary>Returns the offers of the next group, at most three. The next call changes the returned list.</summary>
     public List<RotaryUIGroupEnum> GetNextGroup()
     {
         showList.Clear();
@@ -38,7 +38,7 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
 
     public bool CanShowItem(RotaryUIGroupEnum kind) => kind == RotaryUIGroupEnum.TaskToday;
 
-    // Reads the name of an offer. Numbers, which `Enum.TryParse` would also accept, are not valid.
+    // Returns the offer with the name `member`, or `None` if there is no such offer.
     private static RotaryUIGroupEnum Read(string member)
     {
         var name = member.Trim();
@@ -47,6 +47,6 @@ public sealed class RotaryUIGroupController : Singleton<RotaryUIGroupController>
         return RotaryUIGroupEnum.None;
     }
 
-    /// <summary>A slot of the row, with its type of offer.</summary>
+    /// <summary>A slot on the result screen, and the kind of offer that the slot shows.</summary>
     public sealed record RotaryUIGroupEnumObject(RotaryUIGroupEnum rotaryUIGroupEnum, SceneObject? slotObject);
 }

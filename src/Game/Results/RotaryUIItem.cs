@@ -2,12 +2,12 @@ using static Segno.Game.RotaryUIGroupController;
 
 namespace Segno.Game;
 
-/// <summary>The slots below a result. Each time they are shown, they get the next group of offers.</summary>
+/// <summary>The row of offers on the result screen. Each time the row is shown, it gets the next group of offers.</summary>
 public sealed class RotaryUIItem : Component
 {
     [Authored] public RotaryUIGroupEnumObject?[] rotaryUIGroupEnumObject = [];
 
-    /// <summary>The link to other games. If it is visible, there is room only for today's task.</summary>
+    /// <summary>The link to other games. While the link is visible, the row can show only today's task.</summary>
     [Authored] public SceneObject? moreGames;
     [Authored] public bool isMoreGames;
 
@@ -32,7 +32,7 @@ public sealed class RotaryUIItem : Component
         ShowSlots(kind => kind == RotaryUIGroupEnum.TaskToday && currentGroup.Contains(kind));
     }
 
-    /// <summary>Shows the next offers without the link to other games.</summary>
+    /// <summary>Shows the next offers, and hides the link to other games.</summary>
     public void ShowLate()
     {
         HideThie();

@@ -8,29 +8,29 @@ public sealed class RunSheet : Component
 
     private const float Width = Inner + 2 * 80;
 
-    // The scale of the sheet in a wide window, and its distance from the edge in units.
+    // In a wide window, the sheet has the scale `WideScale`, and the distance `WideMargin` from the edge of the window (in units).
     private const float WideScale = 1.25f;
     private const float WideMargin = 100;
 
     // The distance in units from the upper edge of the sheet to the progress bar.
     private const float HeadHeight = 310;
 
-    // The height of the sheet in units. In most windows that are higher than the page, the sheet still reaches the lower edge.
+    // The height of the sheet in units. It is larger than the page, so that the sheet reaches the lower edge of most windows.
     private const float Depth = 2400;
     private const float MoveSeconds = 0.8f;
 
-    // The height in units and the opacity of the landscape on the sheet.
+    // The height of the landscape on the sheet in units. `LandCover` is the opacity of the landscape.
     private const float LandHeight = 1000;
     private const float LandCover = 0.7f;
 
-    // The camera's shift when the last sheet closed, and the number of that frame.
+    // The camera's shift when the last sheet closed, and the number of the frame in which this happened.
     private static (Vector2 Shift, long Frame) last;
 
     private Vector2 start;
     private Vector2 shift;
     private float progress;
 
-    // Whether the camera has sunk after a death without an obstacle, such as a fall. The line is then already in the upper part of the frame.
+    // Whether the line died without an obstacle, for example in a fall. The camera has then sunk, so the line is already high up on the screen.
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
         && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
 
@@ -44,7 +44,7 @@ public sealed class RunSheet : Component
         OnSheet(page);
         page.FollowWindow(width =>
         {
-            // The line moves to the middle of the free part of the window.
+            // The camera moves the line to the middle of the part of the window that the sheet leaves free.
             sheet.shift = WindowShape.HasTwoColumns(width)
                 ? new((PlaceIn(width) - (Width * WideScale + width) / 2) / 2 / width * (Translator.rightToLeft ? -1 : 1), 0)
                 : new(0, HasSunk ? 0 : (top / Canvas.Reference.Y + 0.5f) / 2);
@@ -52,7 +52,7 @@ public sealed class RunSheet : Component
         return page;
     }
 
-    /// <summary>Keeps `part` at the position and the scale that the sheet has in the current window. Returns `part`.</summary>
+    /// <summary>Gives `part` the position and the scale of the sheet, and updates them when the window changes. Returns `part`.</summary>
     public static SceneObject OnSheet(SceneObject part)
     {
         part.FollowWindow(width =>
@@ -87,7 +87,7 @@ public sealed class RunSheet : Component
         summary.Sized(Inner, 0);
         summary.percentText!.Raised().AtStart(0, 112);
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
-        // Both badges lie on the upper edge of the sheet.
+        // The badges for a new best result and for a perfect run lie on the upper edge of the sheet.
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight + 16);
         var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();
@@ -98,7 +98,7 @@ public sealed class RunSheet : Component
     // Returns the distance in units from the middle of a window to the middle of the sheet.
     private static float PlaceIn(float width) => WindowShape.HasTwoColumns(width) ? (width - Width * WideScale) / 2 - WideMargin : 0;
 
-    // If another sheet has just closed, the camera moves on from the shift of that sheet.
+    // If another sheet has just closed, the camera starts from the last shift of that sheet. Otherwise, it starts without a shift.
     protected override void OnEnable() => (progress, start) = (0, Clock.FrameCount - last.Frame is 0 or 1 ? last.Shift : default);
 
     protected override void LateUpdate()

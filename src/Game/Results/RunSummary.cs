@@ -30,7 +30,7 @@ internal static class RunSummary
         return summary;
     }
 
-    /// <summary>Moves the badges beside the points, for runs in score mode. `inset` is their distance from the edge of the parent.</summary>
+    /// <summary>Moves the badges of the summary into `parent`, beside the points of score mode. `inset` is their distance from the edge of `parent`.</summary>
     public static void PraisePoints(this CurrentPercentProgress summary, SceneObject parent, float inset, float y)
     {
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent])

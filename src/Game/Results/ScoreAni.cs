@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows in score mode how precisely each tap hit its mark.</summary>
+/// <summary>Shows in score mode how precise each tap was.</summary>
 public sealed class ScoreAni : Component
 {
     private const int Digits = 4;
@@ -9,7 +9,7 @@ public sealed class ScoreAni : Component
     /// <summary>The digits from 0 to 9.</summary>
     [Authored] public Sprite?[] numSprList = [];
 
-    // The images of the digits for a perfect tap, with the ones first. `gSumImgList` contains those for a great tap.
+    // The digits of the number that appears after a perfect tap, starting with the ones. `gSumImgList` contains the digits for a great tap.
     [Authored] public Image[] pSumImgList = [];
     [Authored] public Image[] gSumImgList = [];
     [Authored] public Animator? perfectAni;
@@ -28,7 +28,7 @@ public sealed class ScoreAni : Component
         else Play(greatAni, "great");
     }
 
-    /// <summary>Shows a number without leading zeros. Digits that do not fit leave their images unchanged.</summary>
+    /// <summary>Shows a number in `images`, without leading zeros.</summary>
     public void ShowDigits(int value, Image[] images)
     {
         var rest = value;
@@ -64,7 +64,7 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // Adds a popup with a number. It is at the upper edge, so that it does not hide the path.
+    // Adds a popup with a number at the upper edge of the screen, where the popup does not hide the path.
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;

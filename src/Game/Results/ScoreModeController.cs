@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Counts the points in score mode: the percentage, and each tap that hits its mark.</summary>
+/// <summary>Counts the points in score mode. The player gets points for the completed percentage of the level and for precise taps.</summary>
 public sealed class ScoreModeController : Singleton<ScoreModeController>
 {
     private const string bestScoreKeyPrefix = "Score_";
@@ -8,19 +8,19 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     private const int PointsOfPerfect = 2;
     private const int PointsWithoutRecord = 999;
 
-    /// <summary>Raised when a tap has been judged.</summary>
+    /// <summary>Raised when the precision of a tap is known. The argument is the result of the tap.</summary>
     public static Signal<HintResult> ClickRefreshEvent = new();
 
     private (int Perfect, int Great, int Missed) saved;
 
-    // Result of the current tap; `Hint_None` after the tap has ended.
+    // The result of the current tap; `Hint_None` between two taps.
     private HintResult tapResult;
 
     public Sprite? ScoreSprite { get; private set; }
     public int PerfectPoints { get; private set; }
     public int GreatPoints { get; private set; }
 
-    /// <summary>Number of taps in this run that hit no mark.</summary>
+    /// <summary>Number of missed taps in this run.</summary>
     internal int MissedTaps { get; private set; }
 
     internal int PerfectTaps => PerfectPoints / PointsOfPerfect;
@@ -30,10 +30,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public bool IsNewBest { get; private set; }
     public LevelInAppName LevelId => LevelInAppName.LENGTH;
 
-    /// <summary>
-    /// Whether taps are judged now: only while the line runs or a vehicle carries the line. Taps after the finish, and between the line's death and
-    /// the revive, do not count.
-    /// </summary>
+    /// <summary>Whether taps count in score mode now. They count only before the finish, while the line runs or a vehicle carries the line.</summary>
     internal static bool IsJudging => LevelsController.IsScoreMode && Level.OrNull() is { IsRunCompleted: false } level
         && (level.LiveHaracter() != null || GameCharacter.Instance is { IsCarried: true });
 
@@ -41,7 +38,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     public void Initialize() => ScoreSprite = Resources.Load<Sprite>(scoreSpritePath);
 
-    /// <summary>Resets the points for a new run. A run from a checkpoint gets back the points that the player had there.</summary>
+    /// <summary>Resets the points for a new run. A run from a checkpoint starts with the points that the player had there.</summary>
     public void ResetRun(bool fromCheckpoint)
     {
         if (!fromCheckpoint) saved = default;
@@ -52,8 +49,8 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public void SaveCounters() => saved = (PerfectPoints, GreatPoints, MissedTaps);
 
     /// <summary>
-    /// Counts the first mark that the current tap hits, and returns false for further marks. `Hint_MissOrEnd` ends the tap; it counts as a miss if the
-    /// tap has hit no mark.
+    /// Counts the first result of a tap, and returns false for further results of the same tap. `Hint_MissOrEnd` ends the tap. A tap without an earlier
+    /// result counts as missed.
     /// </summary>
     public bool OnHintResult(HintResult result, float tapTime)
     {
@@ -81,7 +78,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
         PlayerDataStore.Instance.SetInt(KeyOf(level.LevelInAppName), Score);
     }
 
-    /// <summary>Returns the current level if `level` is <see cref="LevelInAppName.LENGTH"/>, which stands for no level.</summary>
+    /// <summary>Returns `level`. If `level` is <see cref="LevelInAppName.LENGTH"/> (no level), returns the current level.</summary>
     public LevelInAppName ResolveLevel(LevelInAppName level) =>
         level == LevelInAppName.LENGTH && Level.OrNull() is { } current ? current.LevelInAppName : level;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Decides whether the screens after a run advertise the song event, and shows its offer of a video.</summary>
+/// <summary>Shows or hides the song event's offer of a video on the screens after a run.</summary>
 internal static class SongEventOffer
 {
     private static ActivityController Activity => ActivityController.Instance;
@@ -12,10 +12,7 @@ internal static class SongEventOffer
     /// <summary>Whether the stored progress says that the player owns the event's song.</summary>
     public static bool IsSongOwned => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
-    /// <summary>
-    /// Returns whether to show the offer. It is shown only while the event is open and the player can still win something. The first call after the
-    /// player has completed the event returns false.
-    /// </summary>
+    /// <summary>Returns whether to show the offer now. The offer is shown only while the event is open and its song is locked.</summary>
     public static bool TakeTurn()
     {
         if (Activity.EndPlaneBannerActivity)
@@ -33,7 +30,7 @@ internal static class SongEventOffer
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
-    /// <summary>Returns after how many results the offer appears again; -1 for no offers.</summary>
+    /// <summary>Returns after how many result screens the offer appears again. -1 means that there are no offers.</summary>
     public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
         QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 

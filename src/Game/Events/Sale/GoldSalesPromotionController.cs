@@ -11,10 +11,10 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     private bool isCounting;
     private float tickTimer;
 
-    /// <summary>Raised when it is certain that no sale is open.</summary>
+    /// <summary>Raised when it is known that no sale is open.</summary>
     public Signal<bool> FinishChanged = new();
 
-    /// <summary>Raised regularly during a sale with the remaining seconds, and with -1 when the time is over.</summary>
+    /// <summary>Raised about once a second during a sale. The argument is the number of remaining seconds, or -1 when the sale has ended.</summary>
     public Signal<double> SecondsLeftChanged = new();
 
     public bool IsFinished { get; private set; }
