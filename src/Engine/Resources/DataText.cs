@@ -41,7 +41,7 @@ internal static class DataText
         {
             if (Forms.TryGetValue(type, out var form)) return form.Read(json);
             var text = json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.GetString();
-            // Rejects numbers that stand for no member, except 0, which is an empty set of flags.
+            // Rejects numbers that stand for no member. Only 0 is always valid, because it means an empty set of flags.
             if (Enum.TryParse(type, text, out var value) && (value.ToString() is ['0'] or [not ('-' or (>= '0' and <= '9')), ..])) return value;
             throw new FormatException();
         }
@@ -116,8 +116,7 @@ internal static class DataText
     }
 
     /// <summary>
-    /// Formats JSON with one line for each list or object that is short enough. A small change of the data then usually changes only one line of the
-    /// file.
+    /// Formats JSON. Short lists and objects get a single line, so that a small change of the data usually changes only one line of the file.
     /// </summary>
     public static string Format(JsonNode node)
     {

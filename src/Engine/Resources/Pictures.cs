@@ -13,9 +13,9 @@ public static class Pictures
     /// <summary>Writes an image file: JPEG if the path ends in ".jpg" or ".jpeg", otherwise PNG. The result of the job is the path.</summary>
     public static BackgroundJob<string> Write(Texture picture, string path, Action<BackgroundJob<string>>? done = null)
     {
-        // Textures that cameras have drawn can only be read in the main loop.
+        // Reads a texture that a camera has drawn. This is possible only in the main loop.
         if (picture is RenderTexture drawn) picture = drawn.Read();
-        // Jobs write one after the other. If two images have the same path, the later one therefore remains.
+        // Jobs write one after the other, so that the later of two images with the same path remains.
         var earlier = lastWrite;
         var errand = new BackgroundJob<string>(() =>
         {

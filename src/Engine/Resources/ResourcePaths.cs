@@ -2,25 +2,23 @@ using System.Collections.Immutable;
 
 namespace Segno.Engine;
 
-/// <summary>
-/// Finds the file for a resource path. Its tables are replaced instead of modified, because other threads read them while they load scenes.
-/// </summary>
+/// <summary>Finds the file for a resource path. Other threads can do this while paths are added.</summary>
 internal sealed class ResourcePaths(string contentFolder)
 {
     private ImmutableDictionary<string, string> names = ImmutableDictionary<string, string>.Empty;
     private ImmutableArray<(string Before, string After, string File)> patterns = [];
 
-    // The game's own content comes first, so that no package can replace a file of it.
+    // The folders with resource files. The game's own folder is the first, so that no package can replace its files.
     private ImmutableArray<(string Name, string Folder)> folders = [("", contentFolder)];
 
-    /// <summary>Makes a path lead to another file. A "*" stands for a name, or a part of it, that is the same in both.</summary>
+    /// <summary>Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`.</summary>
     public void Map(string path, string file)
     {
         if (path.IndexOf('*') is >= 0 and var star) patterns = patterns.Add((path[..star], path[(star + 1)..], file));
         else names = names.SetItem(path, file);
     }
 
-    /// <summary>Reads a table for <see cref="Map"/>: lines with a path, a tab and a file. Lines that begin with "#" are ignored.</summary>
+    /// <summary>Calls <see cref="Map"/> for each line of a table: a path, a tab and a file. Lines that begin with "#" are ignored.</summary>
     public void MapAll(string table)
     {
         foreach (var line in table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -31,7 +29,7 @@ internal sealed class ResourcePaths(string contentFolder)
 
     public void Close(string package) => folders = folders.RemoveAll(other => other.Name == package && package.Length > 0);
 
-    /// <summary>Returns the file for which the path was mapped, or the path itself if it was not.</summary>
+    /// <summary>Returns the file to which <see cref="Map"/> has mapped a path. Returns the path itself if it was not mapped.</summary>
     public string Behind(string path)
     {
         if (names.TryGetValue(path, out var file)) return file;
@@ -48,7 +46,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>Returns the first file at this path, with or without one of the endings. Returns null if there is none.</summary>
+    /// <summary>Returns the first file with this path. Its name can have one of the `endings`. Returns null if there is no such file.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)

@@ -43,7 +43,7 @@ public static class Resources
         return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
     }
 
-    /// <summary>Makes a path lead to another file. A "*" stands for a name, or a part of it, that is the same in both.</summary>
+    /// <summary>Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`.</summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
     /// <summary>Adds the files of a folder to the resources. They never replace the game's own files.</summary>
@@ -68,9 +68,7 @@ public static class Resources
         PathsOf.AddOrUpdate(resource, path);
     }
 
-    /// <summary>
-    /// Frees the memory of resources that are no longer in use. Loading one that is still in use returns the same object as before.
-    /// </summary>
+    /// <summary>Frees the memory of resources that are no longer in use.</summary>
     public static void ReleaseUnused()
     {
         foreach (var entry in Loaded.Values) entry.Release();
@@ -152,7 +150,7 @@ public static class Resources
         if (Reported.TryAdd(path, true)) Log.Warning(message);
     }
 
-    // A loaded resource. Even after its release, the object is found as long as other code uses it.
+    // A loaded resource. After `Release`, the resource stays available as long as other code uses it.
     private sealed class Entry
     {
         private readonly WeakReference known = new(null);

@@ -10,7 +10,7 @@ internal sealed class VectorPicture
 {
     private const float MaxWidth = 2048;
 
-    // Several threads draw a large picture. Each of them draws about this many pixels or more.
+    // Several threads draw a large picture. Each thread draws at least about this many pixels.
     private const int PixelsPerStrip = 1 << 15;
 
     private readonly SKPicture picture;
@@ -28,12 +28,12 @@ internal sealed class VectorPicture
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The largest width in pixels at which the picture is drawn. If it appears larger on the screen, this image is enlarged.</summary>
+    /// <summary>The largest width in pixels at which the picture is drawn. For larger sizes, the drawn image is enlarged.</summary>
     public float LargestWidth { get; }
 
     /// <summary>
-    /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. The attribute
-    /// shape-rendering="optimizeSpeed" marks soft pictures. They are never drawn larger than in the file, because nobody sees the difference.
+    /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. Pictures with the attribute
+    /// shape-rendering="optimizeSpeed" are never drawn larger than in the file.
     /// </summary>
     public static VectorPicture? Decode(byte[] file)
     {
@@ -44,9 +44,7 @@ internal sealed class VectorPicture
             : null;
     }
 
-    /// <summary>
-    /// Returns a texture with the picture, which other threads draw meanwhile. `scale` is the number of pixels for each interface unit.
-    /// </summary>
+    /// <summary>Returns a texture into which other threads draw the picture. `scale` is the number of pixels for each interface unit.</summary>
     public Texture Draw(float scale)
     {
         var (width, height) = (Pixels(Size.X), Pixels(Size.Y));

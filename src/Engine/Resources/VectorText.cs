@@ -41,7 +41,7 @@ internal static partial class VectorText
         return text;
     }
 
-    // Finds the start of a number that follows another one without a space: a sign, or a second decimal point.
+    // Finds the positions at which a number follows another one without a space.
     [GeneratedRegex(@"(?<=[\d.])(?=[+-])|(?<=\.\d+)(?=\.)")]
     private static partial Regex Joint();
 

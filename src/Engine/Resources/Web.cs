@@ -3,8 +3,8 @@ using System.Net.Http.Headers;
 namespace Segno.Engine;
 
 /// <summary>
-/// Sends web requests: with HTTPS, or with plain HTTP to this machine only. Each request has a time-out. Its answer arrives in the main loop, never
-/// inside the call that started the request.
+/// Sends web requests. Only requests to this machine can use plain HTTP; all others need HTTPS. The answer arrives in the main loop, never inside the
+/// call that started the request.
 /// </summary>
 public static class Web
 {

@@ -31,9 +31,7 @@ public sealed class WebRequest : IWait
 
     public bool IsDone { get; private set; }
 
-    /// <summary>
-    /// The received part of the answer, 0 to 1. While the request runs, the value stays 0 if the length is unknown. After the end, it is always 1.
-    /// </summary>
+    /// <summary>The received part of the answer, from 0 to 1. If the length of the answer is unknown, the value is 0 until the end.</summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;

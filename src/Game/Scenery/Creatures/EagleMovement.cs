@@ -7,7 +7,7 @@ public sealed class EagleMovement : Component
     // Name of the bird that spins while it flies to its first targets.
     private const string Leader = "HowkFather";
 
-    // When the bird starts towards the target with this index, it becomes faster. From then on it faces its targets.
+    // Index of a target. When the bird starts towards this target, it becomes faster and turns towards its targets.
     private const int LastLeg = 3;
 
     private const float Arrived = 1;
@@ -28,10 +28,10 @@ public sealed class EagleMovement : Component
     /// <summary>Flight speed in units a second.</summary>
     [Authored] public float eagleSpeed = 1;
 
-    /// <summary>Seconds until the bird sits, after a reset and after the object is enabled.</summary>
+    /// <summary>Seconds after a reset until the bird sits.</summary>
     [Authored] public float animDelay;
 
-    // Rotation speed of the leader about its x axis, in quarter turns a second.
+    // Speed at which the leading bird spins around its x axis, in quarter turns a second.
     [Authored] public float rotateSpeedX = 5;
     [Authored] public float rotateSpeedY = 5;
 

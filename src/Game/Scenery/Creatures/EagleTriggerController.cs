@@ -9,7 +9,7 @@ public sealed class EagleTriggerController : Component
 
     [Authored] public float delay = 0.25f;
 
-    /// <summary>Starts all eagles after `delay` seconds. Another call restarts the delay.</summary>
+    /// <summary>Starts all eagles after `delay` seconds. Another call during this time restarts the delay.</summary>
     public void PlayAnimations()
     {
         departure?.Cancel();

@@ -12,7 +12,7 @@ public sealed class MascotAnim : Component
     [Authored] public Renderer? starsParticle;
     [Authored] public ParticleSystem? pawsParticle;
 
-    /// <summary>Moves the parent object to the height `fixValue`, in the middle of its own parent.</summary>
+    /// <summary>Sets the local position of the parent object: the height is `fixValue`, the other coordinates are 0.</summary>
     [SceneCallable]
     public void SetPositionOnStart(float fixValue)
     {

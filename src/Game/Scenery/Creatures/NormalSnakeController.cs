@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A chain of pieces that follow the path of the first piece.</summary>
+/// <summary>A snake of several pieces. Each piece follows the piece ahead.</summary>
 [ForLevels]
 public sealed class NormalSnakeController : Component
 {
@@ -25,10 +25,7 @@ public sealed class NormalSnakeController : Component
         }
     }
 
-    /// <summary>
-    /// Stops the chain. If an obstacle killed the line, the pieces continue to move. Otherwise they stop, and with `clear` return to the origin of
-    /// their parent.
-    /// </summary>
+    /// <summary>Stops the pieces, unless an obstacle has killed the line. With `clear`, the pieces also return to their start.</summary>
     [SceneCallable]
     public void Stop(bool clear)
     {

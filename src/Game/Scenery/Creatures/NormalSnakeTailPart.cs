@@ -8,10 +8,10 @@ public sealed class NormalSnakeTailPart : Component
     private readonly List<Vector3> nextPartPosList = [];
     private float nextPartSavePosGap;
 
-    /// <summary>Number of positions that are stored for each length of <see cref="TailGap"/>.</summary>
+    /// <summary>Number of past positions that are stored for the distance <see cref="TailGap"/>.</summary>
     [Authored] public int TailSavePosInterval;
 
-    /// <summary>The distance to the piece ahead, in units, beyond which this piece follows.</summary>
+    /// <summary>The allowed distance to the piece ahead, in units. If the distance is larger, this piece moves.</summary>
     [Authored] public float TailGap;
 
     /// <summary>Speed factor. A piece moves faster the further it is behind.</summary>

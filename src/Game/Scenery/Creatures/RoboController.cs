@@ -82,7 +82,7 @@ public sealed class RoboController : Component
 
     [SceneCallable] public void PlayTrackAnim(bool play) => tracksAnimation.OrNull()?.SetBool("playAnim", play);
 
-    /// <summary>Starts the reactions to diamonds of the focused level.</summary>
+    /// <summary>Makes the robot react to diamonds that the player collects in the focused level.</summary>
     [SceneCallable]
     public void InitEvents()
     {
@@ -100,7 +100,7 @@ public sealed class RoboController : Component
 
     protected override void Start() => faceMaterial = faceObj.OrNull()?.Get<Renderer>()?.Material;
 
-    // The routines end when the object becomes inactive, so they cannot reset the state.
+    // Resets the state here, because the routines that would do so end when the object becomes inactive.
     protected override void OnDisable()
     {
         isCheering = false;

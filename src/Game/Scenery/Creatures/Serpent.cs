@@ -39,7 +39,7 @@ public sealed class Serpent : Component
         }
     }
 
-    // Returns the path for the last time; null if there is none. Called in every frame: a search with a lambda would allocate memory.
+    // Returns the path on which the serpent is now; null if it is hidden. A search with a lambda would allocate memory in every frame.
     private SerpentWay? FindWay()
     {
         foreach (var way in ways)

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class PaperBall : Component
 {
-    // Physics step in seconds for which the force was chosen. The impulse is the same with any other step.
+    // `force` was chosen for physics steps of this length in seconds. `Play` adapts the force to the current length.
     private const float DefaultStep = 0.02f;
 
     private Body rigidBody = null!;

@@ -1,18 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Folds over the parts of a paper background, each from its own time in the song. All parts stop when the first one in `paperParts` has reached its
-/// end.
-/// </summary>
+/// <summary>Folds over the parts of a paper background. Each part starts at its own time in the song.</summary>
 public sealed class PaperCutBackground : TimeAnimator
 {
-    // Share of the rotation that parts have already made when a run begins after their trigger times.
+    // Share of the rotation that a part has already made if the run begins after the part's trigger time.
     private const float CatchUpShare = 0.9f;
     private const float RestAngle = 1;
 
     private LevelBase? currentLevel;
 
-    /// <summary>How quickly the parts turn: the rate per second at which the remaining rotation shrinks.</summary>
+    /// <summary>The speed of the parts: the rate per second at which their remaining rotation shrinks.</summary>
     [Authored] public float RotationPartSpeed;
 
     /// <summary>Seconds by which the parts start early.</summary>
@@ -25,7 +22,7 @@ public sealed class PaperCutBackground : TimeAnimator
 
     [SceneCallable] public void Stop() => Switch(false);
 
-    /// <summary>Rotates each part whose time has come by the share `lerpTime` of its remaining rotation.</summary>
+    /// <summary>Rotates the parts whose time has come. `lerpTime` is the share of the remaining rotation, from 0 to 1.</summary>
     public void SetPaperParts(float currentTime, float lerpTime)
     {
         foreach (var part in paperParts)

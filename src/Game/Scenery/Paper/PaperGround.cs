@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lifts the triangles of a paper ground and turns them over, in a wave that starts at its object.</summary>
+/// <summary>Lifts the triangles of a paper ground and turns them over. The movement spreads like a wave from this object.</summary>
 public sealed class PaperGround : TimeAnimator
 {
     private readonly List<Tween> tweens = [];
@@ -18,7 +18,7 @@ public sealed class PaperGround : TimeAnimator
     [Authored] public float moveYDuration = 1;
     [Authored] public float rotateDuration = 1;
 
-    /// <summary>Seconds that the wave needs for each unit of distance.</summary>
+    /// <summary>Seconds by which a triangle starts later for each unit of its distance from this object.</summary>
     [Authored] public float delayPerUnit = 0.1f;
     [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;
 

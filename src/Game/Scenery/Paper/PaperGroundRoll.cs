@@ -9,7 +9,7 @@ public sealed class PaperGroundRoll : Component
     /// <summary>Text that the names of the parts contain. If it is empty, this object and all active objects below it rotate.</summary>
     [Authored] public string animationHolderName = "";
 
-    /// <summary>Level time of the first part, in seconds. Each part starts when the previous part has finished.</summary>
+    /// <summary>Level time in seconds at which the first part starts. Each other part starts when the previous part has finished.</summary>
     [Authored] public float triggerTime;
     [Authored] public float rotateDuration = 1;
     [Authored] public Quaternion endRotQuaternion = Quaternion.Identity;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A paper trail that unfolds behind an object flying past.</summary>
+/// <summary>A paper trail that unfolds behind a flying object (`target`).</summary>
 [ForLevels]
 public sealed class PaperLine : Component
 {

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class PaperPiece : Component
 {
-    // The share of the unfolding for each unit of distance to the target.
+    // How far the piece unfolds (0 to 1) for each unit of distance to the target.
     private const float SharePerUnit = 0.5f;
 
     private Renderer? renderer;
@@ -18,7 +18,7 @@ public sealed class PaperPiece : Component
 
     internal void Hide() => Show(false);
 
-    /// <summary>Shows this piece if the target has passed it. The piece then grows with its distance to the target.</summary>
+    /// <summary>Shows this piece if the target has passed it. The piece unfolds as the target moves away.</summary>
     internal void Follow(Vector3 target)
     {
         var isPassed = target.Z > Transform.Position.Z;

@@ -10,7 +10,7 @@ public sealed class ChangeMaterials : Component
 
     [Authored] public Material? toChangeMat;
 
-    /// <summary>Seconds between two objects.</summary>
+    /// <summary>Seconds until the next object is hidden.</summary>
     [Authored] public float animTimeStep = 0.67f;
     [Authored] public List<MeshRenderer> renderersToChange = [];
 

@@ -10,11 +10,11 @@ public sealed class AutumnSong
     private const string Tune = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Answer = "d5/4 d/8 a/4. | b5/8 a g a/4 b/8 | c6/8 b5 a g/4 e/8 | d5/4. r";
 
-    // The rhythm alternates between three notes in a bar and two.
+    // In this tune, bars with three notes and bars with two notes alternate.
     private const string Dance = "f5/4 g a | c6/4. a5 | g5/4 a b | d6/4. b5";
     private const string Dancing = "c6/4 b5 a | g5/4. e | f5/4 e d | e5/4. a";
 
-    // Half notes in bars of three quarters: every second bar begins in the middle of a note.
+    // A quiet tune of half notes. A bar has three quarters, so every second bar begins in the middle of a note.
     private const string Calm = "a5/2 g e | f5/2 e c | d5/2 e g | a5/1.";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
@@ -43,7 +43,7 @@ public sealed class AutumnSong
         return script.song;
     }
 
-    // A call and its answer, as the introduction.
+    // Plays the introduction: a call of the recorder, and the answer of the guitar.
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "Dm | Dm | C | C");
@@ -104,7 +104,7 @@ public sealed class AutumnSong
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
-        // `Intro` leaves out the bass and, until the last bar, the drums.
+        // The kind `Intro` makes this phrase quiet: it has no bass, and has drums only in the last bar.
         song.Phrase(29, PhraseKind.Intro);
         song.Phrase(37, PhraseKind.Variation, crown: true);
         song.Phrase(45, PhraseKind.Climax);

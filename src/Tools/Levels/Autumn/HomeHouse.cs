@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The half-timbered house at the end of the path. Its windows light up at taps of the song.</summary>
+/// <summary>The half-timbered house at the end of the path. Its windows light up in time with the song.</summary>
 internal sealed class HomeHouse(AutumnPaints paints, float depth)
 {
     private const float Half = 6.6f, Eaves = 7.4f, Ridge = 13.6f, Deep = 11;

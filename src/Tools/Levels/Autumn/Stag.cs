@@ -19,7 +19,7 @@ internal sealed class Stag(AutumnPaints paints)
         "3.3,8.6 6.4,9.2 5.3,5.4 5.8,3.8 5.4,0 4.5,0 4.7,3.8 4,5.2", "2,8 4.4,8 3.5,5 3.9,3.6 3.2,0 2.3,0 2.8,3.6 2.3,5",
     ];
 
-    // The start and the end of each branch, and its thickness at the start.
+    // The branches of the antlers: start, end, and thickness at the start.
     private static readonly (Vector2 From, Vector2 To, float Thickness)[] Antlers =
     [
         (new(-4.6f, 17.6f), new(-2.2f, 20.6f), 0.8f), (new(-2.4f, 20.3f), new(0.2f, 26.4f), 0.62f), (new(-2.4f, 20.4f), new(-4.3f, 22.8f), 0.5f),

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports at each reset whether the run starts before or after the trigger time.</summary>
+/// <summary>Raises `OnResetedByTimeInit` at a reset if the run starts before the trigger time, otherwise `OnResetedByTimeContinue`.</summary>
 public class PlayActionTimeAnimatior : TimeAnimator
 {
     [Authored] public Signal OnResetedByTimeInit { get; set; } = new();
