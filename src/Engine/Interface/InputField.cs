@@ -38,7 +38,7 @@ public sealed class InputField : Control, IPointerClick
     /// <summary>Raised when the typing ends.</summary>
     public Signal<string> Submitted { get; set; } = new();
 
-    // The position of the caret after one step to the left. Some characters consist of two UTF-16 units.
+    // The position in front of the character before the caret. Some characters consist of two UTF-16 units.
     private int PlaceBefore => caret > 1 && char.IsLowSurrogate(content[caret - 1]) ? caret - 2 : Math.Max(caret - 1, 0);
     private int PlaceBehind => caret + 1 < content.Length && char.IsHighSurrogate(content[caret]) ? caret + 2 : Math.Min(caret + 1, content.Length);
 

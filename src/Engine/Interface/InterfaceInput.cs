@@ -49,7 +49,7 @@ public static class InterfaceInput
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
-    /// <summary>Selects a control for players with keys. Enter presses this control until the player selects another one.</summary>
+    /// <summary>Selects a control for players with keys. Enter presses this control until another one is selected.</summary>
     public static void Suggest(SceneObject control)
     {
         Suggested.Add(control);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns the line at a certain time in the song, if `Enabled` is true. The line's head is first moved to the position of this object.</summary>
+/// <summary>Turns the line at a certain time in the song, if `Enabled` is true. The line's head is first moved to the horizontal position of this object.</summary>
 public sealed class ChangeDirectionTrigger : TimeAnimator
 {
     [SceneCallable] public bool Enabled { get; set; }
