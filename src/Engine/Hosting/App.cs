@@ -10,10 +10,10 @@ public static class App
     /// <summary>Raised with true when the game pauses, for example because its window has lost the focus, and with false when it continues.</summary>
     public static Signal<bool> Paused = new();
 
-    /// <summary>Raised when the program ends, after <see cref="Paused"/> and before the scenes are destroyed.</summary>
+    /// <summary>Raised when the program ends. The scenes still exist then.</summary>
     public static Signal Quitting = new();
 
-    /// <summary>Raised when a frame took so long that the game skipped its time.</summary>
+    /// <summary>Raised after a very long frame. The game does not make up for the lost time.</summary>
     public static Signal Stalled = new();
 
     public static bool IsPaused { get; internal set; }

@@ -1,11 +1,11 @@
 namespace Segno.Engine;
 
-/// <summary>Delivers the results of background jobs in the main loop. A job never delivers its result inside the call that started it.</summary>
+/// <summary>Waits for background jobs and delivers their results in the main loop.</summary>
 internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
 
-    /// <summary>Whether frames wait for background jobs to finish, so that results do not depend on the speed of the machine.</summary>
+    /// <summary>Whether each frame waits until all background jobs are finished. Results then do not depend on the speed of the machine.</summary>
     public static bool IsAwaited { get; set; }
 
     /// <summary>Calls `done` in the main loop when the task has ended, even if it has failed.</summary>
@@ -13,7 +13,7 @@ internal static class Background
 
     public static void Deliver()
     {
-        // The number is read only once. Jobs that a callback starts are therefore handled in a later frame.
+        // Read the number only once, so that jobs that are added in this loop are handled in the next frame.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {

@@ -1,8 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>
-/// Runs the game frame by frame. A new host resets the engine's static state, so that a second game can start in the same process.
-/// </summary>
+/// <summary>Runs the game frame by frame. A new host starts a new game, even in the same process.</summary>
 public class EngineHost : IDisposable
 {
     private const double MaxFrame = 0.5;
@@ -27,7 +25,7 @@ public class EngineHost : IDisposable
         Services.Reset(devices, options);
     }
 
-    /// <summary>The number of hosts so far. Static state compares it to find out whether it belongs to an earlier game.</summary>
+    /// <summary>The number of hosts that were created. Singletons compare it to find out whether their instance belongs to an earlier game.</summary>
     internal static int Generation { get; private set; }
 
     internal static bool IsHeadless { get; private set; }
@@ -37,10 +35,10 @@ public class EngineHost : IDisposable
     /// <summary>Whether frames are drawn.</summary>
     public bool IsSeen { get => Painter.IsSeen; set => Painter.IsSeen = value; }
 
-    /// <summary>Whether <see cref="Draw"/> shows the frames, with positions interpolated between the last two.</summary>
+    /// <summary>Whether frame interpolation is on. Then <see cref="Draw"/> shows the game at moments between two frames.</summary>
     public bool DrawsBetween { get => InBetween.IsOn; set => InBetween.IsOn = value; }
 
-    /// <summary>Runs one frame. `seconds` is its length in real time. `lateness` is how many seconds later than planned it starts.</summary>
+    /// <summary>Runs one frame. `seconds` is the length of the frame, `lateness` the delay with which it starts, in seconds.</summary>
     public void Frame(double seconds, double lateness = 0)
     {
         if (seconds > MaxFrame)
@@ -66,10 +64,10 @@ public class EngineHost : IDisposable
         World.FinishDestroyed();
     }
 
-    /// <summary>Draws the game at a moment between the last two frames: 0 is the first of them, 1 the second.</summary>
+    /// <summary>Shows the game at a moment between the last two frames. 0 is the earlier frame, 1 the later one.</summary>
     public void Draw(float share) => InBetween.Show(share);
 
-    /// <summary>Informs the game that its window has lost (true) or regained (false) the focus. The preferences are saved when it is lost.</summary>
+    /// <summary>Pauses the game (true) when its window loses the focus, or continues it (false). A pause also saves the preferences.</summary>
     public void SetPaused(bool paused)
     {
         if (App.IsPaused == paused) return;

@@ -1,23 +1,20 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Keeps the game at 60 frames a second. If the refresh rate of the screen is a multiple of 60 Hz, the screen sets the pace. Other screens show
-/// interpolated images at their own rate or a fraction of it. A timer sets the pace if waiting for the screen is not possible, or if the machine is
-/// too slow for interpolated images.
+/// Keeps the game at 60 frames a second on any screen. If the refresh rate is not a multiple of 60 Hz, the screen shows images that are interpolated
+/// between frames.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // The number of images per second that is enough. A faster screen skips refreshes as long as at least this many images remain. Screens whose rate
-    // is a multiple of 60 Hz ignore this number.
+    // The number of interpolated images per second that is enough. Faster screens leave out some refreshes.
     private const int EnoughPictures = 120;
 
-    // How much earlier than planned an image may begin, in seconds, because screens are slightly inexact. A driver that does not wait for the screen
-    // at all is much earlier.
+    // How many seconds earlier than planned an image may begin, because the refresh rate of screens is slightly inexact.
     private const double ScreenTolerance = 0.0015;
 
-    // The largest deviation from the usual frame time that is smoothed, as a share of the time of one image.
+    // The largest difference from the planned frame time that is smoothed. It is a share of the time between two images.
     private const double MaxJitter = 0.24;
     private const double ShareOfJitter = 0.1;
 
@@ -30,20 +27,17 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private bool isPacedByScreen;
     private bool hasPicture;
 
-    // The seconds from one image to the next.
+    // The planned time from one image on the screen to the next, in seconds.
     private double picture = Frame;
 
-    // The seconds since the last frame of the game, while interpolated images are drawn.
+    // The seconds since the last frame of the game. Used only for interpolated images.
     private double sinceFrame;
     private double delays;
 
-    /// <summary>
-    /// How many seconds later than on average this frame starts, because it waits for the screen's next image. Negative if it waits less than on
-    /// average.
-    /// </summary>
+    /// <summary>How much later than on average this frame starts, in seconds. Negative for an earlier start.</summary>
     public double Lateness { get; private set; }
 
-    /// <summary>Shows images until the next frame of the game is due. Returns the seconds by which the game has to advance.</summary>
+    /// <summary>Waits until the next frame of the game must run. Returns the length of this frame in seconds.</summary>
     public double Next()
     {
         while (!host.DrawsBetween || sinceFrame < Frame)
@@ -58,7 +52,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             sinceFrame += seconds;
         }
 
-        // Due frames run one by one, because scenery moves frame by frame. Only if three or more are due, one frame covers their whole time.
+        // If the game is three or more frames late, one long frame replaces them.
         var frames = Math.Floor(sinceFrame / Frame);
         var length = frames > 2 ? frames * Frame : Frame;
         sinceFrame -= length;
@@ -69,7 +63,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double WaitForPicture()
     {
         var start = window.Now;
-        // If the screen sets the pace, showing the last image has already waited. This deadline only slows down a driver that does not wait.
+        // `Present` normally waits for the screen. This deadline is for graphics drivers that do not wait.
         due = isPacedByScreen && !window.IsMinimized ? lastStart + picture - ScreenTolerance : due + picture;
         if (start < due)
         {
@@ -81,8 +75,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             due = start;
         }
 
-        // Images appear at even intervals, although their frames start slightly early or late. So frames get nearly equal times, and the difference
-        // is added to the next frame.
+        // Smooth small differences between frame times, because the screen shows the images at even intervals. The rest is added to the next frame.
         var seconds = start - lastStart + owed;
         lastStart = start;
         var usual = host.DrawsBetween ? Math.Max(1, Math.Round(seconds / picture)) * picture : picture;
@@ -114,7 +107,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
         Lateness = 0;
     }
 
-    // Stops waiting for the screen if the machine is too slow for it. Without waiting, the game may still reach 60 frames a second.
+    // Turns frame interpolation off if the machine is too slow for it.
     private void GiveUpIfSlow(double pictureTime)
     {
         delays += ((pictureTime > Math.Max(Frame, picture) ? 1 : 0) - delays) * ShareOfDelays;

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Devices for tests and tools: nothing is shown, sounds play silently, and input comes from the test.</summary>
+/// <summary>Devices for tests and tools. They have no window and play no sound, and tests provide the input.</summary>
 internal static class HeadlessDevices
 {
     public static Devices Make(int width, int height) =>
@@ -12,7 +12,7 @@ internal static class HeadlessDevices
         public int Height { get; set; }
         public int MemoryMegabytes => 0;
 
-        /// <summary>Called with each render pass; null if no test needs them.</summary>
+        /// <summary>Called with each render pass. Null if no test needs this.</summary>
         public Action<DrawPass>? Drawn { get; set; }
 
         /// <summary>The device that draws the game, for tools and tests that need images; null if nothing is drawn.</summary>

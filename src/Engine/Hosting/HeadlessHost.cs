@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Runs the game without a window, as fast as possible and with the same results each time.</summary>
 public sealed class HeadlessHost : EngineHost
 {
-    /// <summary>The date at which the clock starts by default.</summary>
+    /// <summary>The date and time at which the game's clock starts by default.</summary>
     public static readonly DateTime FirstDay = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly List<string> faults = [];
@@ -30,21 +30,19 @@ public sealed class HeadlessHost : EngineHost
         };
     }
 
-    /// <summary>The faults in the log: exceptions that were caught, and mistakes that the program has reported. Tests expect none.</summary>
+    /// <summary>The errors in the log. Tests expect none.</summary>
     public IReadOnlyList<string> Faults => faults;
 
     /// <summary>All lines of the log.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
-    /// <summary>Whether frames wait for background jobs, such as web requests. A test that needs a slow answer sets this to false.</summary>
+    /// <summary>Whether frames wait for background jobs, such as web requests. False lets a test imitate a slow server.</summary>
     public bool AwaitsAnswers { get => Background.IsAwaited; set => Background.IsAwaited = value; }
 
     /// <summary>The length of a frame in seconds. Larger values imitate a slow machine.</summary>
     public double FrameTime { get; set; } = 1.0 / 60;
 
-    /// <summary>
-    /// Only every n-th frame is drawn, which saves time. Objects notice only in drawn frames that they have become visible or invisible.
-    /// </summary>
+    /// <summary>Draws only every n-th frame, which saves time. 1 draws all frames.</summary>
     public int FramesPerPicture { get; set; } = 1;
 
     public void Step(int frames = 1)
@@ -58,7 +56,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Runs frames until the condition is true. Returns false if it is still false after `limit` seconds of unscaled game time.</summary>
+    /// <summary>Runs frames until the condition is true. Returns false if this takes longer than `limit` seconds of game time.</summary>
     public bool RunUntil(Func<bool> condition, double limit = 60)
     {
         for (var end = Clock.RealTime + limit; Clock.RealTime < end; Step())
@@ -66,14 +64,14 @@ public sealed class HeadlessHost : EngineHost
         return condition();
     }
 
-    // The methods from here to `Click` add input for the next frame. It is handled there in the order of the calls.
+    // These methods add input events for the next frame.
 
     /// <summary>Touches a point in pixels with a finger; finger 0 is the mouse.</summary>
     public void Press(Vector2 point, int finger = 0) => Point(InputKind.PointerDown, point, finger);
 
     public void MoveTo(Vector2 point, int finger = 0) => Point(InputKind.PointerMove, point, finger);
 
-    /// <summary>Lifts the finger where it is.</summary>
+    /// <summary>Lifts a finger from the screen at its last position.</summary>
     public void Release(int finger = 0) => Point(InputKind.PointerUp, fingers.GetValueOrDefault(finger), finger);
 
     /// <summary>Turns the mouse wheel. Up and right are positive.</summary>
@@ -91,7 +89,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void Type(string text) => input.Add(new(InputKind.Text) { Text = text });
 
-    /// <summary>Clicks the middle of an interface object. If another object covers it there, that one receives the click.</summary>
+    /// <summary>Clicks the middle of an interface object. If another object covers this point, the click hits the other object.</summary>
     public void Click(SceneObject target)
     {
         Press(target.RectTransform.ScreenCenter);

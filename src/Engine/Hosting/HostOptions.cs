@@ -12,6 +12,8 @@ public sealed record HostOptions
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
     public int Seed { get; init; } = 1;
 
-    /// <summary>The time at which the clock starts. Null means the system's clock, or <see cref="HeadlessHost.FirstDay"/> for a headless host.</summary>
+    /// <summary>
+    /// The date and time at which the game's clock starts. Null means the system's time; for tests, <see cref="HeadlessHost.FirstDay"/>.
+    /// </summary>
     public DateTime? StartTime { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Delegates for events of the platform object, named by their arguments. The game listens to the events of PluginManager instead.
+// Delegates for the events of `PlatformPluginManager`, named by their arguments.
 
 public delegate void AdAction();
 

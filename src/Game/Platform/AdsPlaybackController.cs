@@ -1,25 +1,25 @@
 namespace Segno.Game;
 
-/// <summary>Shows ads by their type.</summary>
+/// <summary>Shows interstitial ads and rewarded videos.</summary>
 public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 {
     public const int AdTypeRewardedVideo = 1;
 
-    /// <summary>Type of an interstitial. Every other number except <see cref="AdTypeRewardedVideo"/> means the same.</summary>
+    /// <summary>The ad type of an interstitial, for `ShowAd`.</summary>
     public const int AdTypeCommercial = 2;
 
     private const float DefaultDelay = 180;
 
     private readonly string channel = "";
 
-    /// <summary>The setting "DELAY_BETWEEN_ADS" in seconds, or 180 if it is missing or negative.</summary>
+    /// <summary>The value of the setting "DELAY_BETWEEN_ADS" in seconds; 180 if the setting is missing or negative.</summary>
     public float AdDelay { get; private set; } = DefaultDelay;
 
     public void Initialize() => PluginManager.WhenReady(LoadAdDelay);
 
     public void Shutdown() => PluginManager.PluginManagerIsReadyEvent -= LoadAdDelay;
 
-    /// <summary>Shows an ad. Returns whether another ad of any type is available afterwards.</summary>
+    /// <summary>Shows an ad of the given type. Returns whether a further ad is available, of any type.</summary>
     public bool ShowAd(int adType)
     {
         if (adType == AdTypeRewardedVideo) Advertisements.Instance.ShowRewardedVideo(OnRewardedVideoResult);
@@ -52,7 +52,7 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
     public bool AlwaysFalse() => false;
     public bool AlwaysFalse2() => false;
 
-    /// <summary>Does nothing: this edition has no ad icons. `isAfterRun` is 0 in the menu, otherwise 1.</summary>
+    /// <summary>Does nothing, because this edition has no ad icons.</summary>
     public void ShowAdIcon(int x, int y, int width, int height, int isAfterRun) { }
 
     public void HideAdIcon() { }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Converts country codes from three letters to two.</summary>
+/// <summary>Converts country codes with three letters to codes with two letters.</summary>
 internal static class CountryCodes
 {
     private const string Unknown = "US";

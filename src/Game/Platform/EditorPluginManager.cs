@@ -1,16 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The platform on a computer. Settings come from a file of the game and, if it contains an address, from the web. There is no store, account or
-/// notification.
-/// </summary>
+/// <summary>The platform for computers. It has no store, no accounts and no notifications.</summary>
 public sealed class EditorPluginManager : PlatformPluginManager
 {
     private const string ConfigPath = "PluginManager/Editor/EditorConfig";
 
     public override void Initialize()
     {
-        // Load the settings first, because they decide whether the log is written at all.
+        // Load the settings first, because they decide whether the log is written.
         LoadEditorConfig();
         PMLogger.Log("initialize editor");
         base.Initialize();
@@ -106,7 +103,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
             return;
         }
 
-        // Only log missing settings, because the game can continue without them on a computer.
+        // Missing settings are only logged, because the game can continue without them.
         if (!ParsePlist(entries))
             Log.Error($"ERROR WHILE PARSING PLIST : {PMNativeUtils.GetBundleIdentifier()}"
                 + ".plist , check this plist, you must add this to xcode manualy, but this is in xcode catalog");

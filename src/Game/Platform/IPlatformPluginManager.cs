@@ -1,9 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>The platform as <see cref="PluginManager"/> uses it.</summary>
+/// <summary>The services of a platform, such as ads, dialogs and settings. The game uses them through <see cref="PluginManager"/>.</summary>
 public partial interface IPlatformPluginManager
 {
-    /// <summary>The remote settings, or the settings that replace them if they cannot be loaded; null before that.</summary>
+    /// <summary>
+    /// The settings from the server; null until they are loaded. If the server does not reply, these can be other settings that replace them.
+    /// </summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 
     /// <summary>The settings that are delivered with the game.</summary>

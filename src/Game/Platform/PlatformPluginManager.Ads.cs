@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Decides whether an ad may be shown now, and whether a return to the game may show one.
+// Decides whether an ad may be shown now.
 public abstract partial class PlatformPluginManager
 {
     private const string LastRateKey = "PM_LastRTADate";
 
-    // Time of the last ad, in seconds since the start. Never updated: the ad manager controls the time between two ads.
+    // The time of the last ad in seconds since the start. It never changes, because `VideoAdManager` controls the time between ads.
     private readonly float lastAdTime = -1000;
 
     private float delayBetweenAds;
@@ -23,8 +23,7 @@ public abstract partial class PlatformPluginManager
     protected bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
     protected string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
 
-    // Seconds that the game has been in the foreground, including earlier sessions. Earlier periods are stored only if the settings delay the first
-    // ads.
+    // The seconds that the player has spent in the game, including earlier sessions.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;
     private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 
@@ -87,7 +86,7 @@ public abstract partial class PlatformPluginManager
     public PMGameState GetGameState() => gameState;
     public void SetInGameplay(bool flag) { }
 
-    /// <summary>Override to add conditions of a platform for an ad.</summary>
+    /// <summary>Returns whether the ad may be shown on this platform. Override this to add conditions.</summary>
     protected virtual bool FinalAdCheck() => true;
 
     protected virtual void OnApplicationPause(bool paused)

@@ -2,13 +2,13 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Remote settings. A document can name the next document, up to `MaxChain` documents. All documents are merged. If several contain the same setting,
-// the earliest document wins.
+// Loads the remote settings. They consist of several documents, because each document can name a next one. If two contain the same setting, the
+// earlier one wins.
 public abstract partial class PlatformPluginManager
 {
     private const int MaxChain = 8;
 
-    // The time in seconds that a further document gets at least, even if the shared time limit is used up.
+    // The shortest time limit for loading a document, in seconds.
     private const float MinTimeOut = 0.1f;
 
     /// <summary>Raised whenever new remote settings take effect.</summary>
@@ -26,12 +26,12 @@ public abstract partial class PlatformPluginManager
     /// <summary>Settings that are used if the remote settings cannot be loaded at the start.</summary>
     protected IReadOnlyDictionary<string, string>? fallbackParameters;
 
-    /// <summary>Address of the first document; empty if there is none.</summary>
+    /// <summary>The address from which the remote settings are loaded; empty if there is none.</summary>
     public static string XmlUrl { get; protected set; } = "";
 
     public IReadOnlyDictionary<string, string>? RemoteParameters => remoteParameters;
 
-    /// <summary>Networks whose ads are blocked on this version of the system.</summary>
+    /// <summary>The ad networks that are blocked on this version of the operating system.</summary>
     public string[]? BlockedProviders { get; private set; }
 
     private static string configBaseUrl => GameConfigController.Instance is { useNewServer: true }
@@ -84,7 +84,7 @@ public abstract partial class PlatformPluginManager
         chain.Clear();
     }
 
-    // Seconds that are left for the next document. All documents of a chain share one time limit. 0 means no limit.
+    // The seconds that are left to load the next document; 0 for no limit. All documents share one time limit.
     private float RemainingTime =>
         XmlLoader.GetTimeout is > 0 and var seconds ? Math.Max(seconds - (float)(Clock.RealTime - chainStart), MinTimeOut) : 0;
 
@@ -98,7 +98,7 @@ public abstract partial class PlatformPluginManager
         else FinishConfigLoad();
     }
 
-    // Returns the address of the next document; null or empty if there is none.
+    // Returns the address of the next document with remote settings; null or empty if there is none.
     private string? NextAddress(IReadOnlyDictionary<string, string> document)
     {
         if (document.TryGetValue(StoreVersionKey, out var version))
@@ -134,7 +134,8 @@ public abstract partial class PlatformPluginManager
 
     private static string AddressOf(string campaign) => configBaseUrl is { Length: > 0 } server ? server + campaign : "";
 
-    // Finds the campaign for the group of countries that contains the device's country. The key of the campaign is also the name of its document.
+    // Finds the settings document for the player's country. The key "PM_TIERS" contains groups of countries, and each group can have its own
+    // document.
     private bool TryGetTierCampaign(IReadOnlyDictionary<string, string> document, out string campaign)
     {
         campaign = "";
@@ -177,7 +178,7 @@ public abstract partial class PlatformPluginManager
             foreach (var (key, value) in document) remoteParameters[key] = value;
         }
 
-        // Read the values first: the following steps need the store's version and its description.
+        // Read these values first, because the update message below needs the version and its description.
         ReadConfigValues(remoteParameters);
         ReadVariantKeys(remoteParameters);
         LoadNotificationsFromServer(remoteParameters);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of the platform, and the methods with which its parts and subclasses raise them.
+// The events of the platform, and the methods that raise them.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-// Remote settings for the platform.
+// Reads the values of the remote settings.
 public abstract partial class PlatformPluginManager
 {
     private const string StartOnKey = "PM_CP_START_ON";
@@ -37,7 +37,7 @@ public abstract partial class PlatformPluginManager
         return dictionary.ContainsKey(key);
     }
 
-    /// <summary>Reads a switch. Returns whether the value is "true" or "false"; `flag` receives it.</summary>
+    /// <summary>Reads a setting that is "true" or "false" into `flag`. Returns whether the setting has one of these values.</summary>
     public static bool TryGetBool(IReadOnlyDictionary<string, string> dictionary, string key, out bool flag) =>
         bool.TryParse(dictionary.GetValueOrDefault(key), out flag);
 
@@ -77,7 +77,7 @@ public abstract partial class PlatformPluginManager
     private static int? ReadInt(IReadOnlyDictionary<string, string>? document, string key) =>
         int.TryParse(document?.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    // Reads a delay from the settings. A missing value leaves `delay` unchanged; an invalid value sets `delay` to `usual`.
+    // Reads a delay from the settings. If the setting is missing, `delay` does not change. If it is invalid, `delay` becomes `usual`.
     private static void ReadDelay(IReadOnlyDictionary<string, string> parameters, string key, ref float delay, float usual)
     {
         if (parameters.GetValueOrDefault(key) is { Length: > 0 } text) delay = TryReadFloat(text, out var number) ? number : usual;
@@ -103,7 +103,7 @@ public abstract partial class PlatformPluginManager
         StoreAdSettings();
     }
 
-    // Reads the newest version in the store. If it has changed, the update may be announced again.
+    // Stores which version of the game is the newest in the store. If it has changed, the player can be told about the update again.
     private void ReadStoreVersion(string version)
     {
         if (version != Preferences.GetString(SeenVersionKey, Controller.Instance?.appVersion ?? App.Version))
@@ -118,7 +118,7 @@ public abstract partial class PlatformPluginManager
         storeVersion = ParseVersion(version);
     }
 
-    // Stores the settings of ads for a start without network access.
+    // Stores the settings for ads. They are used again if the next start has no network access.
     private void StoreAdSettings()
     {
         PMFileUtils.SetDateTime("timeOfChangeVersion", versionChangeTime);
@@ -139,7 +139,7 @@ public abstract partial class PlatformPluginManager
         updateDescription = Preferences.GetString("updateString", "Bug fix");
     }
 
-    // Ad variants have no effect here. They are only written to the log, for developers.
+    // Writes the settings for variants of ads to the log. They have no other effect.
     private void ReadVariantKeys(IReadOnlyDictionary<string, string> parameters)
     {
         if (!PMLogger.DEBUG) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Links to the page for ratings and to other pages of the game, and icons of other games.
+// Opens web pages, such as the page for ratings.
 public abstract partial class PlatformPluginManager
 {
     public bool CanShowRateThisApp() =>
@@ -49,14 +49,14 @@ public abstract partial class PlatformPluginManager
         Leave((form.Length > 0 ? form : usual).Replace("%@", Uri.EscapeDataString(name)));
     }
 
-    // Opens a page. On a phone, the player's return from it does not count as a return from the background.
+    // Opens a web page. On a phone, the player's return from it does not count as a return from the background.
     private void Leave(string address)
     {
         BlockBackFromBackground();
         App.OpenAddress(address);
     }
 
-    // No icon is ever shown. Only logs a reason that would prevent it.
+    // Logs why no icon of another game can be shown. Icons are never shown.
     private void TestInteractiveIcon()
     {
         if (IsOn("PM_INTERACTIVE_ICON_KILL") || Preferences.GetInt(HaveXmlKey, 1) == 0) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Notifications while the game is closed. They are scheduled when the player leaves. On a platform without notifications they are dropped.
+// Notifications that appear while the game is closed. They are scheduled when the player leaves the game.
 public abstract partial class PlatformPluginManager
 {
     private const string BodyKey = "PM_LOCAL_NOTIFICATION_BODY";
@@ -9,7 +9,7 @@ public abstract partial class PlatformPluginManager
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
     private const int DefaultRepeats = 10;
 
-    // A very large number in the remote settings could block the game.
+    // The largest number of notifications. A very large number in the remote settings could block the game.
     private const int MaxNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];
@@ -64,7 +64,7 @@ public abstract partial class PlatformPluginManager
         foreach (var notification in gameNotifications) ScheduleLocalNotif(notification.message, SecondsUntil(notification.fireDate));
     }
 
-    // Stores the texts and times of notifications in the preferences.
+    // Reads the texts and times of notifications from the remote settings, and stores them in the preferences.
     private static void LoadNotificationsFromServer(IReadOnlyDictionary<string, string> parameters)
     {
         if (PluginManager.GetLocalParameter(BodyKey) is { Length: > 0 } body)

@@ -2,8 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Services that a platform may have. Most default implementations only write to the log that the service is missing, or do nothing. A platform with a
-// service overrides them.
+// Services that a platform can provide by overriding these methods. By default, most methods only write to the log that the service is missing.
 public abstract partial class PlatformPluginManager
 {
     private int touchLockCount;
@@ -28,8 +27,7 @@ public abstract partial class PlatformPluginManager
     public abstract bool ShowMailComposerWithAttachment(string path, string mimeType, string fileName, string to, string subject, string body, bool isHtml);
 
     /// <summary>
-    /// Call this before the game sends the player to another page or dialog. On a phone, the next return then does not count as a return from the
-    /// background; on a computer, this has no effect.
+    /// Call this before the game opens another page or dialog. On a phone, the player's return then does not count as a return from the background.
     /// </summary>
     public abstract void BlockBackFromBackground();
 
@@ -131,14 +129,14 @@ public abstract partial class PlatformPluginManager
     public void CopyToClipboard(string text) => PMNativeUtils.CopyToClipboard(text);
     public string PasteFromClipboard() => PMNativeUtils.PasteFromClipboard();
 
-    /// <summary>Asks the player for a code. The reward is reported as an event.</summary>
+    /// <summary>Asks the player for a code that gives a reward.</summary>
     public void GetRewardForCode()
     {
         PMRewardForCode.InitIfDoesntExist(SceneObject);
         PMRewardForCode.GetRewardForCode();
     }
 
-    /// <summary>Raises <see cref="DisableAllTouchesEvent"/>. Further calls have no effect until `EnableTouchesforPMTesterGUI` is called.</summary>
+    /// <summary>Raises <see cref="DisableAllTouchesEvent"/>. Does nothing if touches are already disabled.</summary>
     public static void DisableTouchesforPMTesterGUI()
     {
         if (instance is not { touchLockCount: 0 } platform) return;
@@ -162,7 +160,7 @@ public abstract partial class PlatformPluginManager
         return answer;
     }
 
-    // Writes the message about a missing service to the log. Returns false, the default result of such a service.
+    // Writes a message to the log. Returns false, so that a method without a service can return this result.
     private static bool Say(string line)
     {
         PMLogger.Log(line);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Events of services such as video recording. The present platforms raise almost none of them.
+// Events of services that the game does not have yet, such as video recording. Almost none of them are raised.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? FailWhileShowingOfferWallEvent, FailToGetOfferWallPointsEvent;
@@ -22,10 +22,7 @@ public abstract partial class PlatformPluginManager
     public event AdActionString? SelectCloudSuccessEvent;
     public event AdAction? SaveCloudSuccessEvent, CheckCloudFailEvent, LoadCloudFailEvent, SaveCloudFailEvent, SelectCloudFailEvent;
 
-    /// <summary>
-    /// Raised when a saved game in the cloud was deleted, or when this has failed. <see cref="PluginManager"/> does not forward these events: listen
-    /// on the platform object.
-    /// </summary>
+    /// <summary>Raised after the game has tried to delete a saved game in the cloud.</summary>
     public event AdAction? DeleteCloudSuccessEvent, DeleteCloudFailEvent;
 
     public event AdActionGeneric1<IReadOnlyDictionary<string, object>>? LaunchAfterLocalNotificationEvent;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of all platforms. If a platform lacks a service, the method for this service returns a default value.</summary>
+/// <summary>The base of all platforms. Methods for services that a platform does not have return a default value.</summary>
 public abstract partial class PlatformPluginManager : Component, IPlatformPluginManager
 {
     /// <summary>The seconds of play after which the first session ends when the game goes to the background.</summary>
@@ -21,7 +21,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     private bool firstSession = true;
     private PMGameState gameState = PMGameState.main_menu;
 
-    /// <summary>Counts the ads that cover the game. No platform changes this counter yet.</summary>
+    /// <summary>Counts the ads that cover the game now. No platform changes this counter yet.</summary>
     protected readonly BusyCounter adsInProgress = new();
     protected bool moreGamesAdShown;
     protected bool gameCenterShown;
@@ -65,7 +65,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         deviceCountry = CountryCodes.ToTwoLetters(AndroidUtilitiesManager.Instance.getISOCountry());
         ListenToLoader();
         LoadConfig(XmlUrl);
-        // Ask the server for the time while the settings load. A service that does not reply then costs no additional time.
+        // Ask the server for the time while the settings load, so that the player does not wait longer.
         ServerClock.Instance.AskAtStart();
         _ = GdprRegionCheck.IsAwaited;
         if (IsFirst("PM_FirstStart"))
@@ -80,7 +80,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         PMLogger.Log("End PPM init");
     }
 
-    /// <summary>Called after <see cref="Initialize"/> has returned. The remote settings may still be loading then.</summary>
+    /// <summary>Called after <see cref="Initialize"/> has returned.</summary>
     public void IsInitialized()
     {
         var isDue = xmlRead && !initialized;
@@ -88,7 +88,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         if (isDue) AwaitAnswers();
     }
 
-    /// <summary>Called when the remote settings have arrived or failed.</summary>
+    /// <summary>Called when the remote settings are loaded, or when loading has failed.</summary>
     public void IsXMLReaded()
     {
         Log.Info("IsXMLReaded");
@@ -100,10 +100,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
 
     public string GetDeviceLocalization() => deviceCountry;
 
-    /// <summary>
-    /// Reads the settings that are delivered with the game. Returns whether all required settings exist. The settings that exist take effect in any
-    /// case.
-    /// </summary>
+    /// <summary>Reads the settings that are delivered with the game. Returns false if a required setting is missing.</summary>
     protected virtual bool ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
         actualVersionText = Controller.Instance?.appVersion ?? App.Version;
@@ -122,7 +119,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     protected virtual void InitAdProviders() { }
     protected abstract void PrepareUpdatePopup(string storeVersionText);
 
-    /// <summary>Reads the settings from a file of the game; null if the file does not exist or cannot be read.</summary>
+    /// <summary>Reads settings from a file that is delivered with the game. Returns null if this is not possible.</summary>
     protected static IReadOnlyDictionary<string, string>? LoadParameters(string path)
     {
         try
@@ -136,11 +133,11 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         }
     }
 
-    // An empty container for developers' tools.
+    // Creates an empty object, to which tools for developers can be added.
     [Template(TesterPanel)]
     private static SceneObject MakeTesterPanel() => new("PMTesterGUI");
 
-    // Returns true at the first call with a key, and stores that this call has happened.
+    // Returns whether this is the first call with this key. Earlier starts of the game count, too.
     private static bool IsFirst(string key)
     {
         if (Preferences.GetInt(key) != 0) return false;
@@ -148,10 +145,10 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
         return true;
     }
 
-    // Returns whether a remote switch is on. Case is ignored.
+    // Returns whether the remote setting is "true", in upper or lower case.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // Makes the platform ready, but first waits for pending replies about the server's time and the player's region.
+    // Waits until the server's time and the player's region are known or cannot be found, and then reports that the platform is ready.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

@@ -2,10 +2,10 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Reads the top dictionary of a property list as text. Nested lists and dictionaries become empty text.</summary>
+/// <summary>Reads the entries of a property list, which is an XML file with keys and values. Nested lists and dictionaries become empty text.</summary>
 public static class PlistSimpleReader
 {
-    /// <summary>Returns null if the XML contains no property list, or an empty one. Throws if the text is not valid XML or an entry is repeated.</summary>
+    /// <summary>Returns the entries; null if there are none. Throws an exception if the text is not valid XML or contains a key twice.</summary>
     public static Dictionary<string, string>? LoadPlist(string text)
     {
         Log.Info("PlistSimpleReader : LoadPlist");

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Advertisements, icons of other games, and switches of the platform.
+// Methods for ads and for icons of other games.
 public partial class PluginManager
 {
     public static void ShowAdIfPossible(bool placement = false) => Platform?.ShowAdIfPossible(placement);
@@ -8,7 +8,7 @@ public partial class PluginManager
     public static void CacheAdWithVariant(string variant) => Platform?.CacheAdWithVariant(variant);
     public static bool IsAdCached(string variant) => Platform?.IsAdCached(variant) ?? false;
 
-    /// <summary>Shows an ad if one is available, and reports the result. Returns whether one was available.</summary>
+    /// <summary>Shows an ad if one is available. Returns whether one was available.</summary>
     public static bool ShowCachedAdWithVariant(string variant, int mode)
     {
         if (Platform is not { } platform) return false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Dialogs, links that leave the game, sharing and the clipboard. Results that take time are raised as events.
+// Methods for dialogs, web pages, sharing and the clipboard.
 public partial class PluginManager
 {
     public static void ShowPopup(string title, string message, string button) => ShowPopup(title, message, [button]);
@@ -20,7 +20,7 @@ public partial class PluginManager
     public static void CloseRateThisApp() => Platform?.CloseRateThisApp();
     public static void RequestReview() => Platform?.RequestReview();
 
-    /// <summary>Returns whether this is the newest version. True without a platform, so that no update is announced.</summary>
+    /// <summary>Returns whether this is the newest version of the game. Also true if there is no platform.</summary>
     public static bool DoIHaveNewestVersion() => Platform?.DoIHaveNewestVersion() ?? true;
 
     public static void DisplayAppInStore(string appId) => Platform?.DisplayAppInStore(appId);

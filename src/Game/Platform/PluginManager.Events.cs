@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// Forwards the events of the platform object. Listeners can be added before the platform exists.
+// The events of the platform. Listeners can be added before the platform exists.
 public partial class PluginManager
 {
-    /// <summary>Raised once, after everything has started. Later listeners must check <see cref="IsPluginManagerReady"/> first.</summary>
+    /// <summary>Raised once, when the platform is ready. Check <see cref="IsPluginManagerReady"/> first, because the event may already be over.</summary>
     public static PMAction PluginManagerIsReadyEvent = new();
     public static PMAction RefreshConfigSuccessEvent = new(), RefreshConfigFailEvent = new();
     public static PMAction BackFromBackgroundEvent = new(), PluginManagerMakePauseEvent = new();
@@ -27,7 +27,7 @@ public partial class PluginManager
     public static PMAction VideoWatchingCancelledEvent = new(), FailWhileWathchingVideoEvent = new();
     public static PMAction<int, int> InteractiveIconWasShownEvent = new(), InteractiveIconWasHiddenEvent = new();
 
-    /// <summary>Raised for each reward of a code, with its name and its amount.</summary>
+    /// <summary>Raised for each reward that the player gets for a code. The arguments are the name of the reward and its amount.</summary>
     public static PMAction<string, int> GetRewardSuccessEvent = new();
     public static PMActionString FailToGetRewardEvent = new();
 
@@ -62,7 +62,7 @@ public partial class PluginManager
     public static PMActionString TwitterFollowSuccessEvent = new(), TwitterFollowFailEvent = new(), TwitterCheckFollowFailEvent = new();
     public static PMAction<string, bool> TwitterCheckFollowSuccessEvent = new();
 
-    /// <summary>The platform copies the listeners of this event when it starts. Listeners that are added later are not called.</summary>
+    /// <summary>Listeners must be added before the platform starts. Later listeners are never called.</summary>
     public static event AdAction? LaunchAfterFBNotificationEvent;
 
     private static void Relay(IPlatformPluginManager platform)

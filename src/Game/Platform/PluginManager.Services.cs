@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-// Accounts, saved games, notifications, reports, device, video recording and screen. Results that take time are raised as events.
+// Methods for accounts, saved games, notifications and other services.
 public partial class PluginManager
 {
     /// <summary>Whether to show the icon of the game centre; true without a platform.</summary>
     public static bool DisplayGameCenterIcon => Platform?.displayGameCenterIcon ?? true;
 
-    /// <summary>The received push notifications: always empty, because none arrive on computers. Null without a platform.</summary>
+    /// <summary>The push notifications that the game has received. The list is always empty on computers, and null if there is no platform.</summary>
     public static IReadOnlyList<PMPush>? PMPushes => Platform?.PMPushes;
 
     public static void GameCenterLogIn() => Platform?.GameCenterLogIn();
@@ -81,16 +81,13 @@ public partial class PluginManager
     public static void SetDisableCoreDevicesForVideoRecording(bool flag) => Platform?.SetDisableCoreDevicesForVideoRecording(flag);
     public static void SetLowMemoryDeviceForVideoRecording(bool flag) => Platform?.SetLowMemoryDeviceForVideoRecording(flag);
 
-    /// <summary>
-    /// Returns an area of the screen in pixels. The arguments are shares of the screen, 0 to 1. Unless `exact` is true, the area begins at a whole
-    /// pixel.
-    /// </summary>
+    /// <summary>Returns an area of the screen in pixels. The arguments are shares of the screen's width and height, 0 to 1.</summary>
     public static Rect MakeRect(float x, float y, float width, float height, bool exact = false)
     {
         var (left, top) = (Screen.Width * x, Screen.Height * y);
         return new(exact ? left : MathF.Truncate(left), exact ? top : MathF.Truncate(top), Screen.Width * width, Screen.Height * height);
     }
 
-    /// <summary>Sets the resolution. `refreshRate` is ignored: the game always uses the rate of the screen.</summary>
+    /// <summary>Sets the resolution. `refreshRate` is ignored.</summary>
     public static void SetResolution(int width, int height, bool fullscreen, int refreshRate = 0) => Screen.SetResolution(width, height, fullscreen);
 }

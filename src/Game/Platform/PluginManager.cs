@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The game's access to the platform: settings, ads, dialogs, sharing and services. The platform starts at the first access. After its end it does
-/// not start again, and methods that need the platform return default values.
+/// Gives the game access to the services of its platform: settings, ads, dialogs and sharing. Without a platform, the methods return default values.
 /// </summary>
 public partial class PluginManager : Component
 {
@@ -15,7 +14,7 @@ public partial class PluginManager : Component
 
     internal IPlatformPluginManager? platformManager;
 
-    /// <summary>The only manager, created at the first access; null after it was destroyed.</summary>
+    /// <summary>The only plugin manager. It is created at the first access; null after it was destroyed.</summary>
     public static PluginManager? Instance
     {
         get
@@ -26,7 +25,7 @@ public partial class PluginManager : Component
         }
     }
 
-    /// <summary>Whether everything has started and the remote settings have arrived or failed.</summary>
+    /// <summary>Whether the platform has started and has loaded the remote settings. Also true if loading has failed.</summary>
     public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
 
     /// <summary>Whether an ad may be shown when the player returns to the game.</summary>
@@ -38,11 +37,13 @@ public partial class PluginManager : Component
 
     private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
-    /// <summary>Returns the remote setting. If it is missing, returns the local setting, or an empty text.</summary>
+    /// <summary>
+    /// Returns a setting from the server. If it is missing there, returns the setting that is delivered with the game, or an empty text.
+    /// </summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
 
-    /// <summary>Returns the remote setting; empty if no document has set it.</summary>
+    /// <summary>Returns a setting from the server; empty if the setting is missing.</summary>
     public static string GetRemoteParameter(string key)
     {
         if (Platform is not { } platform) return "";
@@ -62,7 +63,7 @@ public partial class PluginManager : Component
         return "";
     }
 
-    /// <summary>Returns the key of the first local setting with exactly this value; empty if there is none.</summary>
+    /// <summary>Returns the key of a setting that is delivered with the game and has exactly this value; empty if there is none.</summary>
     public static string GetLocalParameterKey(string value)
     {
         if (Platform is not { } platform) return "";
@@ -87,7 +88,7 @@ public partial class PluginManager : Component
 
     public static bool isAmazonBuild() => false;
 
-    /// <summary>Calls `call` now if the platform is ready, otherwise once when it becomes ready.</summary>
+    /// <summary>Calls `call` when the platform is ready. If it is ready already, the call happens at once.</summary>
     public static void WhenReady(Action call)
     {
         if (IsPluginManagerReady)
@@ -104,16 +105,13 @@ public partial class PluginManager : Component
 
     private static void Warn(string message) => PMLogger.Log(message, PMLogLevel.LOW);
 
-    /// <summary>
-    /// Creates the plugin manager with `TPlatform` as its platform. Without this call, the first access to <see cref="Instance"/> creates the
-    /// platform for computers.
-    /// </summary>
+    /// <summary>Creates the plugin manager with `TPlatform` as its platform. Call this before the first access to <see cref="Instance"/>.</summary>
     internal static void StartPluginManager<TPlatform>() where TPlatform : PlatformPluginManager, new()
     {
         PMLogger.Log("Start Plugin Manager Initialization");
         var root = World.Add(new("PluginManagerStuff"));
         var facade = new SceneObject("PluginManager", root).Add<PluginManager>();
-        // Register the manager now, because the following objects read their settings from it.
+        // Register the manager now, because the objects that are created next read their settings from it.
         SceneSingleton<PluginManager>.Register(facade);
         new SceneObject("XmlLoader", root).Add<XmlLoader>().Init();
         var platform = new SceneObject(typeof(TPlatform).Name, facade.SceneObject).Add<TPlatform>();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A table row whose first column is its number.</summary>
+/// <summary>A table row with an id in the first column.</summary>
 public abstract class KeyedBean : LocalBean
 {
     public int Id { get; private set; }
@@ -12,6 +12,6 @@ public abstract class KeyedBean : LocalBean
         return true;
     }
 
-    /// <summary>Reads the columns after the number, in the order of the file.</summary>
+    /// <summary>Reads all columns after the id, in the order of the file.</summary>
     protected abstract void ReadColumns();
 }

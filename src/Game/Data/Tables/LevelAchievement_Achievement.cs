@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A medal. The game does not read this table, but `LevelAchievement_LevelAchievement`.</summary>
+/// <summary>A medal. This table is not used; the game reads `LevelAchievement_LevelAchievement` instead.</summary>
 public sealed class LevelAchievement_Achievement : KeyedBean
 {
     public string BadgePath { get; private set; } = "";

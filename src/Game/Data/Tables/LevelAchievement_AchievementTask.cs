@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The condition of a medal in `LevelAchievement_Achievement`. The game does not read this table.</summary>
+/// <summary>The condition of a medal. This table is not used.</summary>
 public sealed class LevelAchievement_AchievementTask : KeyedBean
 {
     public string TaskDescribe { get; private set; } = "";

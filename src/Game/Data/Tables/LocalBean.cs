@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Segno.Game;
 
-/// <summary>A row of a configuration table. Each subclass reads its columns in order; numbers are big-endian.</summary>
+/// <summary>A row of a configuration table. Each subclass reads its own columns.</summary>
 public abstract class LocalBean
 {
     private byte[] raws = [];

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Segno.Game;
 
-/// <summary>A configuration table, loaded completely by the constructor.</summary>
+/// <summary>A configuration table. The constructor reads the whole file.</summary>
 public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Key : notnull
 {
     private readonly List<Row> _BeanList = [];
@@ -10,7 +10,7 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
 
     protected LocalModel() => Initialise();
 
-    /// <summary>The name of the table's file: the name of its row type.</summary>
+    /// <summary>The name of the table's file, which is the name of the row type.</summary>
     public string Filename => typeof(Row).Name;
 
     public string FullPath => "ExcelData/" + Filename;
@@ -36,7 +36,7 @@ public abstract class LocalModel<Row, Key> where Row : LocalBean, new() where Ke
         ArrangeBeans();
     }
 
-    // Reads the rows of the file. If it ends early, the rows before that point are kept.
+    // Reads the rows of the file. If the file ends early, the rows that were already read are kept.
     private void ReadFromFile()
     {
         try

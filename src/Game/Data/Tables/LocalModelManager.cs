@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Configuration tables of the game. Each is loaded on first access.</summary>
+/// <summary>The configuration tables of the game. Each table is loaded when it is first used.</summary>
 public sealed class LocalModelManager : Singleton<LocalModelManager>
 {
     public LevelConfig_LevelModel LevelConfig_Level => field ??= new();

@@ -6,7 +6,7 @@ public sealed class ScoreTask_Score : KeyedBean
     public int Score { get; private set; }
 
     /// <summary>
-    /// The types of the rewards: values of <see cref="TaskReward"/>. For each, `RewardValue` lists an amount, or the level or skin.
+    /// The types of the rewards: values of <see cref="TaskReward"/>. `RewardValue` contains the amount for each type, or the level or skin.
     /// </summary>
     public string RewardType { get; private set; } = "";
     public string RewardValue { get; private set; } = "";

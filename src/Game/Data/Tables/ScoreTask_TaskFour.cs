@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of the fourth list.</summary>
+/// <summary>A task in the fourth list of tasks.</summary>
 public sealed class ScoreTask_TaskFour : CountedTaskBean;
 
 public sealed class ScoreTask_TaskFourModel : KeyedModel<ScoreTask_TaskFour>;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of the first daily list.</summary>
+/// <summary>A task in the first list of daily tasks.</summary>
 public sealed class ScoreTask_TodayOne : CountedTaskBean;
 
 public sealed class ScoreTask_TodayOneModel : KeyedModel<ScoreTask_TodayOne>;

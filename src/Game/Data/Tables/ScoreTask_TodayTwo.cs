@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of the second daily list.</summary>
+/// <summary>A task in the second list of daily tasks.</summary>
 public sealed class ScoreTask_TodayTwo : CountedTaskBean;
 
 public sealed class ScoreTask_TodayTwoModel : KeyedModel<ScoreTask_TodayTwo>;

@@ -1,17 +1,15 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The third anniversary: six stages with four songs each, played in order. Each song has presents, and each stage ends with a piece of a picture.
-/// After all stages, the player gets the event's song. The event was open until April 2020.
+/// The event for the third anniversary of the game. The player completes songs in six stages and gets presents, and after the last stage an extra
+/// song.
 /// </summary>
 public sealed partial class AnniversaryEventController : Singleton<AnniversaryEventController>
 {
     internal const int Stages = 6;
     internal const int Tasks = 4;
 
-    /// <summary>
-    /// The key of the piece of the picture that a stage gives. Songs have the keys 10 to 40; their presents have the key of the song plus 1 or 2.
-    /// </summary>
+    /// <summary>The key of the last present of a stage, which is a piece of a picture. The four songs have the keys 10, 20, 30 and 40.</summary>
     internal const int Fragment = 50;
 
     private static readonly DateTime eventEnd = new(2020, 4, 10, 2, 0, 0);
@@ -23,7 +21,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private DateTime serverDate;
     private bool hasServerDate;
 
-    /// <summary>The song that the player opened from the event's page, as stage * 100 + key; -1 for none.</summary>
+    /// <summary>The song that the player opened from the event's page; -1 for none. The number is the stage * 100 + the key of the song.</summary>
     public int currentItemId { get; set; } = -1;
 
     public void Prepare()
@@ -39,7 +37,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
 
-    /// <summary>Opens the stages whose start date has passed. The first stage is always open; the others need the date of the time service.</summary>
+    /// <summary>Opens the first stage, and all stages whose start date has passed. The date comes from a server.</summary>
     public void RefreshStageOpen()
     {
         SetStageOpen(1, true);
@@ -51,11 +49,11 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public AnniversaryStageRecord? GetRecordByTask(int task) => stageRecords.Find(record => record.Task == task);
 
-    /// <summary>Returns the next song of a stage, or <see cref="LevelInAppName.LENGTH"/> after the last one.</summary>
+    /// <summary>Returns the song that the player must complete next in a stage; <see cref="LevelInAppName.LENGTH"/> if all are complete.</summary>
     public LevelInAppName GetTaskLevel(int stage, int progress) =>
         (LevelInAppName)(GetRecordByTask(stage * 10 + progress + 1)?.Level ?? (int)LevelInAppName.LENGTH);
 
-    /// <summary>Gives a present, or the piece of the picture. Returns false if the player has not reached it or has already taken it.</summary>
+    /// <summary>Gives the player a present of a stage. Returns false if it is not available yet, or if the player already has it.</summary>
     internal bool Take(int stage, int key)
     {
         var (id, task) = (stage * 100 + key, key == Fragment ? Tasks : key / 10);
@@ -65,7 +63,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         return true;
     }
 
-    /// <summary>Unlocks the event's song and marks all songs and pieces as received. Presents stay available until the player takes them.</summary>
+    /// <summary>Unlocks the extra song of the event and marks all stages as complete. Presents stay available until the player takes them.</summary>
     public void CompleteAllStages()
     {
         LevelUnlockController.Instance.UnlockLevel(LevelInAppName.ThirdAnniversary);
@@ -76,7 +74,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         }
     }
 
-    /// <summary>Unlocks the event's song and opens it. Does nothing if a stage is incomplete.</summary>
+    /// <summary>Unlocks the extra song of the event and starts its level. Does nothing if a stage is incomplete.</summary>
     public void ClaimLevel()
     {
         if (CountCompletedStages() < Stages) return;
@@ -87,7 +85,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private static void Give(AnniversaryRewardSlot slot)
     {
         if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
-        // The presents from hearts to skins have the same numbers as in `ItemName`.
+        // From `Heart` to `Line`, the values of `AnniReward` are equal to those of `ItemName`.
         else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line)
             Rewards.Give((ItemName)slot.reward, slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
     }
@@ -105,7 +103,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         serverDate = GameUtils.GetServerDate(out hasServerDate);
     }
 
-    // Counts a completed run only for the next song of the stage, and only if the player opened the song from the event's page.
+    // After a complete run, counts the song if it is the next one of its stage. The player must have opened the song from the event's page.
     private void OnLevelPercent(LevelBase level)
     {
         var (stage, key) = (currentItemId / 100, currentItemId % 100);
@@ -117,7 +115,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     }
 }
 
-/// <summary>A song of a stage with its two presents, as stored in the table.</summary>
+/// <summary>A song of the event with its two presents.</summary>
 public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int RewardOne, int RewardOneAmount, int RewardTwo, int RewardTwoAmount)
 {
     internal AnniversaryRewardSlot First => new((AnniReward)RewardOne, RewardOneAmount);
@@ -126,5 +124,5 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
 
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
-/// <summary>A present and its amount. For a skin, a hat or a level, `count` is its enumeration value.</summary>
+/// <summary>A present and its amount. For a hat or a skin, `count` says which one.</summary>
 public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);
