@@ -16,8 +16,7 @@ public static class Clock
     public static float RealFrameTime { get; private set; }
 
     /// <summary>
-    /// A moving average of the frame length in seconds, multiplied by <see cref="TimeScale"/>. A late frame changes the average less than
-    /// <see cref="FrameTime"/>.
+    /// A moving average of the frame length in seconds, multiplied by <see cref="TimeScale"/>. A single late frame hardly changes this value.
     /// </summary>
     public static float SmoothFrameTime { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A call after some seconds of scaled time, once or repeatedly.</summary>
+/// <summary>Calls a method after some seconds of game time, once or repeatedly.</summary>
 public sealed class DelayedCall
 {
     private static readonly List<DelayedCall> Waiting = [];
@@ -25,7 +25,7 @@ public sealed class DelayedCall
 
     public void Cancel() => IsPending = false;
 
-    /// <summary>Calls a method after some seconds, for code that is no component. It is never called before this method returns.</summary>
+    /// <summary>Calls a method after some seconds, for code that is no component. The call always comes after `Start` has returned.</summary>
     public static DelayedCall Start(float seconds, Action call) => Start(null, seconds, call, false);
 
     /// <summary>Cancels all pending calls of this method by this component.</summary>
@@ -53,7 +53,7 @@ public sealed class DelayedCall
 
     internal static void RunDue()
     {
-        // The number is read only once, so that calls that are added in this loop wait for the next frame.
+        // Reads the count only once, so that calls that are added in this loop wait for the next frame.
         var count = Waiting.Count;
         for (var i = 0; i < count; i++)
         {

@@ -15,7 +15,7 @@ public sealed class Routine : IWait
     private readonly IEnumerator steps;
     private IWait? wait;
 
-    // The nested steps for which this routine waits. They end if this routine is stopped.
+    // The nested routine for which this routine waits. It is stopped together with this one.
     private Routine? inner;
     private bool isStepping;
     private bool waitsForEndOfFrame;
@@ -46,7 +46,7 @@ public sealed class Routine : IWait
         owner.Routines.Clear();
     }
 
-    /// <summary>Starts a routine that belongs to no component, so that it does not end with one.</summary>
+    /// <summary>Starts a routine that belongs to no component. It runs until it is over or is stopped.</summary>
     public static Routine RunForever(IEnumerator steps) => Start(null, steps);
 
     internal static Routine Start(Component? owner, IEnumerator steps)

@@ -17,8 +17,8 @@ public sealed record Patch
     public double Release { get; init; } = 0.15;
 
     /// <summary>
-    /// A second sine that modulates the tone if `Wave` is `Sine`: the ratio of the two pitches (`BellRatio`), its depth (`BellDepth`), and how slowly it
-    /// fades (`BellTime`).
+    /// Used only if `Wave` is `Sine`: a second sine modulates the tone. `BellRatio` is the ratio of the two pitches, and `BellDepth` is the strength.
+    /// `BellTime` tells how slowly the modulation fades.
     /// </summary>
     public double BellRatio { get; init; } = 1;
     public double BellDepth { get; init; }

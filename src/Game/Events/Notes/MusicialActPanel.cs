@@ -7,7 +7,7 @@ public sealed class MusicialActPanel : UiAnimation
     private const float StageHeight = 330;
     private const float StairUnit = 58;
 
-    // The distance in units of the balance and of the remaining days from the sides of the card's content.
+    // The distance in units from the sides of the card's content to the balance and to the remaining days.
     private const float ButtonInset = 10;
 
     private SongSteps steps = null!;
@@ -39,7 +39,7 @@ public sealed class MusicialActPanel : UiAnimation
         base.OnStarted();
         Notes.isPlayingActivityLevel = false;
         Notes.RefreshDay();
-        // Only one song gives its notes in each visit, so that each reward is shown.
+        // Gives the notes of only one song each time the page opens, so that each reward is shown.
         ShowReward(Notes.PayLevel());
         RefreshView();
     }

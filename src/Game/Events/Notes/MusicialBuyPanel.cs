@@ -11,7 +11,7 @@ public sealed class MusicialBuyPanel : UiAnimation
     // The free height in units above the offers.
     private const float OfferRoom = 32;
 
-    // The heights in units above the lower edge of an offer at which the middles of its title and of its picture lie.
+    // The height of the middle of an offer's title above the lower edge of the offer, in units. `PicturePlace` is the same for the picture.
     private const float TitlePlace = 166;
     private const float PicturePlace = 300;
 

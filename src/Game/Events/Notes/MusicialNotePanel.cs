@@ -8,7 +8,7 @@ public sealed class MusicialNotePanel : UiAnimation
     private const float Gap = 24;
     internal const float WideOffer = 600;
 
-    // The number of frames until the offers appear. `LoadingFrames` is the number until the loading page closes.
+    // The number of frames until the offers appear. The loading page closes after `LoadingFrames` frames.
     private const int HiddenFrames = 30;
     private const int LoadingFrames = 60;
 

@@ -6,7 +6,7 @@ internal sealed class FacetPainter(List<FacetCorner> corners)
     // The width in units of the soft edge around each shape.
     private const float Edge = 2;
 
-    /// <summary>The height below which the shapes are invisible, and the length in units over which they fade in above it.</summary>
+    /// <summary>Shapes are invisible below the height `Floor`, and fade in over the next `Height` units above it.</summary>
     public (float Floor, float Height) Mist { get; set; } = (0, 1);
 
     /// <summary>The position and the scale of the next shapes. The points of these shapes are relative to the position.</summary>

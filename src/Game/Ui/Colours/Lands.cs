@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The landscapes that the screens show in the background. Levels without one of their own share <see cref="Plain"/>.</summary>
+/// <summary>The landscapes that the screens show in the background. Levels without a landscape of their own share <see cref="Plain"/>.</summary>
 internal static class Lands
 {
     private static readonly Land Plain = new(Peaks);
@@ -261,8 +261,8 @@ internal readonly record struct Chain(FacetPainter Painter, Palette Look, int De
     }
 
     /// <summary>
-    /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the vertical position of the objects
-    /// as a share of the chain's height. Only the farthest chain has objects in the middle of the window; the others leave the middle free for texts.
+    /// Calls `paint` about every `step` units along the chain, with the number of the object to paint. `height` is the vertical position of the
+    /// objects as a share of the chain's height. The nearer chains have no objects in the middle of the window, to leave room for texts.
     /// </summary>
     public void Along(float step, float height, Action<FacetPainter, int> paint)
     {

@@ -10,7 +10,7 @@ internal sealed class Landscape : Component
 
     private const int MaxKept = 40;
 
-    // Up to `MaxKept` painted landscapes. A screen that needs one of them again opens without painting it.
+    // Painted landscapes, at most `MaxKept`. A screen can show one of these again without painting it.
     private static readonly Dictionary<View, List<FacetCorner>> Painted = [];
 
     private Facets picture = null!;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Holds the current menu colours and applies them to each <see cref="MenuColorComponent"/> that its last search found.</summary>
+/// <summary>
+/// Holds the current menu colours and applies them to each <see cref="MenuColorComponent"/>. Components created later are included after
+/// <see cref="RefreshComponents"/>.
+/// </summary>
 public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 {
     private MenuColorComponent[] components = [];
@@ -10,7 +13,7 @@ public sealed class MenuColorSetAnimator : Singleton<MenuColorSetAnimator>
 
     public void OnStart() => FindComponents();
 
-    /// <summary>Searches for the components again, to include those that were created since the last search.</summary>
+    /// <summary>Searches the scene for menu colour components again, to include those that were created since the last search.</summary>
     public void RefreshComponents() => FindComponents();
 
     public void AnimateTo(MenuColorSet? set) => AnimateTo(set, 0);

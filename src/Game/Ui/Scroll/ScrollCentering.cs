@@ -18,6 +18,6 @@ public static class ScrollCentering
     public static void ScrollTo(this ScrollView view, RectTransform item) =>
         Tween.Value(view, () => view.NormalizedPosition, position => view.NormalizedPosition = position, view.PositionFor(item), 0.5f).SetRealTime();
 
-    // Returns the distance as a share of the hidden length. Returns 0 if the content fits completely, because it cannot scroll then.
+    // Returns the distance `way` as a share of the hidden length of the content, or 0 if nothing is hidden.
     private static float ShareOf(float way, float hidden) => hidden > 0 ? way / hidden : 0;
 }

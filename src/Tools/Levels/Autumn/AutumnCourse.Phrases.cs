@@ -212,7 +212,7 @@ internal sealed partial class AutumnCourse
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
         }
 
-        // These leaves end before the last phrase, which lays its own.
+        // The leaves end before the last phrase, which has its own leaves.
         SpreadLeaves(course.Phrase(6) - 2, course.Phrase(9) - 2.5, 0.75);
     }
 
@@ -256,7 +256,7 @@ internal sealed partial class AutumnCourse
             FormattableString.Invariant($"{bank.Place.X + half * bank.Aside.X:0.#},{bank.Place.Z + half * bank.Aside.Y:0.#}");
     }
 
-    // Adds long strips on the ground.
+    // Lays long strips of colour on the ground.
     private void Sweep(int phrase, float yaw)
     {
         foreach (var (i, time) in Each(phrase, 1))
@@ -280,7 +280,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(7, 0.5))
             if (i % 3 == 0)
             {
-                // Earlier fields would cover the river.
+                // Adds fields only from this time on, because earlier ones would cover the river.
                 if (time > course.Phrase(7) + 2) course.Put(Farm.Field(4 + i % 2, 8, i % 2 == 0 ? paints.Deep : paints.Rise),
                     course.OnGround(time, i % 2 == 0, 4 + 8 * Any(i, 4)).Up(0.012f * (i % 4 - 1)) with { Yaw = i % 2 == 0 ? 45 : -45 });
             }
@@ -381,7 +381,7 @@ internal sealed partial class AutumnCourse
         // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // The mown leaf and the farm on the hill stand out against calm ground.
+            // Leaves the ground calm in phrases 4 and 6, so that the mown leaf and the farm on the hill stand out.
             if (course.PhraseAt(time) is 4 or 6) continue;
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
             course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);

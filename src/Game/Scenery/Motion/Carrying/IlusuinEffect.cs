@@ -5,8 +5,7 @@ public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
 
-    // The largest error in seconds that is corrected. With a larger error, the line has not reached this position by running, so nothing is
-    // corrected.
+    // The largest timing error in seconds that the jump corrects. If the error is larger, the line has not reached this position by running.
     private const float MaxDelay = 0.25f;
 
     /// <summary>Position of the head after the jump, if the line is exactly in time.</summary>
@@ -46,8 +45,8 @@ public sealed class IlusuinEffect : TimeAnimator
         After(InputLock, EnableLiveInput);
     }
 
-    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time. Without this correction,
-    // all later taps would be off.
+    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time, and the error would shift
+    // all later taps.
     private Vector3 OvershootOffset(GameCharacter line)
     {
         var depth = line.HeroDistance - TriggerTime * line.HeroSpeed;

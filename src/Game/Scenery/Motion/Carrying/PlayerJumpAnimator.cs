@@ -26,7 +26,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
     [Authored] public GameCharacter.DIRECTION Direction;
     [Authored] public float jumpLenght = 5;
 
-    /// <summary>Steepness of the arc. The height of its top is this value times a quarter of the squared length.</summary>
+    /// <summary>Steepness of the arc. Larger values make the jump higher.</summary>
     [Authored] public float jumpHeight = 1;
 
     // Settings of a level editor. The game does not use them.
