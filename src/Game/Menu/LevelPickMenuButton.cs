@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The action of the back button before a run. Raises the pillars of <see cref="StartAnimation"/> if they are down and the run does not start from a
-/// checkpoint. Otherwise, returns to the menu, or to the page of tasks in score mode.
+/// Handles the back button before a run. If the pillars of <see cref="StartAnimation"/> are down, the first press only raises them. Otherwise, and
+/// before a run from a checkpoint, a press leaves the level.
 /// </summary>
 public sealed class LevelPickMenuButton : Component
 {

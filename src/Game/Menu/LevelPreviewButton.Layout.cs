@@ -64,7 +64,7 @@ public sealed partial class LevelPreviewButton
         return root;
     }
 
-    /// <summary>Sets the width of the entry, the scale that its model has beside the focused one, and the lines to the neighbours.</summary>
+    /// <summary>Sets the width of the entry, the scale of its model while another level is focused, and the lines to the neighbours.</summary>
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };

@@ -53,7 +53,7 @@ public sealed partial class LevelUnlockPanel
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
-    // Shows the button for trying the level. If this needs a video and none is available yet, shows the time until the next one, if it is known.
+    // Shows the button for trying the level. While the player has to wait for a video, shows the remaining time instead, if it is known.
     // `EarthDayRemix` and `Samurai` show neither.
     private void ShowTry(LevelBase level)
     {

@@ -68,8 +68,8 @@ public sealed partial class LevelsButtonsController : Component
     }
 
     /// <summary>
-    /// Focuses the level at `index` in the list. If this level is hidden and `skipHidden` is true, focuses the level behind it instead, as seen from
-    /// the current level.
+    /// Focuses the level at `index` in the list. If this level is hidden and `skipHidden` is true, focuses the next level in the same direction
+    /// instead.
     /// </summary>
     public void ShowLevel(int index, bool skipHidden)
     {

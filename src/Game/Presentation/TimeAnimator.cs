@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of components that act at a set time of the song, the trigger time. If a run starts later, they act at once, unless
-/// <see cref="RetriggerOnCheckpoints"/> is false and more than 0.25 seconds have passed.
+/// Base of components that act at a set time of the song, the trigger time. If a run starts later, they act at once by default.
+/// <see cref="RetriggerOnCheckpoints"/> can prevent this.
 /// </summary>
 [ForLevels]
 public class TimeAnimator : Component
@@ -53,8 +53,8 @@ public class TimeAnimator : Component
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// During <see cref="OnTriggered"/>: the seconds since <see cref="EffectiveTriggerTime"/> if they exceed 0.25, as in a run that starts later,
-    /// otherwise 0. Listeners start their animations at this position.
+    /// How many seconds too late the component acts, for listeners of <see cref="OnTriggered"/>. They start their animations at this position. A
+    /// delay of up to 0.25 seconds counts as 0.
     /// </summary>
     public static float Lateness { get; private set; }
 

@@ -96,7 +96,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
             {
                 yield return Wait.NextFrame;
                 var step = Clock.RealFrameTime / FillSeconds;
-                // In a new stage the count is lower than the bar, so the bar jumps to it without an animation.
+                // If the count is lower than the bar, as in a new stage, the bar jumps to the count without an animation.
                 Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage
                     ? Target
                     : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);

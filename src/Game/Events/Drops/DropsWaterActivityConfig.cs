@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A stage of the drops event, as stored in the table.</summary>
+/// <summary>A stage of the drops event, as stored in the table of stages.</summary>
 public sealed record DropsWaterActivityConfig(int order, int id, int isOpen, int specific,
     string name, string needUnLock, string resourcesUrl, int maxCount, string reward,
     string giftPosition, float activityTime);

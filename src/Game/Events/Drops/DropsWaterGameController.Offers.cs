@@ -17,7 +17,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>Whether a stage is running and its bar is not full.</summary>
     internal bool HasRoom => stage is not null && CurrentSpecialGemsCount < MaxSpecialGemsCount;
 
-    /// <summary>Whether the last offer before giving up still includes free runs.</summary>
+    /// <summary>Whether the last offer, before the player gives up the collected drops, still includes free runs.</summary>
     internal bool HasFreeRuns => GetInt(SpecialVideoPanel.InfiniteKey, 0) == 0;
 
     /// <summary>Adds drops after the player has watched a video. Returns false if none were added.</summary>
