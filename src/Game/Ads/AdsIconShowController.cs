@@ -13,7 +13,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
     /// <summary>Sets the position of the icon on a screen. Screens without a position have no icon.</summary>
     public static void RegisterGameState(GameState state, IconPositionInfo info) => Instance.places[state] = info;
 
-    /// <summary>Prevents the icon from appearing until the next call with false. An icon that is already visible stays.</summary>
+    /// <summary>With true, prevents the icon from appearing until the next call with false. An icon that is already visible stays.</summary>
     public static void SetGameStateInit(bool isShow) => Instance.isBusy = isShow;
 
     public static void HideIcon() => Instance.Hide();

@@ -7,15 +7,15 @@ namespace Segno.Tools;
 public static class Moments
 {
     /// <summary>
-    /// Calls a method of a component at `time`, or at the start of runs that begin later. If `reset` is not null, each reset of the level calls that
-    /// method.
+    /// Calls a method of a component at `time`. Runs that begin later call it at their start. `reset` names a method that is called at each reset of the
+    /// level; null for none.
     /// </summary>
     public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: true);
 
     /// <summary>
-    /// Calls a method of a component at `time`, but not in runs that begin more than 0.25 seconds later. If `reset` is not null, each reset of the level
-    /// calls that method.
+    /// Calls a method of a component at `time`. Runs that begin more than 0.25 seconds later do not call it. `reset` names a method that is called at each
+    /// reset of the level; null for none.
     /// </summary>
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: false);

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 public static class Moods
 {
     /// <summary>
-    /// Blends light, fog, background and materials to another colour set. A change at time 0 takes no time. Each reset of the level repeats that change.
+    /// Blends light, fog, background and materials to another colour set. A change at time 0 is immediate, and is repeated at each reset of the level.
     /// </summary>
     public static SceneObject Colors(double time, ColorSet colors, float seconds = 1.5f)
     {

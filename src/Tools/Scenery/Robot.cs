@@ -74,7 +74,7 @@ internal static class Robot
         return face;
     }
 
-    // The shoulder belongs to the animations of the whole figure, and the arm to the taps.
+    // Adds an arm. The animations of the whole figure move the shoulder, and the taps move the arm.
     private static SceneObject AddArm(SceneObject body, int side, float size, AmplifierPaints paints)
     {
         var shoulder = body.Part(side < 0 ? "Left" : "Right", new Vector3(1.15f * side, 1.5f, 0) * size);

@@ -41,7 +41,8 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
     /// <summary>
-    /// Adds a part that turns sideways with the views. Use it for a sky or hills with corners, because the corners are too far away to be drawn.
+    /// Adds a part that turns sideways with the views. Use it for a sky or hills with corners. The corners are too far away to be drawn, so they must not
+    /// come into view.
     /// </summary>
     public SceneObject Ring(SceneObject horizon)
     {
