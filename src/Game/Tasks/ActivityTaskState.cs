@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A task of an activity: its goal, the player's progress, and how often it still pays today.</summary>
+/// <summary>A task of an activity: its goal, the player's progress, and the rewards that were taken today.</summary>
 public sealed class ActivityTaskState
 {
     public TaskType taskType;
@@ -9,21 +9,21 @@ public sealed class ActivityTaskState
     public int maxCount;
     public int currentCount;
 
-    /// <summary>The number of times that the task pays each day; -1 means no limit.</summary>
+    /// <summary>How many times a day the task gives its reward; -1 means no limit.</summary>
     public int maxTime;
 
-    /// <summary>How often the task has paid today, but at least 1. Always 1 for a task without a daily limit.</summary>
+    /// <summary>How many times the reward was taken today, but at least 1. Always 1 for a task without a daily limit.</summary>
     public int currentTime;
     public int everyTimeGet;
 
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // `isCompleted` is whether the last progress has completed the task, and `isLastTime` whether `currentTime` had then also reached `maxTime`.
+    // `isCompleted` is true if the last progress has completed the task. `isLastTime` is then true if this was the last reward of the day.
     public bool isLastTime;
     public bool isCompleted;
 
-    /// <summary>Whether the task pays only once, not every day.</summary>
+    /// <summary>Whether the task gives its reward only once, not every day.</summary>
     public bool isAOneTime;
 
     /// <summary>The level that counts; <see cref="LevelInAppName.ComingSoon"/> stands for every level.</summary>
@@ -56,8 +56,8 @@ public sealed class ActivityTaskState
     }
 
     /// <summary>
-    /// Makes the task available again if its rewards were used up on an earlier day, and returns its state. A task that pays only once always returns
-    /// `AreadyFinish`.
+    /// Makes the task available again if its rewards were used up on an earlier day, and returns its state. Always returns `AreadyFinish` for a task that
+    /// gives its reward only once.
     /// </summary>
     public TaskReceivedState RefreshReceiveState()
     {
@@ -81,7 +81,7 @@ public sealed class ActivityTaskState
     }
 
     /// <summary>
-    /// Whether the task has paid on this day of the local clock. A reward from a later day counts as well, in case the clock was set back.
+    /// Whether a reward of the task was taken today, by the local clock. A reward from a later day counts as well, in case the clock was set back.
     /// </summary>
     public bool IsReceivedToday() => !DayOfReward.IsDueAt(Clock.Now);
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Builds the steps of the road when they come into view, and hides the steps that the edges of the list would cut.</summary>
+/// <summary>Builds the steps on the road of rewards when they come into view, and hides the steps that the edges of the list would cut.</summary>
 internal sealed class RoadWindow : Component
 {
     // The distance in units in which a step fades.

@@ -119,7 +119,8 @@ public sealed partial class ScorePanel
         PlaceHead(isWide, aside, Canvas.Reference.Y - tasks.AnchoredPosition.Y - tasks.Size.Y * tasksScale);
     }
 
-    // In a wide window, the heading and the points stand above both ends of the tasks, whose upper edge lies `tasksTop` units below that of the page.
+    // Places the heading and the number of points. In a wide window, they stand above the two ends of the tasks. `tasksTop` is the distance in units from the
+    // top of the page to the top of the tasks.
     private void PlaceHead(bool isWide, float aside, float tasksTop)
     {
         var side = Translator.rightToLeft ? -1 : 1;

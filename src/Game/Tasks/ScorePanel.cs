@@ -10,7 +10,7 @@ public sealed partial class ScorePanel : UiAnimation
 
     private static TaskController Tasks => TaskController.Instance;
 
-    /// <summary>Refreshes all steps and the number of points after the points have changed.</summary>
+    /// <summary>Refreshes all steps on the road of rewards, and the number of points, after the points have changed.</summary>
     public void FreshTaskItems()
     {
         foreach (var item in taskItems) item.FreshProgress();

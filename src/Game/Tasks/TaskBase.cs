@@ -84,7 +84,7 @@ public class TaskBase
         return true;
     }
 
-    // Refresh the repetitions before `MarkReceivedNow`. Afterwards, a new day would not reset them, and the player could take too few rewards.
+    // Resets the count of today's rewards before `MarkReceivedNow`. Afterwards, a new day would not reset it, and the player could take too few rewards.
     public virtual void AfterReceive()
     {
         if (taskDataBase is not { } task) return;

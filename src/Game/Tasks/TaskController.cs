@@ -57,7 +57,7 @@ public sealed partial class TaskController : Singleton<TaskController>
         }
     }
 
-    /// <summary>Pays for the finished task of a category, once.</summary>
+    /// <summary>Gives the player the points of a finished task, once. Returns false if there are no points to take.</summary>
     public bool Claim(TaskCategory category)
     {
         if (IsTakenToday(category) || GetCurrentTask(category) is not { } task || GetTaskState(task) != TaskState.Finish) return false;
@@ -87,7 +87,7 @@ public sealed partial class TaskController : Singleton<TaskController>
         DrawTasksOfDay();
     }
 
-    /// <summary>Returns the first step that is reached but not collected yet.</summary>
+    /// <summary>Returns the first reached step whose rewards have not been taken yet; null if there is none.</summary>
     public ScoreData? GetWaitingStep()
     {
         var score = LoadTaskScore();

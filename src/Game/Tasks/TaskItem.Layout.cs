@@ -78,8 +78,8 @@ public sealed partial class TaskItem
     }
 
     /// <summary>
-    /// Moves the marker of the player's points to `front`, because the step below would cover half of the marker. `y` is the middle of this step,
-    /// measured from the upper edge of the last step. This edge is <see cref="RoomAbove"/> below that of `front`.
+    /// Moves the marker of the player's points to `front`, because the step below would cover half of the marker. `y` is the middle of this step, measured
+    /// from the upper edge of the last step.
     /// </summary>
     internal void RaiseMarker(SceneObject front, float y)
     {

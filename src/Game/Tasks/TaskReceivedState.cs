@@ -11,9 +11,9 @@ public enum TaskReceivedState
     /// <summary>The reward can be taken.</summary>
     AgreedButNotReceived = 2,
 
-    /// <summary>The activity has ended, or the task pays nothing more until the next day.</summary>
+    /// <summary>The activity has ended, or the task gives no more rewards until the next day.</summary>
     HaveToReceive = 3,
 
-    /// <summary>The task never pays again.</summary>
+    /// <summary>The task never gives a reward again.</summary>
     AreadyFinish = 4,
 }

@@ -17,7 +17,9 @@ public sealed partial class QVXSave
     private bool isLoadingFromCloud;
     private bool awaitsServerData;
 
-    /// <summary>Whether the game may ask the player which copy to keep. The value is stored, so that the question survives a restart.</summary>
+    /// <summary>
+    /// Whether the game may ask the player which copy of the progress to keep. The value is stored, so that the question survives a restart.
+    /// </summary>
     public bool isLogininitiative
     {
         get => Preferences.GetInt(InitiativeKey) == 1;
@@ -26,13 +28,13 @@ public sealed partial class QVXSave
 
     private static string Account => "user-" + QVXSDKBindings.QVXSMSGetUserID();
 
-    /// <summary>Replaces the local data with the account's copy.</summary>
+    /// <summary>Replaces the progress on this computer with the account's copy.</summary>
     public void UseServerData()
     {
         if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
     }
 
-    /// <summary>Keeps the data of this machine.</summary>
+    /// <summary>Keeps the progress on this computer, not the account's copy.</summary>
     public void KeepLocalData()
     {
         if (pendingServerData is null) return;
@@ -82,7 +84,8 @@ public sealed partial class QVXSave
         PluginManager.WhenReady(ShowLoginReminder);
     }
 
-    // Makes the next log-in ask the player which copy to keep. Without its version count, this copy cannot be compared with the account's.
+    // Makes the next log-in ask the player which copy of the progress to keep. A local copy without a version count cannot be compared with the account's
+    // copy.
     private void AskAgain()
     {
         if (!Preferences.Has(AccountKey)) return;

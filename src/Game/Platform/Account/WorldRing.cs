@@ -17,7 +17,7 @@ internal sealed class WorldRing : Component
     // Larger values make the models in front larger and give them more space. With 0, all models would look equally far away.
     private const float Depth = 0.3f;
 
-    // The length in units of the interface of a unit of the podium's model (`Unit`). The following sizes are in such units.
+    // The number of interface units in one unit of the podium's model. The following sizes are in units of this model.
     private const float Unit = 178;
     private const float Podium = 1.9f;
     private const float PodiumHeight = 0.4f;
