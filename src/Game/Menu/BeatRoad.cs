@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// A small road with a white line that turns at the taps of the song in the menu, so that players can see whether image and sound match. If the
-/// song has too few taps, the line turns at a steady beat.
-/// </summary>
+/// <summary>A small road in the menu with a white line that turns in time with the song. It shows players whether image and sound match.</summary>
 internal sealed class BeatRoad : Component
 {
     // Lengths are in units of the model, times in seconds.
@@ -39,7 +36,7 @@ internal sealed class BeatRoad : Component
     private float silence;
     private float lastTime;
 
-    /// <summary>How many seconds earlier than the music the line runs.</summary>
+    /// <summary>Seconds by which the line runs ahead of the music.</summary>
     private static float Lead => AudioCalibration.Instance is { AutoAdjustment: false } calibration ? calibration.CustomOffset : 0;
 
     /// <param name="parent">The head of the line stays near the middle of this object.</param>
@@ -70,7 +67,7 @@ internal sealed class BeatRoad : Component
         var next = 1;
         while (next < taps.Length - 1 && taps[next] <= time) next++;
         var head = PlaceAt(time, next);
-        // After a jump in the song, the view jumps with the line.
+        // If the position in the song has jumped, the view jumps with the line.
         var isJump = Math.Abs(time - lastTime) > 1;
         lastTime = time;
         eye = isJump ? head : Vector3.Lerp(eye, head, Math.Min(Follow * Clock.RealFrameTime, 1));

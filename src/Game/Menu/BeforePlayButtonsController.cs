@@ -129,7 +129,7 @@ public sealed class BeforePlayButtonsController : Component
 
     protected override void OnEnable()
     {
-        // Ignore the start of the game, when this object is enabled for a moment before it is hidden.
+        // Ignore the moment at the start of the game when this object is enabled briefly.
         if (GameController.Instance.CurrentState != GameState.LEVEL_PICK || Preferences.GetInt(FunnelReportedKey, 0) == 1) return;
         EventsSender.Report(ReportedMoment.StartButtonsShown);
         Preferences.SetInt(FunnelReportedKey, 1);

@@ -11,7 +11,7 @@ public sealed class CarouselRoom : Component
     private const float PeepingSize = 0.66f;
     private const float WholeSize = 0.86f;
 
-    // In a wide window, a model rotates over a distance that is longer by up to this factor, so that the neighbours are turned only a little.
+    // In a wide window, the models rotate more slowly while the player scrolls, by up to this factor.
     private const float FartherTurn = 5;
 
     private ScrollRectHelper list = null!;
@@ -38,7 +38,7 @@ public sealed class CarouselRoom : Component
             list.normalizedPosition = place;
         }
 
-        // The list can stop slightly beside a level, so move it to the exact position.
+        // The list can stop slightly beside a level, so move the list to the exact position of the level.
         var last = Math.Max(list.ItemCount - 1, 1);
         var level = MathF.Round(place * last) / last;
         if (list.velocity == 0 && MathF.Abs(level - place) is > 0.00001f and < 0.001f)

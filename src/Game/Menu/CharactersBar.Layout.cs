@@ -5,7 +5,7 @@ public sealed partial class CharactersBar
 {
     private const float BelowCounters = 172;
 
-    // The size and the position of the back button, which stands beside the counters.
+    // The size and the position of the back button, in interface units.
     private const float BackSize = 104;
     private const float BackInset = 20;
     private const float BackTop = 36;
@@ -33,7 +33,7 @@ public sealed partial class CharactersBar
         return bar;
     }
 
-    // Places the back button at the side where a line of text begins. Called each time the view opens, because the language can change.
+    // Places the back button on the left, or on the right for languages that are written from right to left.
     private void PlaceBackButton()
     {
         var (side, inset) = Translator.rightToLeft ? (UiKit.TopRight, -BackInset) : (UiKit.TopLeft, BackInset);

@@ -49,7 +49,7 @@ public sealed partial class CharactersBar
         if (SelectedSkin.OrNull() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
     }
 
-    /// <summary>Selects a skin, and puts it on the line if the player has it. If the skin is already selected, shows or hides its details.</summary>
+    /// <summary>Selects a skin, and puts it on the line if the player owns it. If the skin is already selected, shows or hides its details.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
         if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;
@@ -111,7 +111,7 @@ public sealed partial class CharactersBar
         ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.NEW_DESPACITO);
     }
 
-    // Returns the index of the current skin. If that is no longer available, changes to the plain line first.
+    // Returns the index of the current skin. If the skin is no longer available, changes to the plain line first.
     private static int WearUsable()
     {
         if (LineCustomizationController.Instance is not { } skins) return -1;
@@ -132,7 +132,7 @@ public sealed partial class CharactersBar
             Listen(timer.endOfTimeEvent, () => Choose(selectedIndex, false));
     }
 
-    // Opens the skin bar again if the player left it for the coin store or the cube screen while a locked skin was selected. Otherwise closes it.
+    // Opens the skin bar again if the player left it to get coins or cubes for a locked skin. Otherwise closes the bar.
     private void OpenWithSkin()
     {
         canShowScroller = NewGameController.Instance.CanShowLinesListInLevel

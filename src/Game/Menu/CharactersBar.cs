@@ -13,10 +13,10 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>The window in which the player chooses the checkpoint to start from.</summary>
     [Authored] public SceneObject ResurrectionPointWin = null!;
 
-    /// <summary>The start buttons that are visible after `ChangeStateUI(true)`.</summary>
+    /// <summary>The start buttons that are visible while the player can choose a start point.</summary>
     [Authored] public SceneObject[] RPPlayButtons = [];
 
-    /// <summary>Other start buttons. `ChangeStateUI(false)` shows only the second one.</summary>
+    /// <summary>The start buttons for runs without a choice of the start point. Only the second button is then visible.</summary>
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
     [Authored] public HintGuilBuyPanel hintGuilBuyPanel = null!;
@@ -26,10 +26,10 @@ public sealed partial class CharactersBar : UiAnimation
 
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
-    /// <summary>The latest value that was passed to <see cref="ChangeStateUI"/>; true before the first call.</summary>
+    /// <summary>Whether the choice of the start point was last switched on by <see cref="ChangeStateUI"/>. True before the first call.</summary>
     public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
-    /// <summary>Shows or hides the choice of the start point, and shows the matching start buttons. The guided level never shows the choice.</summary>
+    /// <summary>Shows or hides the choice of the start point, and shows the matching start buttons.</summary>
     public void ChangeStateUI(bool show)
     {
         Shared.Instance.IsStartPointShown = show;
@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // Resets the count of requests for hint paths, but only once: in the first level whose hint path is not free.
+    // Resets the count of requests for hint paths. This happens only once, in the first level whose hint path is not free.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;
@@ -154,7 +154,7 @@ public sealed partial class CharactersBar : UiAnimation
         if (NewbieGuideController.IsInGuideLevel) BackButton.SceneObject.IsActive = false;
     }
 
-    // State that must survive when the panel is destroyed.
+    // Keeps its values when the panel is destroyed.
     private sealed class Shared : Singleton<Shared>
     {
         public bool IsStartPointShown { get; set; } = true;

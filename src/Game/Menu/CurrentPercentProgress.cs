@@ -12,7 +12,7 @@ public sealed class CurrentPercentProgress : Component
     private Vector2 percentTextBasePos;
     private LevelBase? level;
 
-    /// <summary>Whether the display is for a screenshot: the animations at 100 percent are then left out.</summary>
+    /// <summary>Whether the display is for a screenshot, and shows no animations at 100 percent.</summary>
     [Authored] public bool forScreenshot;
     [Authored] public Image? progressUI;
     [Authored] public SceneObject? DropWaterProgress;
@@ -31,7 +31,7 @@ public sealed class CurrentPercentProgress : Component
     [Authored] public CanvasGroup? completedProgress;
     [Authored] public Image? completedProgressBar;
 
-    /// <summary>The particles for a completed run. Without them, <see cref="completedProgress"/> and its bar do not change.</summary>
+    /// <summary>The particles that appear after a completed run.</summary>
     [Authored] public ParticlesController? completedEffect;
     [Authored] public bool switchPercentTextPosWhenNewBest = true;
     [Authored] public Vector2 percentDiffPos;

@@ -11,7 +11,7 @@ public sealed class EdgeColumn : Component
 
     private List<EdgeIcon> icons = [];
 
-    /// <summary>Creates the column. Icons with the same priority keep the order of `icons`.</summary>
+    /// <summary>Creates the column of icons at the left or right edge.</summary>
     internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<SceneObject> icons)
     {
         var edge = isLeft ? UiKit.TopLeft : UiKit.TopRight;

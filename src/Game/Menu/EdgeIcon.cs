@@ -20,9 +20,7 @@ public sealed class EdgeIcon : Component
     /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
 
-    /// <summary>
-    /// Returns when the offer ends, or null if no end is known. Offers without a known end come first, then those that end earliest.
-    /// </summary>
+    /// <summary>Returns when the offer ends, or null if no end is known. The icons are sorted by this time.</summary>
     public Func<DateTime?> End = static () => null;
 
     [Authored] internal SceneObject dot = null!;

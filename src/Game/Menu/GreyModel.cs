@@ -5,11 +5,11 @@ internal static class GreyModel
 {
     private const string Emission = "_EmissionColor";
 
-    // The brightness of the greys on black and on white parts of the model.
+    // The brightness of a black part of the model after its colour is replaced by grey.
     private const float Darkest = 0.5f;
     private const float Brightest = 1.05f;
 
-    /// <summary>Replaces the colours of the model's materials by bright greys and hides its sprites, such as the glow of lamps, permanently.</summary>
+    /// <summary>Makes the model grey permanently, and hides its sprites, such as the glow of lamps.</summary>
     public static void Drain(this SceneObject model)
     {
         foreach (var renderer in model.FindAll<MeshRenderer>(includeInactive: true))

@@ -9,7 +9,7 @@ public sealed class HeadShopButton : Component
     private RectTransform? imageRect;
     private RectTransform? canvasRect;
 
-    /// <summary>The camera that renders the cubes; if null, the main camera.</summary>
+    /// <summary>The camera that renders the cubes. If it is null, the main camera is used.</summary>
     [Authored] public Camera? camera;
     [Authored] public AnimContainer? anim;
 

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Images that open the web pages of partners, in rotation. Only certain stores have such partners, so the images are always hidden in this version.
-/// </summary>
+/// <summary>Images that open the web pages of partners. They are always hidden in this version.</summary>
 public sealed class InteractiveModel : Component
 {
     private const string currentIndexString = nameof(currentIndexString);
@@ -33,7 +31,7 @@ public sealed class InteractiveModel : Component
     public int RefreshByDate() =>
         !Store.AlwaysFalse() && !Store.AlwaysFalse2() ? 0 : Groups.Count == 0 ? Math.Abs(currentIndex) : Math.Abs(currentIndex % Groups.Count);
 
-    /// <summary>Opens a partner's page; its address is in the settings.</summary>
+    /// <summary>Opens the web page of a partner.</summary>
     [SceneCallable]
     public void OnClick(int slot) =>
         App.OpenAddress(PluginManager.GetLocalParameter((Store.AlwaysFalse() ? "interactiveAdPage" : "applicationTreasurePage") + slot));

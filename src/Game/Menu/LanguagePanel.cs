@@ -56,7 +56,7 @@ internal static class LanguagePanel
         button.Add<SetLanguageButton>(choice => choice.langName = language.Code);
         block.MakeButton(static () => { });
         button.AddLabel(language.Name, Style.Body, bold: true).Within(LabelWidth);
-        // The chosen language has a block in the accent colour, which covers the plain one.
+        // Mark the chosen language with a block in the accent colour.
         var chosen = button.AddBlock("Chosen", GridWidth, ButtonHeight, Style.Accent);
         chosen.SceneObject.RectTransform.Stretch();
         chosen.TakesTouches = false;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Centres a button if a level can be unlocked only with coins, or only without coins.</summary>
+/// <summary>Centres a button if the level can be unlocked in only one way: with coins, or without coins.</summary>
 public sealed class LayoutUI : Component
 {
     [Authored] public SceneObject TryBtn = null!;

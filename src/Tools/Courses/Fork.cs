@@ -7,8 +7,8 @@ namespace Segno.Tools;
 /// A fork of the path, at which the time of the player's tap decides the road. The roads form a ladder: all of them use the same two rails, and each
 /// road has its own rung. The first road follows the taps of the song. On each further road, both taps come a step later than on the previous one.
 /// </summary>
-/// <param name="Leave">The time of the tap with which the line leaves the shared rail on the first road.</param>
-/// <param name="Meet">The time of the tap that leads from the rung to the other rail on the first road.</param>
+/// <param name="Leave">The time of the first tap on the first road.</param>
+/// <param name="Meet">The time of the second tap on the first road.</param>
 /// <param name="Step">The delay between neighbouring roads in seconds.</param>
 /// <param name="First">The number of the first road within the level.</param>
 public sealed record Fork(double Leave, double Meet, double Step, int Roads, int First)

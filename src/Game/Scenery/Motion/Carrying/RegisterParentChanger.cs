@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Announces its object as a carrier in `Start`, because passengers begin to listen in `OnEnable`.</summary>
+/// <summary>Announces its object as a carrier, so that passengers can move with it.</summary>
 [ForLevels]
 public sealed class RegisterParentChanger : Component
 {

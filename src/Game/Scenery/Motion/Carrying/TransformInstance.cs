@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stores the name, parent and local transform of an object, to apply them to another one.</summary>
+/// <summary>Stores the name, parent, position, scale and rotation of an object, to apply them to another object.</summary>
 public sealed record TransformInstance(string Name, SceneObject? Parent, Vector3 LocalPosition, Vector3 Scale, Vector3 Rotation)
 {
     public static TransformInstance FromTransform(Transform transform) =>
