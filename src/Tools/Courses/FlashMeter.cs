@@ -4,8 +4,8 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Counts flashes by the rules for photosensitive players. A flash is a change there and back, in brightness or in a strong red, of a quarter of the
-/// screen at the same time. Frames are divided into cells, because a moving object is no flash: most of its movement stays within a cell.
+/// Counts flashes by the rules for photosensitive players. A flash is a change of light there and back in a quarter of the screen. Frames are divided
+/// into cells, so that moving objects hardly count.
 /// </summary>
 public sealed class FlashMeter(int cells)
 {

@@ -86,7 +86,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         return json;
     }
 
-    // Returns false for types that a file cannot contain.
+    // Creates a value of the type. Returns false if a file cannot contain the type.
     private bool Value(Type type, Type owner, int depth, out JsonNode? value)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

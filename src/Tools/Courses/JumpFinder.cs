@@ -5,16 +5,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Finds sudden changes of the image without a beat, for example when an object appears within one frame. A part of the screen then changes strongly,
-/// but hardly changes in the frames before and after.
-/// </summary>
+/// <summary>Finds sudden changes of the image that do not happen on a beat, for example when an object appears within one frame.</summary>
 internal static class JumpFinder
 {
     private const int Columns = 32, Rows = 18, PixelsOfCell = 6;
 
-    // The number of frames before and after a frame with which the frame is compared. A cell counts as a jump only if it changes much more in this
-    // frame than in each of the others.
+    // The number of frames before and after a frame with which the frame is compared.
     private const int Around = 3;
 
     // The minimum change in a colour channel, as a share of the difference between black and white.

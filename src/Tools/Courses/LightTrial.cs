@@ -6,8 +6,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Finds flashing light, for upright and for wide windows at once, because the upright image is the middle of the wide one. A few tiny frames per
-/// second show where flashes are possible. Only there, a second run is checked frame by frame.
+/// Finds flashing light in a level, for upright and for wide windows. A first run finds the moments at which flashes are possible. A second run checks
+/// these moments frame by frame.
 /// </summary>
 internal sealed class LightTrial
 {
