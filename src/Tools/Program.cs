@@ -38,5 +38,5 @@ catch (Exception problem) when (Cause(problem) is ToolException or DesktopExcept
     return 1;
 }
 
-// Parallel jobs report their errors together, so the first one is taken out.
+// Returns the error to report. Parallel jobs combine their errors in one exception; this returns the first of them.
 static Exception Cause(Exception problem) => problem is AggregateException { InnerException: { } first } ? first : problem;

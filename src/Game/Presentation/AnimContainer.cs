@@ -18,7 +18,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public bool TEST_START;
     [Authored] public bool TEST_STOP;
 
-    /// <summary>Previous game states from which the animation may start; empty means any.</summary>
+    /// <summary>The animation only starts if the game was in one of these states before. An empty list allows all states.</summary>
     [Authored] public List<GameState> onlyFromStates = [];
 
     /// <summary>Game states that can start the animation; all other states stop it. If the list is empty, game states have no effect.</summary>
@@ -47,7 +47,8 @@ public sealed partial class AnimContainer : Component
     [Authored] public float loopDelayTo;
 
     /// <summary>
-    /// Whether all animated values return to their start when the animation stops. If `onStopPlayBackwards` is false, they also do when it ends.
+    /// Whether the animated values return to their start when the animation stops. They also return when the animation ends, unless `onStopPlayBackwards` is
+    /// true.
     /// </summary>
     [Authored] public bool onLoopStopRewind;
     [Authored] public List<AnimParameters> anims = [];
@@ -97,7 +98,7 @@ public sealed partial class AnimContainer : Component
         if (now) animSequence?.Complete();
     }
 
-    /// <summary>Stops the animation. With `now` it does not play backwards first.</summary>
+    /// <summary>Stops the animation. If `onStopPlayBackwards` is true, the animation first plays backwards, unless `now` is true.</summary>
     [SceneCallable]
     public void StopAnim(bool now)
     {

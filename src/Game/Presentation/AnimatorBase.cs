@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Plays one tween at its trigger time. If the tween starts late, it continues at the right position. A reset restores the object.
-/// </summary>
+/// <summary>The base of animators that play one tween at a trigger time in the song. A tween that starts late continues at the right position.</summary>
 public abstract class AnimatorBase : TimeAnimator
 {
     private bool playOnStart;
@@ -58,8 +56,7 @@ public abstract class AnimatorBase : TimeAnimator
     [SceneCallable] public void StartAnimation() => StartAnimation(false);
 
     /// <summary>
-    /// Starts the animation at the position that it would have reached if its trigger had not been late. With `startWithLevel`, it waits at this
-    /// position until the run starts.
+    /// Starts the animation. If its trigger was late, skips the part that was missed. With `startWithLevel`, the animation waits until the run starts.
     /// </summary>
     public void StartAnimation(bool startWithLevel)
     {
@@ -104,7 +101,7 @@ public abstract class AnimatorBase : TimeAnimator
         StartAnimation(false);
     }
 
-    /// <summary>Stores the current state. A reset restores this state.</summary>
+    /// <summary>Stores the current state of the object, so that a reset restores it.</summary>
     public void TriggerStart() => Start();
 
     public void UpdateDelay(float value)
@@ -225,8 +222,8 @@ public abstract class AnimatorBase : TimeAnimator
     }
 }
 
-/// <summary>Whether a tween runs by itself. Only `Manual` prevents this; the other values all mean the same.</summary>
+/// <summary>`Manual` prevents a tween from playing by itself. The other values have no effect.</summary>
 public enum UpdateKind { Normal = 0, Late = 1, Fixed = 2, Manual = 3 }
 
-/// <summary>Whether an end value is relative to the start or absolute.</summary>
+/// <summary>Whether an end value is added to the start value (`ADD`) or replaces it (`NEW`).</summary>
 public enum AnimationEndValueType { ADD = 0, NEW = 1 }

@@ -11,8 +11,8 @@ public sealed class ColorManager(EnvColorEffect env)
     public float shadowDistance { get => Quality.ShadowDistance; set => Quality.ShadowDistance = value; }
 
     /// <summary>
-    /// Changes to the colours of a set. If `timePosition` is above 0, shows the change as it looks after this many seconds, and continues it when the
-    /// run starts. With `showInMenu`, the materials of the course keep their colours, except that of the line's head.
+    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change begins at this many seconds and continues when the run starts.
+    /// With `showInMenu`, the only material of the course that changes is that of the line's head.
     /// </summary>
     public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
     {
@@ -55,7 +55,7 @@ public sealed class ColorManager(EnvColorEffect env)
     }
 
     /// <summary>
-    /// Returns the material that an entry of a colour set changes: its own, or the material of the current skin for the line's head.
+    /// Returns the material whose colour changes. For the line's head, this is the material of the current skin; otherwise it is `material` itself.
     /// </summary>
     internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNull()?.HeroMaterial : material;

@@ -22,7 +22,7 @@ public sealed class ColorSet
     public Material? HeadStoreBackgroundMaterial { get; set; }
     public ColorParams[] headColorParams2D { get; set; } = [];
 
-    /// <summary>The colours of the course if the focused level is loaded, otherwise those of the menu.</summary>
+    /// <summary>The light, fog and background of the course if the focused level is loaded, otherwise those of the menu.</summary>
     public CameraColors? GetCameraColors
     {
         get
@@ -48,7 +48,7 @@ public sealed class ColorSet
         }
     }
 
-    /// <summary>Returns the colour with this role; white if the set does not contain it.</summary>
+    /// <summary>Returns the colour for `colorType`, or white if the set does not contain it.</summary>
     public Color GetHeadColor(ColorType colorType)
     {
         foreach (var head in headColorParams2D)
@@ -59,7 +59,7 @@ public sealed class ColorSet
     public Material? GetMat(string name) =>
         Array.Find(matColors, color => string.Equals(color.Mat?.Name, name, StringComparison.OrdinalIgnoreCase)).Mat;
 
-    /// <summary>A material of the course and its colour. Without a shader of its own, the material gets the default shader.</summary>
+    /// <summary>A material of the course and its colour. If `shader` is null, the material gets the default shader.</summary>
     public struct MatColor
     {
         public string propertyName;

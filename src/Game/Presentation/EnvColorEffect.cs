@@ -28,7 +28,7 @@ public sealed class EnvColorEffect : Component
     public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => Show(colorSetEditor.OrNull()?.colorSet, duration, timePosition);
 
     /// <summary>
-    /// Shows a colour set. If `timePosition` is above 0, shows the change as it looks after this many seconds, and continues it when the run starts.
+    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change begins at this many seconds and continues when the run starts.
     /// </summary>
     public void Show(ColorSet? colorSet, float duration, float timePosition) => Animate(colorSet, duration, timePosition, showInMenu: false);
 
@@ -49,7 +49,7 @@ public sealed class EnvColorEffect : Component
     /// <summary>Shows the menu's colours. The materials of the course do not change, except that of the line's head.</summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
-    /// <summary>Returns the colour of the first entry for a material in the current set; white if there is none.</summary>
+    /// <summary>Returns the colour of a material in the current colour set, or white if the set does not contain the material.</summary>
     public Color GetColor(string materialName)
     {
         foreach (var look in CurrentColorSet?.matColors ?? [])

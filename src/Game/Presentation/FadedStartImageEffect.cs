@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows flickering, torn tape over the screen, with a sound, when a run begins at the start of the level, and when any paused run continues.
+/// Shows flickering, torn tape over the screen and plays a sound. This happens when a run begins at the start of the level, and when a paused run continues.
 /// </summary>
 [ForLevels]
 public sealed class FadedStartImageEffect : Component

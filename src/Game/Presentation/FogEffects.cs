@@ -63,7 +63,7 @@ public sealed class FogEffects : Singleton<FogEffects>
     /// </summary>
     public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
 
-    /// <summary>Continues a change of the fog from its stored position.</summary>
+    /// <summary>Continues a stored change of the fog from the point that it had reached.</summary>
     public void AnimateFog(FogDistParams fdp, Action? onCompleted)
     {
         if (!fdp.canUse) return;

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Trees and wheat that move in the wind, most of them in that of <see cref="Gale"/>. The parameter `number` selects a variant.</summary>
+/// <summary>Trees and wheat that move in the wind. Most of them follow the wind of <see cref="Gale"/>. The parameter `number` selects a variant.</summary>
 internal static class WindyWoods
 {
     /// <summary>Builds a poplar, slender like a flame.</summary>
@@ -50,8 +50,7 @@ internal static class WindyWoods
     }
 
     /// <summary>
-    /// Builds an aspen. A gust from the left turns its leaves one after another, so that they show their pale sides. At the time `gust`, the gust
-    /// passes the world's x position 0.
+    /// Builds an aspen whose leaves show their pale sides after a gust from the left. `gust` is the time at which the gust passes the world's x position 0.
     /// </summary>
     public static SceneObject Aspen(int number, double gust, float height, Material bark, Material leaves, Material pale)
     {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The appearance of a checkpoint: one particle effect until the line reaches it, and another effect afterwards.</summary>
 public sealed class ContinuePoint : Obstacle
 {
-    /// <summary><see cref="UpdateColor"/> gives the particles the colour of the first pixel in this material's texture.</summary>
+    /// <summary>The material from whose texture <see cref="UpdateColor"/> takes the colour of the particles.</summary>
     [Authored] public Material? CheckBoxMat;
     [Authored] public ParticleSystem IdlePS = null!;
     [Authored] public ParticleSystem TakePS = null!;

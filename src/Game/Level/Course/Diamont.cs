@@ -13,7 +13,7 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     [Authored] public Mesh DiamontMesh = null!;
     [Authored] public Material CheckPointMat = null!;
 
-    /// <summary>If above 0, the song time in seconds at which the line passes. Otherwise, the time is computed from the position.</summary>
+    /// <summary>The song time in seconds at which the line passes the diamond. If this is not above 0, the time is calculated from the position.</summary>
     [Authored] public float ManuallySetDimondTime;
     [Authored] public string GemCollectSound = "";
 

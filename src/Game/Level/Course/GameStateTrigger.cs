@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class GameStateTrigger : Component
 {
-    /// <summary>The states that trigger the event; <see cref="GameState.ANY"/> matches all. If null, no event is raised.</summary>
+    /// <summary>The states for which `OnTriggered` is raised. <see cref="GameState.ANY"/> means all states. If null, no event is raised.</summary>
     [Authored] public GameState[]? TriggerGameStates;
     [Authored] public Signal OnTriggered { get; set; } = new();
     [Authored] public Signal OnInvalidState { get; set; } = new();

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A checkpoint on the course from which a failed run can continue.</summary>
 public class SavePosition : PlayerPosition, IVolumeListener
 {
-    // The value of `SoundtrackTime` until the line reaches a checkpoint whose time is measured.
+    // The song time of a checkpoint whose time is not known until the line arrives.
     private const float UnknownTime = 999;
 
     private protected LevelBase? currentLevel;
@@ -32,7 +32,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Whether to store the colours and fog distances that are active when the checkpoint is reached.</summary>
     [Authored] public bool isUseAutoSaveColorAndFogDis;
 
-    /// <summary>Whether <see cref="SetSaveSetting"/> applies `colorSet`. `isUseSelfFogDist` does the same for the fog distances.</summary>
+    /// <summary>Whether <see cref="SetSaveSetting"/> applies the checkpoint's own colours (`colorSet`).</summary>
     [Authored] public bool isUseSelfColorSet;
     [Authored] public bool isUseSelfFogDist;
     [Authored] public float fogDistanceStart;
@@ -42,10 +42,10 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>Raised when the line reaches the checkpoint.</summary>
     public Signal<SavePosition> OnPositionReached = new();
 
-    /// <summary>The index among the checkpoints of the level.</summary>
+    /// <summary>The index of this checkpoint in its level.</summary>
     public int ID { get; private set; }
 
-    /// <summary>The position in the song in whole percent.</summary>
+    /// <summary>How far the line has come at this checkpoint, in whole percent of the level's duration.</summary>
     public float Percent { get; private set; }
 
     public virtual void InitSavePostion(LevelBase level)

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
-/// <summary>Moves the start pillars, which carry a preview of the line's head. A run can only start while they are down.</summary>
+/// <summary>
+/// Moves the pillars at the start of the course, which carry a preview of the line's head. A run can only start while the pillars are down.
+/// </summary>
 [ForLevels]
 public sealed class StartAnimation : Component
 {

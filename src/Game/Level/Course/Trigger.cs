@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public class Trigger : Component, IVolumeListener
 {
-    /// <summary>The object to notify, together with the active objects below it.</summary>
+    /// <summary>The trigger notifies this object and the active objects below it.</summary>
     [Authored] public SceneObject? TrigerableContainer;
     [Authored] public Signal Event { get; set; } = new();
 
@@ -24,7 +24,7 @@ public class Trigger : Component, IVolumeListener
         box.IsTrigger = true;
     }
 
-    /// <summary>The action of this kind of trigger. It runs before other objects are notified.</summary>
+    /// <summary>Called when the head of the line enters the trigger, before other objects are notified. Each kind of trigger does its work here.</summary>
     protected virtual void Entered(Hero hero) { }
 
     private void Fire()
