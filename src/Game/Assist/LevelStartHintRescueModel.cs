@@ -24,10 +24,10 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
-    /// <summary>Whether an interstitial pays for the path instead of a video.</summary>
+    /// <summary>Whether the player sees an interstitial advertisement for the hint path instead of a rewarded video.</summary>
     public bool IsHintWithoutVideo => QVXSDKBindings.getCloudBooleanValue(Section, CloudStringKey.HingPathButtonIsNotUseVideo, false);
 
-    /// <summary>Whether the path was paid for in the level in focus.</summary>
+    /// <summary>Whether the hint path was paid for in the level in focus.</summary>
     public bool IsHintPaidHere => LevelsButtonsController.FocusedLevelName is { } level && LoadHintLevel() == level;
 
     /// <summary>Whether the player has a paid hint path for any level.</summary>
@@ -53,7 +53,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     public int GetLevelStartRescueCount() => QVXSDKBindings.getCloudIntValue(Section, CloudStringKey.RescueCountLevelStart, 3);
 
-    /// <summary>Returns after how many failures in a level the path is offered; -1 means never.</summary>
+    /// <summary>Returns after how many failures in a level the hint path is offered; -1 means never.</summary>
     public int GetEndHintFailThreshold() => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelEndShowOpenHintWindow, 3);
 
     /// <summary>Returns 1 if the player got a hint path before a run and has not used it in a run yet, otherwise 0.</summary>
@@ -105,7 +105,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
         if (EnergyController.Instance is { Energy: < 1, InfinityMode: false } energy) energy.AddEnergy(1);
     }
 
-    /// <summary>Returns whether the path must be offered before the next state opens.</summary>
+    /// <summary>Returns whether the hint path must be offered before the next state opens.</summary>
     public bool DeferStateForHintOffer(GameState next)
     {
         var ads = VideoAdManager.Instance;

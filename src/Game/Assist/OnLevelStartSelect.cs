@@ -115,7 +115,7 @@ public sealed partial class OnLevelStartSelect : Component
         BeforePlayButtonsController.Instance?.Explain(Translator.GetValidatedString("Marks on the path show where to tap."), settings.UseHintsPaths);
     }
 
-    /// <summary>In the guided level, switches the path on and lets the guide continue to the start. Returns false in other levels.</summary>
+    /// <summary>In the guided level, switches the hint path on and lets the guide continue to the start. Returns false in other levels.</summary>
     public bool OpenHintPath()
     {
         if (HintPathSettingController.Instance is not { isGuideLevel: true } settings) return false;

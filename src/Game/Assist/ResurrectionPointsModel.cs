@@ -29,7 +29,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
 
     public void SetCurrentPointId(int id) => Store.SetInt(PointKey, id, localOnly: true);
 
-    /// <summary>Returns 1 if the level offers start points, because the player has come far enough.</summary>
+    /// <summary>Returns 1 if the player has come far enough in the level to choose start points, otherwise 0.</summary>
     public int IsSavePoint(string key) => IsNamed(key) ? Store.GetInt(key, 0, localOnly: true) : 0;
 
     public void SaveIsSavePoint(string key)

@@ -18,7 +18,8 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath path = null!;
 
     /// <summary>
-    /// Path off the slope to the left. <see cref="killPathContainer"/>, the parent of both paths, is moved to the line when the sledge is thrown off.
+    /// The path on which the sledge leaves the slope to the left when it is thrown off. <see cref="killPathContainer"/> is the parent of both such
+    /// paths. It moves to the line at that moment.
     /// </summary>
     [Authored] public BezierPath killPathLeft = null!;
     [Authored] public BezierPath killPathRight = null!;

@@ -56,7 +56,7 @@ public static partial class Translator
     public static FrozenDictionary<string, string> IsoCodeToLanguageName { get; } =
         CodesOfLanguages.SelectMany(static entry => entry.Codes, static (entry, code) => KeyValuePair.Create(code, entry.Language)).ToFrozenDictionary();
 
-    /// <summary>Returns the name of the language with this code; returns a name unchanged.</summary>
+    /// <summary>Returns the name of the language with this code. Any other text is returned unchanged.</summary>
     internal static string NameOf(string code) => IsoCodeToLanguageName.GetValueOrDefault(code.ToUpperInvariant(), code);
 
     /// <summary>

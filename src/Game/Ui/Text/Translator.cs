@@ -17,11 +17,14 @@ public static partial class Translator
     private const string LeftToRightMark = "\u200E";
 
     /// <summary>
-    /// Raised with the name of the language after this was set, for listeners that have to run before those of <see cref="LanguageChanged"/>.
+    /// Raised after the language has changed, but before <see cref="LanguageChanged"/>. The argument is the name of the new language.
     /// </summary>
     public static Signal<string> LanguageWillChange = new();
 
-    /// <summary>Raised with the name of the language after this was set, when all listeners of <see cref="LanguageWillChange"/> have run.</summary>
+    /// <summary>
+    /// Raised after the language has changed, when all listeners of <see cref="LanguageWillChange"/> have run. The argument is the name of the new
+    /// language.
+    /// </summary>
     public static Signal<string> LanguageChanged = new();
 
     public static string usedLanguage => State.Instance.UsedLanguage;

@@ -12,7 +12,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     private const int Hours = 12;
 
-    // The radius of the opening above the works, relative to the radius of the clock face.
+    // The radius of the opening above the clockwork, relative to the radius of the clock face.
     private const float Opening = ChaosWorks.Opening / Radius;
 
     private const string HandShape = "Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7";

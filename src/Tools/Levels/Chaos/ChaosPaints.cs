@@ -48,7 +48,7 @@ internal sealed class ChaosPaints : Paints
     public Material Brass { get; }
     public Material Gold { get; }
 
-    /// <summary>The wheels below the path (`Steel`), and the light below the works of the clock that reassembles (`Glow`).</summary>
+    /// <summary>The wheels below the path (`Steel`), and the light below the clockwork of the clock that reassembles (`Glow`).</summary>
     public Material Steel { get; }
     public Material Glow { get; }
 

@@ -11,7 +11,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     private const float Radius = 36;
     private const float Middle = 0.6f;
 
-    // The radius of the opening above the works, relative to the radius of the clock face.
+    // The radius of the opening above the clockwork, relative to the radius of the clock face.
     private const float Opening = 0.6f;
 
     /// <summary>The radius of the area that is kept free for the pieces, in world units.</summary>
@@ -42,7 +42,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         ChaosFurniture.Move(dial);
     }
 
-    // Adds the works with light below them. They are visible through an opening in the middle of the clock face.
+    // Adds the clockwork with light below it. Both are visible through an opening in the middle of the clock face.
     private void ShowTheWorks(SceneObject dial, double from, int beats)
     {
         const float size = Opening * Radius / ChaosWorks.Opening;

@@ -43,7 +43,7 @@ internal sealed class CrystalCourse
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
-        // The second stone lies beyond the step in the floor, because the step would cut it off.
+        // The second cut stone lies beyond the step in the floor. Otherwise, the step would cut off a part of the stone.
         CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, course.Phrase(6) - 0.4, 24, hasHalo: false);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
@@ -257,11 +257,11 @@ internal sealed class CrystalCourse
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
             (change.materials, change.alternativeShader) = ([paints.Ground, paints.Stone], Shaders.Caustic));
-        // The ripples begin after the phrase has set its colours, because the colours also set shaders.
+        // The ripples begin just after the start of the phrase. Its new colours would otherwise replace the shader of the ripples.
         At(from + 0.05, nameof(CausticEffectMaterialController.UseAlternative));
         At(to, nameof(CausticEffectMaterialController.UseDefault));
 
-        // A lamp that accompanies the line. It is black, and therefore dark, at the start.
+        // A lamp that accompanies the line. It gives no light at the start, because its colour is black.
         var lamp = new SceneObject("Lamp", course.Root);
         lamp.Add<LineCompanion>(static lamp => (lamp.StayConst, lamp.offset) = (true, new(0, 3.5f, 9)));
         lamp.Add<Light>(static light =>
