@@ -65,7 +65,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
         GetRewardTens().FirstOrDefault(reward => reward.RewardType == type && reward.Amount == amount);
 
     /// <summary>
-    /// Computes the chances. If the player can win no more levels, their chance goes to <see cref="FallbackReward"/>; the chance of skins likewise.
+    /// Computes the chances. If the player can win no more levels, the chance of levels goes to <see cref="FallbackReward"/>. The same applies to skins.
     /// </summary>
     internal void setItemPercent()
     {

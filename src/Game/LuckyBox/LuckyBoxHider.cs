@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Hides a part of the interface while lucky boxes are opened, with the animation of that part.</summary>
+/// <summary>Hides the panel on its object while lucky boxes are opened. The panel moves with its own animation.</summary>
 public sealed class LuckyBoxHider : Component
 {
     private UiAnimation? panelAnimation;

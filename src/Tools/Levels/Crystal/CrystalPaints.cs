@@ -80,7 +80,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>The folds of the cut stones.</summary>
+    /// <summary>The rings of rock in the huge cut stones that the path crosses.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
     /// <summary>The iris in the middle of the large cut stones, from the outer ring to the inner one.</summary>
