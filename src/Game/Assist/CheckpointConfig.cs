@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Switches single checkpoints of a level off, by settings such as "1,3" (only these are available) or "1,3:false" (all others are). The number of a
-/// checkpoint is its index on the course, from 0.
+/// Switches checkpoints of a level off. With the setting "1,3", only these two are available; with "1,3:false", all others are. Checkpoints are numbered
+/// along the course, from 0.
 /// </summary>
 public sealed class CheckpointConfig : Singleton<CheckpointConfig>
 {

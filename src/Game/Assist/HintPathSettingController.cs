@@ -17,7 +17,7 @@ public sealed class HintPathSettingController : Component
     /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
-    /// <summary>If false, <see cref="IsShowAdsByOpenHint"/> is false while advertisements are off, in levels with a hint path.</summary>
+    /// <summary>If false, the hint path costs nothing while advertisements are off.</summary>
     [Authored] public bool isShowHintPathDefalut = true;
 
     /// <summary>The levels without a hint path.</summary>
@@ -85,8 +85,8 @@ public sealed class HintPathSettingController : Component
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>
-    /// Whether <see cref="SetHint"/> requires a payment for the hint path of the focused level. It requires none in the guided level, in <see
-    /// cref="HaveHintDefaultLevel"/>, and while advertisements are off if `isShowHintPathDefalut` is false. Levels without a hint path return true.
+    /// Whether the player has to pay for the hint path of the focused level. The path is free in the guided level and in <see cref="HaveHintDefaultLevel"/>.
+    /// It can also be free while advertisements are off. Always true for levels without a hint path.
     /// </summary>
     public bool IsShowAdsByOpenHint
     {
@@ -121,14 +121,14 @@ public sealed class HintPathSettingController : Component
             : DefaultTimeDev;
 
     /// <summary>
-    /// Returns whether a <see cref="HintPathsToggle"/> without an `onLevelStartSelect` can sell the path. This happens only in the edition "cn", in
-    /// levels whose path is not always free, while no interstitial is available.
+    /// Returns whether the panel <see cref="HintPathBuyPanel"/> may sell the path: only in the edition "cn", in levels whose path is not always free, while
+    /// no interstitial is available.
     /// </summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
     /// <summary>
-    /// Switches the hint path on if <see cref="IsShowAdsByOpenHint"/> is false or the path is paid for in the focused level, otherwise off. In the
-    /// guided level, the path is always switched off. Does nothing while <see cref="OnHintSet"/> has no listeners.
+    /// Switches the hint path of the focused level on if it is free or paid for, otherwise off. In the guided level, always switches it off. Does nothing
+    /// while <see cref="OnHintSet"/> has no listeners.
     /// </summary>
     public void SetHint()
     {

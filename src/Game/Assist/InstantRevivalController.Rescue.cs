@@ -83,7 +83,7 @@ public sealed partial class InstantRevivalController
         return true;
     }
 
-    // Returns the road that is nearest to the line, because the course may fork. Returns null if there is no road.
+    // Returns the path that is nearest to the line, because the course may fork. Returns null if the course has no recorded path.
     private TurnPath? FindRoad(LevelBase level, GameCharacter line)
     {
         roads ??= TurnPath.FindAll(level);
@@ -116,7 +116,7 @@ public sealed partial class InstantRevivalController
         head.ResetRigidBody();
         head.Transform.Position = Physics.Cast(place, -Vector3.UnitY, GroundReach, ground) is { } floor ? place with { Y = floor.Point.Y + HeadHeight } : place;
         head.rigid.IsKinematic = line.IsJumping;
-        // Begins a new piece of the tail, whether the direction changes or not.
+        // Begins a new piece of the tail, even if the direction does not change.
         if (!Turn(line)) line.SetOffsetVecRot(line.GetOffsetVecRot());
         RunEffects.Instance?.Flash(head.Transform.Position, Style.Accent);
     }

@@ -19,8 +19,7 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The z position that sets the range of the fading, together with the share `percentOfRangeForColorToStartAppearing`, called p here. The surfaces
-    /// fade while the z position of the line grows from p (1 - p) to 1 - p² times this value.
+    /// The z position towards which the line moves while the surfaces fade. `percentOfRangeForColorToStartAppearing` shifts the range in which they fade.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;

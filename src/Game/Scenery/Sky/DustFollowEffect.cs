@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Sand that flies up on both sides of the line's head, with an optional change of the sky. With `InitOnStartDust`, the sand appears when a run
-/// starts, except for the skins `Snowball` and `Robot`, and only if a trigger time on this object is still to come.
+/// Sand that flies up on both sides of the line's head, optionally with another sky. With `InitOnStartDust`, the sand can already appear when a run starts.
 /// </summary>
 [ForLevels]
 public sealed class DustFollowEffect : Component
