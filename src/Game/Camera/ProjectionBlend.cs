@@ -14,7 +14,7 @@ internal sealed class ProjectionBlend
         (IsChanging, progress) = (true, 0);
     }
 
-    /// <summary>Advances by one frame. Each frame starts from the last result.</summary>
+    /// <summary>Advances the blend by one frame.</summary>
     /// <param name="curve">
     /// Returns the share of the remaining difference to cover in this frame, from 0 to 1. The first argument is the progress of the blend. The second
     /// argument is true if the blend starts from the orthographic view.

@@ -22,7 +22,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     /// <summary>The number of boxes opened in the current cycle, below <see cref="LuckCycle"/>.</summary>
     public static int LuckCount => PlayerDataStore.Instance.GetInt(LotteryCountKey, 0) is >= 0 and < LuckCycle and var count ? count : 0;
 
-    /// <summary>Whether tips about the lucky box appear at its entrance.</summary>
+    /// <summary>Whether the entrance of the lucky box in the menu (`LuckyBoxEntrance`) shows tips.</summary>
     public bool showEntranceTips = true;
 
     private int opensSinceInterstitial;
@@ -109,15 +109,15 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
     /// <summary>
-    /// Gives and shows several rewards. The value of a level or a skin is the number of its enumeration member. Minutes of free revives or without
-    /// advertisements and pieces of an event are left out.
+    /// Gives and shows several rewards. The value for a level or a skin is the number of its enumeration member. Leaves out free revives, time
+    /// without advertisements, and pieces of an event.
     /// </summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
         DeliverRewards([.. kinds.Zip(values, static (kind, value) => kind == Reward.InfiniteHeart ? null : Make(kind, value, "")).OfType<RewardParams>()],
             isSpecialGift, showAsPopup, 0);
 
     /// <summary>
-    /// Gives and shows several rewards, except gems and pieces of an event and time without advertisements. `texts` can contain a description for
+    /// Gives and shows several rewards. Leaves out gems, time without advertisements, and pieces of an event. `texts` can contain a description for
     /// each reward, in the same order.
     /// </summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(

@@ -6,7 +6,7 @@ public sealed partial class LuckyBoxPanel
     private const float FirstInterval = 0.01f;
     private const float RevealInterval = 0.5f;
 
-    // The pitch factors of the tick: while the light moves, and while the drawn reward blinks.
+    // The pitch factors of the ticking sound: while the light moves, and while the drawn reward blinks.
     private const float SpinPitch = 3;
     private const float BlinkPitch = 6;
 

@@ -94,7 +94,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    // Ignores a press between the choice of further boxes and their draw. The video would end during that draw, and its box would be lost.
+    // Starts the video for another box. Does nothing while other boxes are being opened, because the box for the video would then be lost.
     private void WatchForBox()
     {
         if (!isOpening) video.WatchVideo();

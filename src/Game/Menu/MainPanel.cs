@@ -24,11 +24,11 @@ public sealed partial class MainPanel : Component
     /// <summary>Whether entries are selected while they pass. If false, a drag selects only the entry at which it ends.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
-    /// <summary>Scroll speed, in units a second, from which passing entries are not selected; 0 selects at any speed.</summary>
+    /// <summary>Entries that pass are selected only below this scroll speed, in units a second. 0 selects them at any speed.</summary>
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // Of these fields, the current menu sets only `InfiniteResurreObj` and its red dot; both are hidden while their event is closed. The others are null.
+    // The current menu uses only `InfiniteResurreObj` and its red dot, which are hidden while their event is closed. The other fields are null.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;

@@ -8,7 +8,7 @@ public sealed class MoveUI : Component
     [Authored] public Transform StartPosition = null!;
     [Authored] public Transform EndPosition = null!;
 
-    /// <summary>Duration of the movement in frames, if each frame is as long as the one in which the movement starts.</summary>
+    /// <summary>The duration of the movement in frames, at the frame rate at which the movement starts.</summary>
     [Authored] public float speed = 5;
 
     /// <summary>Delay in seconds before <see cref="OnMoveUI"/> starts the movement.</summary>

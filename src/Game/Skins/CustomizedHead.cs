@@ -30,7 +30,7 @@ public partial class CustomizedHead : Component
 
     public virtual void LevelResumed(LevelBase level) => OnGameResumed.Raise();
 
-    /// <summary>Called at the start, and when the menu focuses another level.</summary>
+    /// <summary>Called when the component starts, and when the menu focuses another level.</summary>
     public virtual void LevelChangedFadeCompleted(LevelBase? level)
     {
         if (level == null) return;

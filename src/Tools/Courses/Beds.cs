@@ -64,7 +64,7 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <param name="time">The time at which the line passes. This time determines the storey, the direction of the path and, if `UsesCameraView` is true, the view.</param>
+    /// <param name="time">The time at which the line passes the position.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);

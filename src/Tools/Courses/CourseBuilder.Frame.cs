@@ -30,8 +30,8 @@ public sealed partial class CourseBuilder
     private static readonly Vector3 Head = new(0, 0.5f, 0);
 
     /// <summary>
-    /// The ground beside the path between the start and the first turn, or the first change of the floor if that comes earlier. It lies on the side
-    /// to which a tap turns the line. `Start` and `End` are on its centre line.
+    /// The square of ground that catches the line if the first tap comes too early. It ends at the first turn, or at the first change of the floor if
+    /// that comes earlier. `Start` and `End` are on its centre line.
     /// </summary>
     internal (Vector3 Start, Vector3 End, float Width) Square
     {
@@ -71,8 +71,8 @@ public sealed partial class CourseBuilder
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
-    // Some objects are hidden after their animation. A reset does not show such an object again if a part of it waits hidden for an animation of its own.
-    // Here, the reset shows the whole object. `LevelBase.Reset` then hides the waiting parts again.
+    // Some objects are hidden after their animation. Makes the reset before the next run show each of them again. `LevelBase.Reset` then hides the
+    // parts that wait for an animation of their own.
     private void ShowAgainInTheNextRun()
     {
         foreach (var animator in Root.FindAll<AnimatorBase>(includeInactive: true).FindAll(static animator => animator.DisableRendAftAnim))
@@ -309,7 +309,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // Returns by how many semitones to transpose the sound of a diamond, a crown or the finish. This moves it from G to the root of the chord.
+    // Returns the number of semitones by which to transpose the sound of a diamond, a crown or the finish, so that it fits the chord of the song.
     private int ToneAt(double mark)
     {
         var up = (Song.RootAt(mark) - 7 + 12) % 12;

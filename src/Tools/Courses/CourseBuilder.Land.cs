@@ -41,8 +41,7 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Lays the ground, which follows the height of the path. If `shadow` is not null, the path casts shadows of this material, and so do the objects
-    /// of <see cref="PutFree"/> that are more than one unit high, except on water.
+    /// Lays the ground, which follows the height of the path. `shadow` is the material of the shadows on the ground; null for no shadows.
     /// </summary>
     public void Land(Material ground, Material? shadow = null)
     {
@@ -147,7 +146,7 @@ public sealed partial class CourseBuilder
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
     /// <summary>Reserves a position if it is free, and returns whether it was.</summary>
-    /// <param name="time">The time at which the line passes. It determines the storey, and the view if `UsesCameraView` is true.</param>
+    /// <param name="time">The time at which the line passes the position.</param>
     public bool TryTake(Vector3 place, float radius, float height, double time = 0)
     {
         if (!Beds.IsFree(place, radius, height, time)) return false;

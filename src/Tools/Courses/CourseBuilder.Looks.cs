@@ -22,8 +22,8 @@ public sealed partial class CourseBuilder
     private readonly List<(double Time, Vector3 To, float Seconds)> steps = [];
 
     /// <summary>
-    /// Whether free positions depend on the view at their time instead of on the default view. Set this property and all rotations of the view before
-    /// placing any object.
+    /// Whether the search for a free position uses the camera's view at the time at which the line passes. If false, it uses the default view. Set
+    /// this property and all rotations of the view before placing any object.
     /// </summary>
     public bool UsesCameraView { get; set; }
 

@@ -83,7 +83,7 @@ public sealed partial class CourseBuilder
     /// <summary>The times at which trial runs end.</summary>
     internal IReadOnlyList<double> Trials => trials;
 
-    /// <summary>The styles with which the floor begins or steps down.</summary>
+    /// <summary>The styles that the floor has at the start and after each step down.</summary>
     internal IReadOnlyList<FloorStyle> Steps => [.. Floors.Where((style, index) => index == 0 || style.Height != Floors[index - 1].Height)];
 
     internal FloorStyle FloorAt(double time) => floor.At(time);
@@ -120,8 +120,8 @@ public sealed partial class CourseBuilder
         Resources.Load<Material>("materials/" + name) ?? throw new ArgumentException($"There is no material {name}.");
 
     /// <summary>
-    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down, and cannot climb. Throws after the
-    /// first search for a free position, which depends on the whole floor.
+    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down, and cannot climb. Call this before
+    /// the first search for a free position.
     /// </summary>
     public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null, FloorMotion? motion = null)
     {

@@ -34,8 +34,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     // The overlap of neighbouring slabs in world units. It closes the gap between them and is too small to be seen.
     private const float Seam = 0.002f;
 
-    // `Foresight` is the minimum time in seconds by which a moving piece appears before the line's first step on it, except at the start of the
-    // level. `Hindsight` is the time for which the piece stays after the line has reached the end of this straight part.
+    // A moving piece of the floor appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays for
+    // `Hindsight` seconds after the line has reached the end of this straight part.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 

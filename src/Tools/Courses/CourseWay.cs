@@ -5,7 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The path of the line over a course by song time. The line changes its direction at every tap and runs straight ahead after the end.
+/// The path of the line over a course. Its positions depend on the time of the song. The line changes its direction at every tap and runs straight
+/// ahead after the end.
 /// </summary>
 public sealed class CourseWay
 {
@@ -26,7 +27,8 @@ public sealed class CourseWay
     public IReadOnlyList<double> Corners => times;
 
     /// <summary>
-    /// The times from which on all positions are shifted to the side, with the distance in world units. Positive distances go to the right.
+    /// The jumps to the side. From the time of a jump on, all positions are shifted by its distance in world units. Positive distances go to the
+    /// right.
     /// </summary>
     public IReadOnlyList<(double Time, float Aside)> Jumps => jumps;
 
@@ -51,8 +53,8 @@ public sealed class CourseWay
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
 
     /// <summary>
-    /// Returns the value of <see cref="Eye"/> with which the course at `time` lies where the player sees it from the other side of a jump. Returns
-    /// null if `time` is too far from the jump.
+    /// Returns the value for <see cref="Eye"/> that shows the course at `time` as the player sees it from the other side of a jump. Returns null if
+    /// `time` is too far from the jump.
     /// </summary>
     public static double? EyeAcross(double jump, double time) => (time - jump) switch
     {

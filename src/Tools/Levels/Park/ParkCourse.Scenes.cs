@@ -22,7 +22,7 @@ internal sealed partial class ParkCourse
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
             // In this part of the fair, large rides would block the low view.
             if (time > course.Phrase(4) - 2 && time < course.Bar(21)) continue;
-            // Huge rides stand in this part of the fair.
+            // Skip the part of the fair in which the huge rides stand.
             if (time > course.Bar(2.5) && time < course.Bar(8)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;

@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // `DriveThemBack` adds the pieces of these rows.
+            // Skip the rows to which `DriveThemBack` adds pieces.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
             var half = isBattle ? 9 : 4;

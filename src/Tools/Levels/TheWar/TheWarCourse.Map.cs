@@ -117,7 +117,7 @@ internal sealed partial class TheWarCourse
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
-                // The piece itself shrinks less than its distance from the eye.
+                // The piece itself shrinks less than its distance from the centre of the cyclone.
                 .Part("Counter", place).Swells(time, seconds, 1, new(3.6f, 1, 3.6f), Ease.InSine).Part("Size", default);
             AddCounter(piece, side, kind);
         }
