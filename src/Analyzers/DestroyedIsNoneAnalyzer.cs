@@ -56,8 +56,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
         return false;
     }
 
-    // Returns the value that an `is` pattern tests. Returns null for the patterns of a `switch`, and for a nested pattern, which tests a member of
-    // the value.
+    // Returns the value that an `is` pattern tests. Returns null for other patterns, such as those of a `switch`.
     private static IOperation? Tested(IOperation pattern)
     {
         var above = pattern.Parent;

@@ -8,7 +8,7 @@ public interface IInputSource
     /// <summary>Returns the events of this frame, the oldest first. The list is valid until the next frame.</summary>
     IReadOnlyList<InputEvent> Read();
 
-    /// <summary>Whether the source also reports typed characters, as <see cref="InputKind.Text"/>.</summary>
+    /// <summary>Set to true to receive typed characters too, as events of the kind <see cref="InputKind.Text"/>.</summary>
     bool WantsText { get; set; }
 }
 

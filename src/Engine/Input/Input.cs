@@ -13,7 +13,7 @@ public static class Input
     private static readonly List<InputEvent> News = [];
     private static readonly List<Touch> TouchList = [];
 
-    // Pointers that were pressed and released within one frame. `Touches` reports their end one frame later, so that all code sees their beginning.
+    // Pointers that were pressed and released within one frame. `Touches` reports the release one frame later, so that no code misses the press.
     private static readonly List<int> EndingNext = [];
     private static readonly List<Press> Presses = [];
     private static IInputSource devices = null!;
@@ -22,36 +22,33 @@ public static class Input
 
     public static bool PointerDown { get; private set; }
 
-    /// <summary>Whether the pointer is pressed. True for at least one frame, even if the press was shorter.</summary>
+    /// <summary>Whether the pointer is pressed. Even a very short press counts for one frame.</summary>
     public static bool PointerHeld { get; private set; }
     public static bool PointerUp { get; private set; }
     public static Vector2 PointerPosition { get; private set; }
     public static IReadOnlyList<Touch> Touches => TouchList;
 
-    /// <summary>Whether several fingers can touch at the same time. If false, further fingers are ignored while one touches.</summary>
+    /// <summary>Whether several fingers can touch the screen at the same time. If false, only the first finger counts.</summary>
     public static bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>Returns whether a button was pressed in this frame: "Submit" (Space or Enter) or "Joystick0" (first gamepad button).</summary>
+    /// <summary>Returns whether a button was pressed in this frame. "Submit" is Space or Enter, "Joystick0" the first gamepad button.</summary>
     public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
     public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
-    /// <summary>
-    /// Whether Escape or a gamepad button that goes back was pressed in this frame. Presses that the interface has used do not count.
-    /// </summary>
+    /// <summary>Whether the player has pressed Escape or the back button of a gamepad in this frame. Presses that the interface has used do not count.</summary>
     public static bool BackDown => keysDown.HasAny(BackKeys);
     public static bool KeyDown(Key key) => keysDown.Has(key);
     public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
 
     /// <summary>
-    /// Whether the player has tapped to turn the line in this frame: with the pointer, Space, Enter or the first gamepad button. Taps that the
-    /// interface or <see cref="TakePress"/> has used do not count.
+    /// Whether the player has tapped in this frame, with the pointer or a key. Taps that the interface or <see cref="TakePress"/> has used do not count.
     /// </summary>
     public static bool TapDown => Presses.Count > 0;
 
     /// <summary>Marks this frame's presses as used, so that they do not turn the line.</summary>
     public static void TakePress() => Presses.Clear();
 
-    /// <summary>The events of this frame in their order, without those of ignored fingers.</summary>
+    /// <summary>The input events of this frame in their order. Events of ignored fingers are left out.</summary>
     internal static List<InputEvent> Events => News;
 
     /// <summary>Whether typed characters are reported as events.</summary>

@@ -35,7 +35,7 @@ public static class Screen
         return picture;
     }
 
-    /// <summary>Runs `call` as if the window had another size.</summary>
+    /// <summary>Calls `call` while <see cref="Width"/> and <see cref="Height"/> have other values.</summary>
     internal static void Measure(int width, int height, Action call)
     {
         var own = (Width, Height);

@@ -7,13 +7,13 @@ namespace Segno.Tools;
 /// <summary>Records when a simulated player first sees each event, and what each event pays. Reports rewards that are paid twice.</summary>
 internal sealed class EventBook(Action<string> tell, Action<string> note)
 {
-    // An event that has paid nothing is reported if the player first saw it at least this many days ago.
+    // Number of days after which an event is reported if it has paid nothing since the player first saw it.
     private const int MaxWay = 14;
 
-    // The number of the song event in the preferences.
+    // The number that stands for the song event in the keys of the preferences.
     private const int SongEvent = 1501;
 
-    // The screens on which events pay rewards, each with the name of its event.
+    // The screens on which events give rewards, each with the name of the event.
     private static readonly Dictionary<GameState, string> pages = new()
     {
         [GameState.CHESTCOLLECT_REWARD_PANEL] = "Chest",
@@ -23,13 +23,13 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         [GameState.TOWER_PANEL1] = "Tower",
     };
 
-    // The events, named after their icons in the menu. Each has a function that reads the stored payments.
+    // The events, named after their icons in the menu. Each has a function that returns the rewards it has already given.
     private readonly Event[] events =
     [
         new("FreeSong", static () =>
             LevelsButtonsController.FreeSongLevel is { } song && LevelUnlockController.Instance.IsUnlockedPermanently(song) ? [$"{song}"] : [])
             { PaysOnlyIn = GameState.GAME_OVER },
-        // The preferences still contain these payments after the song event has ended.
+        // The preferences still list the rewards of the song event after the event has ended.
         new("SongEvent", static () => Enumerable.Range(1, 3).Where(static stage => Preferences.Has($"Stage{stage}Reward{SongEvent}")).Select(Number)),
         new("Drops", static () => DropsWaterGameController.Instance.ActivityRotationTraining.Select(static stage => Number(stage + 1))),
         new("Tower", static () => LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Samurai) ? [$"{LevelInAppName.Samurai}"] : []),
@@ -38,7 +38,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     private readonly Event chest = new("Chest", static () => []);
 
-    // All combinations of balances and payments since the game was started.
+    // The player's balances and the rewards received, at each moment since the start of the game.
     private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
     private (Wallet Wallet, string Paid) last;
     private Wallet before;
@@ -67,7 +67,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
             one.Paid = paid;
         }
 
-        // A killed game may lose a reward only if it also forgets that the reward was paid.
+        // After a kill, the balances and the list of received rewards must still match. Otherwise a reward was lost or given twice.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
         if (isStarted && wasKilled && !moments.Contains(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
@@ -100,7 +100,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         }
     }
 
-    /// <summary>Whether an event may be about to give the player a reward on this screen.</summary>
+    /// <summary>Returns whether an event may be about to give the player a reward on this screen.</summary>
     public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
@@ -122,9 +122,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         public string[] Paid { get; set; } = [];
         public int FirstSight { get; set; }
 
-        /// <summary>
-        /// The only screen on which the event itself pays; payments on other screens have another source. Null if every screen counts.
-        /// </summary>
+        /// <summary>The only screen on which the event gives rewards; null if there are several. Rewards on other screens have another source.</summary>
         public GameState? PaysOnlyIn { get; init; }
     }
 }

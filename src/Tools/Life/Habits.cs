@@ -11,7 +11,7 @@ namespace Segno.Tools;
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // After each try, the difference to `BestError` shrinks to this share.
+    // With each try, the difference between the player's error and `BestError` shrinks by this factor.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

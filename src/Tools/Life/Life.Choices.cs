@@ -11,11 +11,10 @@ internal sealed partial class Life
 
     private const int MaxVisit = 60;
 
-    // After this many looks at a screen without an attractive control, a curious player presses Escape. Other players wait four times as long.
+    // A curious player presses Escape after looking at a screen this many times without finding an attractive control. Others wait four times as long.
     private const int Patience = 4;
 
-    // If `WishFor` rates the best visible control below `MinToStay`, the player first scrolls through the list this many times. Each time, the mouse
-    // wheel turns by `ScrollSteps` steps.
+    // The number of times that the player scrolls through a list without an attractive control, before pressing another control.
     private const int Scrolls = 6;
     private const int ScrollSteps = 4;
     private const double MinToStay = 60;
@@ -45,7 +44,7 @@ internal sealed partial class Life
             lastRun = Clock.RealTime;
         }
 
-        // Without energy, the player has to wait.
+        // The player has to wait, because there is no energy for a run.
         if (State == GameState.GET_CUBES && EnergyController.Instance is { Energy: 0, InfinityMode: false }) waitsSince ??= Clock.RealTime;
         switch (State)
         {
@@ -54,7 +53,7 @@ internal sealed partial class Life
             // The player waits while another screen is about to appear.
             case GameState.LEVEL_PICK or GameState.MENU when FadeAnimator.Instance is { IsShowed: true }: break;
             case GameState.LEVEL_PICK when World.Find<QuestionPopUp>() == null: Tap(); break;
-            // The player decides once after each fall whether to continue. A player who returns from a shop gives up the run.
+            // The player decides once after each fall whether to continue the run. A player who returns from a shop gives up.
             case GameState.RESCUE when visit == 1: (goesOn, hasFallen) = (hasFallen && random.NextDouble() < habits.Revives, false); break;
             case GameState.RESCUE when !goesOn: LeaveRun(); break;
             case GameState.MENU when Choose(leastWish: 2) == null: GoForSong(); break;
@@ -70,7 +69,7 @@ internal sealed partial class Life
         if (Choose(leastWish: 0) is var best && best != null)
         {
             idle = 0;
-            // This control leads to the song of the day, which the player then plays.
+            // The control leads to the free song of the day, so the player chooses this song next.
             if (State == GameState.FREELEVE && best.Get<FirstChoice>() != null) favourite = $"{LevelsButtonsController.FreeSongLevel}";
             if (scrolls < Scrolls && WishFor(best) < MinToStay && FindWithinReach<ScrollView>() is var list && list != null) Scroll(list);
             else Press(best);
@@ -81,7 +80,7 @@ internal sealed partial class Life
         }
     }
 
-    // Presses "Leave" if the screen shows this button. Otherwise, the countdown ends the run, or opens the question that contains this button.
+    // Presses "Leave" if the screen shows this button. Otherwise, the player waits.
     private void LeaveRun()
     {
         if (FindWithinReach<Button>("Leave") is var way && way != null) Press(way.SceneObject);
@@ -93,7 +92,7 @@ internal sealed partial class Life
     // Moves the menu one step towards the next song to play, or starts the song if the menu already shows it.
     private void GoForSong()
     {
-        // Once an evening, the free song of the day becomes the favourite.
+        // Once an evening, the player chooses the free song of the day.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;
@@ -116,12 +115,12 @@ internal sealed partial class Life
             return;
         }
 
-        // After buying a song, the player plays it next, so it stays the favourite.
+        // The player plays a newly bought song next, so it stays the favourite.
         if (wanted != affordable) favourite = "";
         Tap();
     }
 
-    // Scrolls down first and then back up, because attractive controls may lie outside the visible part.
+    // Scrolls a list down first and then back up, to find attractive controls outside the visible part.
     private void Scroll(ScrollView list)
     {
         host!.MoveTo(list.SceneObject.RectTransform.ScreenCenter);

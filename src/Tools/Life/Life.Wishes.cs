@@ -9,15 +9,15 @@ internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;
 
-    // The chance that the player visits an event again before choosing a song.
+    // The chance that the player opens the page of an event again before choosing a song.
     private const double Events = 0.3;
 
-    // Controls by path: how often each was pressed since the last run (`pressed`), and those pressed this evening (`seen`) or ever (`known`).
+    // How often each control was pressed since the last run. `seen` contains the controls pressed this evening, `known` all that were ever pressed.
     private readonly Dictionary<string, int> pressed = [];
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
 
-    // The player's decisions about offered videos and events since the last run.
+    // Whether the player has accepted each offered video or event since the last run.
     private readonly Dictionary<string, bool> answers = [];
     private int runsSinceMenu;
 
@@ -36,7 +36,7 @@ internal sealed partial class Life
         return best.Wish > leastWish ? best.Control : null;
     }
 
-    // Returns how much the player wants to press a control. The wish falls with each press since the last run.
+    // Returns how much the player wants to press a control. The value falls each time the player presses the control.
     private double WishFor(SceneObject control)
     {
         var times = pressed.GetValueOrDefault(control.Path);
@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu, the player visits each page once an evening, and sometimes an event again, and then chooses a song.
+        // In the menu, the player opens each page once an evening, and some pages of events again.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;
@@ -66,17 +66,17 @@ internal sealed partial class Life
 
         // After several runs the player is bored and prefers to return to the menu.
         var isBored = (State is GameState.GAME_OVER or GameState.TRIAL_GOTOACTIVITY || Shows(control, Icon.Play)) && runsSinceMenu >= RunsBetweenMenus;
-        // The player tries the song of an event only once an evening, and is then bored of its page.
+        // The player plays the song of an event only once an evening, and then leaves the event's page.
         isBored |= State is GameState.NEW_DESPACITO or GameState.MusicialActPanel && Shows(control, Icon.Play) && seen.Contains(control.Path);
         if (control.Get<FirstChoice>() != null) return isBored ? 0 : 50;
         if (control.Get<BackButton>() != null) return isBored ? 60 : 5 + visit;
         return known.Contains(control.Path) ? 1 : 10;
     }
 
-    // Returns the wish of a player who only wants to reach the next song and closes everything else.
+    // Returns how much a player wants to press a control if this player only wants to reach the next song.
     private static double WishToGoOn(SceneObject control)
     {
-        // Such a player chooses songs with the arrow keys, watches no videos, and waits until the rewards of a first completed run disappear.
+        // A player without curiosity ignores these controls: those of the menu, offered videos, and the rewards of a completed level.
         if (State == GameState.MENU || Shows(control, Icon.Video) || control.Get<PassEndWindow>() != null) return 0;
         var isOnHisWay = State is GameState.GAME_OVER or GameState.LEVEL_UNLOCK or GameState.TUTORIAL;
         if (control.Get<BackButton>() != null) return isOnHisWay ? 5 : 60;
@@ -101,7 +101,7 @@ internal sealed partial class Life
         return answer;
     }
 
-    // The player saves for the next song, then for a skin. Only the remaining coins may be spent on other things.
+    // Returns whether the player is willing to spend `price` coins. The player saves for the next song, and after that for a skin.
     private static bool CanSpend(int price)
     {
         if (State is GameState.MENU or GameState.LEVEL_UNLOCK or GameState.TRIAL_INFO_POP_UP_ONLEVEL
@@ -112,7 +112,7 @@ internal sealed partial class Life
         return CoinsController.Instance.Coins - price >= saved;
     }
 
-    // Whether an event has this level as its prize. The player does not buy such a level.
+    // Returns whether an event has this level as its prize. The player does not buy such a level.
     private static bool IsOfEvent(LevelInAppName level) =>
         ActivityController.TaskSwitching && ActivityController.Instance.getDespactioActivity()?.IsActive() == true
             && level == ActivityController.Instance.needUnLockNeme

@@ -4,15 +4,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Simulates some weeks with the game: a start each evening, runs that match the player's skill, and everything else that attracts the player.
-/// </summary>
+/// <summary>Simulates a player over some weeks. The player starts the game each evening, plays songs and tries everything else that is attractive.</summary>
 internal sealed partial class Life : IDisposable
 {
     private const int FrameRate = 30;
     private const int FramesPerPicture = 120;
 
-    // The longest time between two runs without a reason to wait, in seconds. After that, a real player would give up.
+    // The longest time in seconds that the player may need to reach the next run. A longer time is reported.
     private const double MaxWay = 180;
 
     private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);

@@ -43,10 +43,10 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
 
     public void AddPress() => presses++;
 
-    /// <summary>Call this when the player has reached a song. Stores how many presses this took.</summary>
+    /// <summary>Stores how many presses the player needed to reach a song. Call this when the song is reached.</summary>
     public void EndWay() => ways.Add((way, presses));
 
-    /// <summary>Adds a time in seconds in which the player wanted to play but had to wait.</summary>
+    /// <summary>Adds a time in seconds in which the player had to wait for the next run.</summary>
     public void AddWait(double seconds)
     {
         Today.Waits += seconds;

@@ -12,7 +12,7 @@ public sealed partial class DropWeaterPanel
     private const float ViewHeight = 430;
     private const float FountainUnit = 70;
 
-    // The widths of the stage's image in an upright and in a wide window. An upright window shows only a strip of the image.
+    // The width of the stage's image in an upright window. `WideViewWidth` is its width in a wide window.
     private const float ViewWidth = 920;
     private const float WideViewWidth = 1020;
     private const float SideWidth = 800;
@@ -21,10 +21,10 @@ public sealed partial class DropWeaterPanel
     private const float BarHeight = 130;
     private const float WideBarPlace = 64;
 
-    // The height in units of the lit upper edge of the card and of its dark lower edge.
+    // The height of the light upper edge of the card in units. The dark lower edge has the same height.
     private const float Rim = 4;
 
-    // The length in units by which the soft edge of the image extends beyond the image, so that no line remains visible.
+    // The soft edge of the image extends beyond the image by this length in units, so that no line remains visible.
     private const float Soft = 2;
     private const float GiftSize = 84;
     private const float WideFountainPlace = -50;
@@ -87,14 +87,14 @@ public sealed partial class DropWeaterPanel
         return panel.SceneObject;
     }
 
-    // The card adds its own parts before the image, so restore the order: the sky of the card, the image, all other parts.
+    // Keeps the image directly above the sky of the card, and below all other parts.
     protected override void LateUpdate()
     {
         base.LateUpdate();
         side.SiblingIndex = 1;
     }
 
-    // Adds the side of a wide card where the image and the bar are. It is as high as the card.
+    // Adds the left part of a wide card, for the image and the progress bar.
     private static SceneObject AddSide(Card card)
     {
         var side = card.Sheet.AddNode("Side");
@@ -131,7 +131,7 @@ public sealed partial class DropWeaterPanel
         if (shownStage == Drops.ActivityId) return;
         shownStage = Drops.ActivityId;
         foreach (var old in awards.Children.Concat(way.Children).ToArray()) old.Destroy();
-        // The gift at the end of the bar is wider than the bar's start, so the bar is shifted.
+        // Shifts the bar, because the gift at its end is wider than its start.
         progressBar = way.AddProgress(BarWidth).At(UiKit.Middle, (Translator.rightToLeft ? GiftSize : -GiftSize) / 4, 20);
         foreach (var percent in Drops.SpecialGiftsPosPercent)
             progressBar.AddMark(percent / 100f, Icon.Drop, $"{Drops.MaxSpecialGemsCount * percent / 100}", StepSize);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>While <see cref="TutorialTrigger.UseTutorial"/> is true, asks beginners to tap, until they have passed all points of the tutorial.</summary>
+/// <summary>The hint of the tutorial that asks beginners to tap.</summary>
 public sealed class TutorialInfo : TutorialHint
 {
     public static TutorialInfo? INSTANCE => SceneSingleton<TutorialInfo>.InstanceOrInactive;

@@ -1,9 +1,6 @@
 namespace Segno.Game.Obstacles;
 
-/// <summary>
-/// Lightning that strikes some time after the line has passed a trigger. It has its own namespace, because the component for flashes in the sky has
-/// the same name.
-/// </summary>
+/// <summary>Lightning that strikes some time after the line has passed a trigger.</summary>
 public sealed class Lightining : Obstacle, ITrigerable
 {
     private Tween? DelayTween;
