@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Reports about activities and events. An element has the same screen code when it is shown and when it is clicked; the action distinguishes the two.
+// Reports about activities and events.
 public static partial class EventsSender
 {
     public static void SpecialGemsActivityOpenReport(int openedGifts, string action, string adAction) => Send(Tables.SpecialGemsActivityReport,

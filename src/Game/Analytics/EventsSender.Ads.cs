@@ -6,7 +6,7 @@ namespace Segno.Game;
 // Reports about advertisements, notifications, downloads and the first steps of a new player.
 public static partial class EventsSender
 {
-    /// <summary>Returns the screen code of a video; most codes follow from the reward.</summary>
+    /// <summary>Returns the number that stands for the screen of a video in reports. It usually depends on the reward for the video.</summary>
     public static int AdScene(WatchVideoRewardType videoType) => videoType switch
     {
         RECHARGE_ENERGY => 3,
@@ -56,7 +56,7 @@ public static partial class EventsSender
     public static void AdReport(LevelBase? level, string source, string action, string remark,
         WatchVideoRewardType videoType, int channel, int iFirst, bool isNativeAds)
     {
-        // The daily count increases even if no report is sent.
+        // Counts the advertisement even if no report is sent.
         if (action == Actions.SuccessToShowAd) SuccessToShowAddCountInOneDay++;
         if (!AnalyticsReporter.Instance.IsHeard) return;
         var isBetweenScreens = videoType == LENGTH;

@@ -40,7 +40,7 @@ public static partial class EventsSender
         Send(Tables.LineSkinsReport, $"scene={scene}&line_source={source}&line_name={lineName}&line_number={LinesCount}");
     }
 
-    /// <summary>Reports an action in the window of the lucky box. The table has no code for the action.</summary>
+    /// <summary>Reports the window of the lucky box. The field for the action stays empty.</summary>
     public static void LuckyBoxUIReport(string actionId, bool adAvailable) => Send(Tables.LuckyBoxUIReport, $"action=&ad_avaible={adAvailable}");
 
     /// <summary>Reports an event on a screen of the lucky box. `location` is the position of the prize that was drawn; 0 if there is none.</summary>

@@ -50,7 +50,7 @@ public static partial class EventsSender
             " ; unlocknum = ", unlocked.Count, " ; passnum = ", passed.Length, " ; if_newplayer = ", player);
     }
 
-    /// <summary>Reports which help is switched on.</summary>
+    /// <summary>Reports whether the hint path and the instant revival are switched on.</summary>
     public static void AidsReport(LevelBase? level)
     {
         GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
@@ -72,9 +72,7 @@ public static partial class EventsSender
     public static void MusicButtonsReport(LevelBase? level, MusicButtonsFields.MusicPlatform musicPlatform) =>
         Send(Tables.MusicButtonsReport, level, $"scene={(GameController.Instance.CurrentState == GameState.GAME_OVER ? 2 : 1)}&platform={(int)musicPlatform}");
 
-    /// <summary>
-    /// Reports an action on a screen that offers help or another run. For the page "10", the level in focus in the menu replaces `level`.
-    /// </summary>
+    /// <summary>Reports an action on a screen that offers help or another run. The screen "10" reports the focused level instead of `level`.</summary>
     public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched)
     {
         if (scene == "10") level = LevelsButtonsController.FocusedLevel;
@@ -134,7 +132,7 @@ public static partial class EventsSender
         if (level != null) Send(table, $"{key}={state}&level={GetLevelIndex(level)}&level_name={level.Name}");
     }
 
-    // Returns the number in a text, or 0 if it is not a number from `first` to `last`. Some screens name themselves and their actions by numbers.
+    // Returns the number in `text`. Returns 0 if the text is not a number from `first` to `last`.
     private static int NumberIn(string? text, int first, int last) =>
         int.TryParse(text, System.Globalization.NumberStyles.None, null, out var number) && number >= first && number <= last ? number : 0;
 }

@@ -77,7 +77,7 @@ public static partial class EventsSender
             + $"task_number={task_number}&played_number={played_number}&times={times}&button_times={button_times}");
     }
 
-    /// <summary>Reports a step of the guide. The time is the last field of this report.</summary>
+    /// <summary>Reports a step of the guide for newcomers.</summary>
     public static void NewGuideReport(int scene, int action) => SendEvent(Tables.NewLevelGuide, $"action={action}&scene={scene}&uptime={NowUtcUnix}");
 
     public static void WithWithoutHeartSystemReport(int type) => Send(Tables.WithWithoutHerat, $"type1={type}");
@@ -85,7 +85,7 @@ public static partial class EventsSender
     private static void SendMedals(int action, int scene, int medal, int count, bool listsNumbers) => Send(Tables.LevelAchievementReport,
         $"action={action}&scene={scene}&medal={medal}&complete_num={count}&clown_complete={(listsNumbers ? ListNumbers() : "0")}");
 
-    // Returns the roads through the fair (the level `Park`) that the player has completed in the jester's skin, such as "1,3,".
+    // Lists the roads of the level `Park` that the player has completed in the jester's skin, for example "1,3,".
     private static string ListNumbers()
     {
         var list = string.Concat(Enumerable.Range(1, 7)

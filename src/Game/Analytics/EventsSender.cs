@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Reports events of the game, each under the name of its table.</summary>
+/// <summary>Sends reports about events in the game. Each kind of report has the name of a table.</summary>
 public static partial class EventsSender
 {
     private const string SuccessToShowAddCountDateTimeDataName = "SuccessToShowAddCountDateTimeDataName";
@@ -36,8 +36,7 @@ public static partial class EventsSender
     public static void SendEvent(string category, ReportFields parameters) => AnalyticsReporter.Instance.SendReport(category, parameters);
 
     /// <summary>
-    /// Reports a moment. For <see cref="ReportedMoment.HeartTestJoined"/>, `more` is the player's group in the test. For `BoxShown`, it is 1 if a
-    /// video is offered.
+    /// Reports a moment of the game. Some moments need `more`: the player's group for `HeartTestJoined`, and 1 for `BoxShown` if a video is offered.
     /// </summary>
     public static void Report(ReportedMoment moment, int more = 0)
     {
@@ -50,7 +49,7 @@ public static partial class EventsSender
         }
     }
 
-    /// <summary>Returns the index in the list of levels, or -1 for a level outside the list. While the list is empty, the result is 0.</summary>
+    /// <summary>Returns the index of a level in the list of all levels, or -1 if the list does not contain the level. If the list is empty, returns 0.</summary>
     public static int GetLevelIndex(LevelBase? level)
     {
         if (Levels.Count == 0) return 0;
@@ -67,7 +66,7 @@ public static partial class EventsSender
         Store.SetDateTime(SuccessToShowAddCountDateTimeDataName, Clock.Now);
     }
 
-    // Most reports begin with the time. Reports about a level also contain the level.
+    // Sends a report that begins with the current time.
     private static void Send(string table, ReportFields fields) => SendEvent(table, $"uptime={NowUtcUnix}&{fields}");
 
     private static void Send(string table, LevelBase? level, ReportFields fields)

@@ -5,7 +5,7 @@ using System.Text;
 namespace Segno.Game;
 
 /// <summary>
-/// The fields of a report, written as <c>$"key={value}&amp;key={value}"</c>. Without a receiver, the values are not even evaluated.
+/// The fields of a report, written as <c>$"key={value}&amp;key={value}"</c>. If no reports are sent, the values are not evaluated.
 /// </summary>
 [InterpolatedStringHandler]
 public readonly struct ReportFields

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The moments that are reported. The digits of each number are the table, then two digits for the screen and two for the action.</summary>
+/// <summary>The moments that are reported. Each number consists of a table (one digit), a screen (two digits) and an action (two digits).</summary>
 public enum ReportedMoment
 {
     // Table 1 (the first digit): general moments in the game.

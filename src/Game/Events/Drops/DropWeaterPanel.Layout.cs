@@ -94,7 +94,7 @@ public sealed partial class DropWeaterPanel
         side.SiblingIndex = 1;
     }
 
-    // Adds the left part of a wide card, for the image and the progress bar.
+    // Adds the part of a wide card that contains the image and the progress bar.
     private static SceneObject AddSide(Card card)
     {
         var side = card.Sheet.AddNode("Side");

@@ -13,7 +13,7 @@ internal sealed partial class RaceCourse
     private const float Clearance = 17;
     private const float Girder = 2.2f;
 
-    // Number of portals that carry the bridge.
+    // Number of portals (pairs of masts) that carry the bridge.
     private const int Portals = 3;
 
     // Number of beats between the moment in which a lamp's light appears on the deck and the moment in which the line passes the lamp.

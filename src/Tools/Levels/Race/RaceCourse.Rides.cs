@@ -10,20 +10,20 @@ internal sealed partial class RaceCourse
 {
     private const float CarLength = 4.8f;
 
-    // Rate, per second, at which a car closes the distance to its target position. The car therefore lags by about `Lag` seconds.
+    // The rate per second at which a car closes the distance to its target position. The car lags behind this position by about `Lag` seconds.
     private const float Grip = 18;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
-    // A tiny delay in seconds that puts calls within the same frame in order.
+    // A tiny delay in seconds. It determines the order of calls within the same frame.
     private const double Moment = 0.001;
 
     // Duration of a leap onto a car, in seconds.
     private const float Leap = 0.6f;
 
-    // The roof of the car points away from this position. It is so far below the course that the car stays upright everywhere.
+    // A position far below the course. The roof of each car points away from it, so the cars stay upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The positions of the road signs (`roadworks`), and for each car the time at which the line leaves it and its approximate position afterwards (`left`).
+    // The positions of the road signs at the turns. `left` contains the time at which the line leaves each car, and the car's position after that.
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // The car comes from behind and moves under the line. Later it leaves to one side.
+        // The offset by which the car moves aside after the line has left it.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
@@ -93,7 +93,7 @@ internal sealed partial class RaceCourse
             control.SledgeSpeed = Grip;
             control.HeroSpeed = CourseWay.Ahead(1);
             control.lookAtRotSpeed = 10;
-            // A ride begins in the direction `RightVec`, so the directions are swapped if the line moves to the left.
+            // The ride begins in the direction `RightVec`. If the line moves to the left, the two directions are therefore swapped.
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
         ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
@@ -149,7 +149,7 @@ internal sealed partial class RaceCourse
             .Part("Lies down", default).Swells(folds, 0.15f, 1, new(1, 0.01f, 1), Ease.InQuad).Part("Opens", default).Grows(opens, 0.3f);
     }
 
-    // Whether a vehicle that drives straight ahead and is at `place` at `time` keeps a safe distance from the cars of the ride and from the road signs.
+    // Whether a vehicle keeps a safe distance from road signs and from the cars that carry the line. It drives straight ahead and is at `place` at `time`.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
         const float room = 2.7f, berth = 1.6f, view = 26;

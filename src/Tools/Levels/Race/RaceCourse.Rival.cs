@@ -9,10 +9,10 @@ internal sealed partial class RaceCourse
 {
     private const float RivalLength = 4.3f;
 
-    // X coordinates that are reserved for the rival and for police cars, with their times in seconds.
+    // The x coordinates that are reserved for the rival and for police cars, each with a time in seconds.
     private readonly List<(double Time, float X)> rivals = [];
 
-    // The rival overtakes the cars of the ride, as close to them as is safe.
+    // The rival overtakes the cars that carry the line, as closely as is safe.
     private void PassTheRide()
     {
         const float speed = 24;
@@ -36,7 +36,7 @@ internal sealed partial class RaceCourse
         ComeSecond();
     }
 
-    // Returns an x position that lies beside the path during the whole time span.
+    // Returns an x coordinate that lies beside the path from the time `from` to the time `to`.
     private float BesideTheWay(double from, double to, int side)
     {
         const float room = 4;

@@ -13,14 +13,14 @@ public sealed class FallowObjWithOffset : Component
     /// <summary>Name of the object to follow.</summary>
     [Authored] public string Obj = "";
 
-    /// <summary>Stores the current offset from the followed object. While this object follows, it keeps this offset.</summary>
+    /// <summary>Stores the current offset from the followed object. This object then keeps the offset while it follows.</summary>
     [SceneCallable]
     public void CalculateOffset()
     {
         if (followed != null) followOffset = Transform.Position - followed.Transform.Position;
     }
 
-    /// <summary>Starts or stops following. The object needs 0.1 seconds to reach its position. A stop within this time has no effect.</summary>
+    /// <summary>Starts or stops following. After a start, the object needs 0.1 seconds to reach its position.</summary>
     [SceneCallable]
     public void ToggleFallow(bool on)
     {

@@ -1,14 +1,14 @@
 namespace Segno.Game;
 
-/// <summary>Base of objects that wait at a mark, follow the line's head from there, and stop at a second mark.</summary>
+/// <summary>Base of objects that follow the line's head between two positions. Before and after that, they stand still.</summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {
-    // The object starts to follow when the head is less than `Reach` units beside the first mark, or more than `LatestStart` units beyond the mark.
+    // The object starts to follow when the head is less than `Reach` units beside the first position, or more than `LatestStart` units beyond it.
     private const float Reach = 1;
     private const float LatestStart = 10;
 
-    /// <summary>Whether the object always follows, without marks.</summary>
+    /// <summary>Whether the object follows everywhere, not only between the two positions.</summary>
     [Authored] public bool fallowAlways;
     [Authored] public Transform? beginingPosition;
     [Authored] public Transform? endingPosition;

@@ -1,15 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Reports when the line passes the marks of its path. If the line misses two marks in a row, obstacles can move sideways to the line.
-/// </summary>
+/// <summary>Reports when the line passes the marks on its path. If the line misses two marks in a row, obstacles can follow the line sideways.</summary>
 [ForLevels]
 public sealed class GuideLineShift : Component
 {
     private readonly List<HintTapField> guideTaps = [];
     private int nextTap = 1;
 
-    // Whether the obstacles move if the line also misses the next mark.
+    // Whether the obstacles move when the line misses the next mark.
     private bool shiftNext;
 
     /// <summary>Whether the obstacles move sideways when the line misses two marks in a row.</summary>
@@ -20,12 +18,12 @@ public sealed class GuideLineShift : Component
     [Authored] public Transform guideLine = null!;
 
     /// <summary>
-    /// Half the time window, in seconds, in which a mark counts as passed. The middle of the window is the mark's time minus `delay`.
+    /// A mark counts as passed when its time differs from the current time by less than this number of seconds. `delay` is added to the difference.
     /// </summary>
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>Raised when the line passes close to a mark. If `shift` is false, the distance does not matter.</summary>
+    /// <summary>Raised when the line passes close to a mark. If `shift` is false, this is raised at every mark.</summary>
     public Signal OnTurnPassAnims = new();
 
     /// <summary>Raised when the time of a mark comes, unless a miss of this mark would move the obstacles.</summary>
@@ -46,9 +44,7 @@ public sealed class GuideLineShift : Component
 
     public void Reset(LevelBase level) => nextTap = FirstMark(level);
 
-    /// <summary>
-    /// Returns the index of the first mark after the position where the run starts; 1 if there is none. Never returns the first mark of the path.
-    /// </summary>
+    /// <summary>Returns the index of the first mark that a run passes. The result is at least 1, because the first mark of the path does not count.</summary>
     internal int FirstMark(LevelBase? level)
     {
         var from = level.OrNull()?.StartPosition.OrNull()?.SoundtrackTime ?? 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stays at the position of the line's head after the next start of the line.</summary>
+/// <summary>Stays at the position of the line's head, from the next start of the line on.</summary>
 [ForLevels]
 public class fallowObj : Component
 {
