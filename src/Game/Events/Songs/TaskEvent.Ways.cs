@@ -13,7 +13,7 @@ public abstract partial class TaskEvent
     // Whether the player owns the event's skin. A skin that is only lent does not count.
     protected bool IsSkinOwned => LineCustomizationController.Instance?.IsPermanentUnlocked(rewardSkin) == true;
 
-    /// <summary>Returns to the menu. The result is false if a single step back was enough.</summary>
+    /// <summary>Returns to the menu. Returns false if the menu opened after a single step back.</summary>
     public bool ReturnToMenu()
     {
         var game = GameController.Instance;

@@ -2,7 +2,7 @@ using static Segno.Game.TaskReceivedState;
 
 namespace Segno.Game;
 
-/// <summary>An event with tasks. Each task pays pieces; all pieces together usually give a song and a skin.</summary>
+/// <summary>An event with tasks. The player collects pieces by completing tasks. All pieces together usually give a song and a skin.</summary>
 public abstract partial class TaskEvent(EventKeys keys)
 {
     /// <summary>Raised when a result screen must update the number of pieces.</summary>

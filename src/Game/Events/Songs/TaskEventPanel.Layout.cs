@@ -56,7 +56,7 @@ public abstract partial class TaskEventPanel
     /// <summary>The object that shows the next reward.</summary>
     protected abstract SceneObject? NextReward { get; }
 
-    /// <summary>The image of the pieces that tasks pay.</summary>
+    /// <summary>The image of the pieces that tasks give.</summary>
     protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
 
     /// <param name="level">The level with the song of the event.</param>

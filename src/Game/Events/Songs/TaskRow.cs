@@ -14,7 +14,7 @@ public abstract partial class TaskRow : Component
 
     protected abstract TaskEvent Event { get; }
 
-    /// <summary>The icon of the pieces that the task pays.</summary>
+    /// <summary>The icon of the pieces that the task gives.</summary>
     protected virtual Icon Piece => Icon.Piece;
 
     /// <summary>The format of the progress: {0} is the current count, {1} the required count.</summary>

@@ -57,7 +57,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>The speed in depth while the line runs diagonally, in world units per second.</summary>
     public float HeroSpeed => heroSpeed;
 
-    /// <summary>The depth in world units that a diagonal run reaches in the time of the line.</summary>
+    /// <summary>The approximate depth (z) in world units that the line has reached by now if it always runs diagonally.</summary>
     public float HeroDistance => heroDistance;
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 

@@ -39,13 +39,13 @@ public sealed class Hero : Component, IContactListener
     /// </summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
-    /// <summary>Raised while the head is in the air, but not after its death: true while it rises, false while it falls.</summary>
+    /// <summary>Raised while the head is in the air, but not after its death. The argument is true while the head rises, and false while it falls.</summary>
     [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();
     [Authored] public Signal OnHeroDied { get; set; } = new();
 
-    /// <summary>Raised for the first death only, until the head is placed again.</summary>
+    /// <summary>Raised when the head dies. Further deaths do not raise this signal until the head is placed again.</summary>
     [Authored] public Signal OnHeroDiedOnlyOneTime { get; set; } = new();
 
     public Body rigid

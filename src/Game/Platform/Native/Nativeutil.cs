@@ -14,21 +14,21 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal QVXSaveDataSuccessEvent = new();
     public static Signal QVXSaveDataFailEvent = new();
 
-    /// <summary>Raised when the account's copy must be fetched again.</summary>
+    /// <summary>Raised when the account's copy of the player's data must be fetched again.</summary>
     public static Signal ReloadServerData = new();
 
-    /// <summary>Raised with the account's copy as text; empty if the account has none.</summary>
+    /// <summary>Raised when the account's copy of the player's data has arrived. The argument is the copy as text; empty if the account has none.</summary>
     public static Signal<string> QVXLoadDataSuccessEvent = new();
     public static Signal<bool> QVXLoadDataFailEvent = new();
 
-    /// <summary>Raised at log-out; true if the data on this machine must be deleted, too.</summary>
+    /// <summary>Raised at log-out. The argument is true if the data on this machine must be deleted, too.</summary>
     public static Signal<bool> QVXLogoutSuccessEvent = new();
     public static Signal QVXLoginSuccessEvent = new();
     public static Signal QVXLoginFailEvent = new();
     public static Signal QVXGetCodeSuccessEvent = new();
     public static Signal QVXGetCodeFailEvent = new();
 
-    /// <summary>Raised with the chosen target: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
+    /// <summary>Raised when the player chooses a target for sharing: "wechat", "qq", "weibo", "moments", "more" or "cancel".</summary>
     public static Signal<string> ShareButtonClickedEvent = new();
 
     /// <summary>Raised after a watched video. The number is always 0.</summary>

@@ -34,7 +34,7 @@ public sealed class QuorvixSDKController : Component
 
     public void UpdateLanguage() => QVXSDKBindings.QVXPullCloudConfigDataWithLanguage(GetLanguage());
 
-    /// <summary>Returns whether an ad is available for the start; always false, because the service has none.</summary>
+    /// <summary>Returns whether an ad is available for the start of the game; always false, because the service has none.</summary>
     public bool isShowOpenScreen(object[] obj) =>
         !VideoAdManager.Instance.AreAdsOff() && QVXSDKBindings.QVXCanShowOpenScreen(GameController.Instance.IsFirstLaunch, 0);
 
