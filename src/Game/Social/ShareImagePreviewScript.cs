@@ -53,7 +53,7 @@ public sealed class ShareImagePreviewScript : Component
         var space = card.AddSpace(Card.Inner);
         var picture = space.AddNode("Picture").Add<TextureImage>(static image => image.CornerRadius = 40);
         picture.SceneObject.RectTransform.Stretch();
-        // Reserves the space for the notice that appears after the image was saved.
+        // This empty text reserves space for the notice that appears after the image was saved.
         var notice = card.AddText(" ");
         notice.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Card.Inner, 180));
         card.AddOk(static () => GameController.Instance.CloseState(GameState.SHAREPREVIEW_PANEL, true));

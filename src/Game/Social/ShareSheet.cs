@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Sharing on a computer: saves the image in the player's pictures, copies the text to the clipboard, and shows a notice.</summary>
+/// <summary>Shares a result on a computer: saves the image in the player's folder for pictures and copies the text to the clipboard.</summary>
 internal static class ShareSheet
 {
     public static void Open(string text, Texture? picture, Action closed)
@@ -23,7 +23,7 @@ internal static class ShareSheet
         });
     }
 
-    // Shows the notice below the image if the preview is open, otherwise in a message box.
+    // Shows a notice below the shared image, or in a message box if the image is not visible.
     private static void Tell(string notice, Action closed)
     {
         if (ShareImagePreviewScript.Instance is { } preview) preview.notice.Content = notice;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // The normal end distance of the fog in world units, restored after a capture; null while no capture is in progress.
+    // The distance at which the fog ends when no image is captured. Null while the fog is not changed.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");
@@ -11,10 +11,7 @@ internal sealed class ShareShot : Singleton<ShareShot>
     public static string Message(LevelBase level) =>
         Translator.GetString("Can you beat X% in #Vermaze? Come Play With Me!").Replace("X", $"{level.PercentInfo.ActualPercent}") + "\n";
 
-    /// <summary>
-    /// Captures the image. If it shows the scene of a completed run, the fog ends at the distance of the line. If `picture` is not null, it replaces
-    /// the scene.
-    /// </summary>
+    /// <summary>Creates the image for a shared result. It shows the level, or `picture` if that is not null.</summary>
     public void Take(LevelBase level, Texture? picture, Action<Texture, Texture?> ready, Action failed)
     {
         var fog = FogEffects.INSTANCE;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Pays coins for following the game on social networks, once for each network.</summary>
+/// <summary>Gives the player coins for following the game on social networks, once for each network.</summary>
 public sealed class SocialFollowController : Singleton<SocialFollowController>
 {
     private const string RateShownTimes = "RateMePoUpShowPlayTime";
@@ -14,19 +14,19 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Whether the next result counts for the rating, and whether it may open a reminder.
+    // Whether the next result screen may ask the player to rate the game.
     private bool rateArmed;
     private bool reminderArmed;
 
     public enum ApplicationType { FACEBOOK = 0, TWITTER = 1, YOUTUBE = 2, INSTAGRAM = 3, TUMBLR = 4, WEIBO = 5, NONE = 6 }
 
-    /// <summary>The network of the current reminder.</summary>
+    /// <summary>The social network to which the current reminder invites the player.</summary>
     public ApplicationType currentReminderApp { get; private set; }
 
-    /// <summary>The reward in coins for each network; no reward for values below 1.</summary>
+    /// <summary>The number of coins for following the game on each network; 0 for no reward.</summary>
     public int[] rewards { get; } = new int[(int)ApplicationType.NONE];
 
-    /// <summary>Whether a reminder was shown since the start of the game. Only one reminder is shown.</summary>
+    /// <summary>Whether the player was reminded of a social network since the start of the game. There is only one reminder.</summary>
     public bool reminderShown { get; set; }
 
     public Signal SocialButtonsInitedEvent = new();
@@ -46,7 +46,7 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     public bool IsRewardAvailable(ApplicationType app) =>
         app != ApplicationType.NONE && rewards[(int)app] > 0 && !PlayerDataStore.Instance.GetBool(CollectedKey(app), false);
 
-    /// <summary>Pays the reward of a network, once. Returns whether it was paid.</summary>
+    /// <summary>Gives the player the coins for a network. Returns false if the player already has them or if there are none.</summary>
     internal bool PayVisit(ApplicationType app)
     {
         if (!IsRewardAvailable(app)) return false;

@@ -7,7 +7,7 @@ public sealed partial class SocialPopupPanel
     {
         var panel = UiKit.MakePanel<SocialPopupPanel>("SocialPopupsPanel", GameState.SOCIALBUTTON_PANEL);
 
-        // All networks use the same text.
+        // All social networks share one popup.
         var (reminder, invitation) = AddPopup("Reminder", "Follow Segno, and these are yours:");
         panel.rewardTextWithPlus = [AddCoins(invitation)];
         invitation.AddMain("Follow", panel.OpenAppOrUrlFromCurrentPopup, Icon.Link);

@@ -3,7 +3,7 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game;
 
-/// <summary>Invites the player to follow the game on a network, and pays a player who returns to the game after some seconds.</summary>
+/// <summary>Invites the player to follow the game on a social network, and gives a reward when the player returns.</summary>
 public sealed partial class SocialPopupPanel : UiAnimation
 {
     private const float VisitSeconds = 3;
@@ -16,13 +16,13 @@ public sealed partial class SocialPopupPanel : UiAnimation
     private double visitStartTime;
     private bool leftGame;
 
-    /// <summary>Raised after a reward was paid, with the network and the number of coins.</summary>
+    /// <summary>Raised after the player got a reward. The arguments are the network and the number of coins.</summary>
     public Signal<ApplicationType, int> RewardAddedEvent = new();
 
-    /// <summary>The default page of each network; the settings may replace it.</summary>
+    /// <summary>The web page of the game on each social network. The settings can replace it.</summary>
     [Authored] public string[] webUrls = ["", "", "", "", "", ""];
 
-    /// <summary>Links that open the app of each network.</summary>
+    /// <summary>For each social network, the link that opens its app.</summary>
     [Authored] public string[] appUrlsForAndroid = ["", "", "", "", "", ""];
     [Authored] public UiAnimation rewardPopup = null!;
     [Authored] public Transform rewardCoinTrans = null!;
@@ -42,7 +42,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         if (shownReminderApp != ApplicationType.NONE) OpenAppOrUrl(shownReminderApp);
     }
 
-    /// <summary>Opens the app of the network, or its page if no app handles the link. Ignored while another visit is in progress.</summary>
+    /// <summary>Opens the app of the network, or its web page if there is no app. Does nothing while the player is visiting another network.</summary>
     public void OpenAppOrUrl(ApplicationType app)
     {
         if (pendingApp != ApplicationType.NONE) return;
@@ -109,7 +109,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
     {
         if (AdsPlaybackController.Instance.IsChannelCn() || popups.ElementAtOrDefault((int)app).OrNull() is not { } popup)
         {
-            // Closes the panel, because without a popup it has no button for that.
+            // There is no popup to show, so close the panel.
             After(0, Close);
             return;
         }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes its object pulse slowly and endlessly, in its size or in the opacity of its graphic.</summary>
+/// <summary>Makes its object pulse slowly, in its size or in its opacity.</summary>
 public sealed class Breathing : Component
 {
     private const float Seconds = 1.1f;
@@ -10,7 +10,7 @@ public sealed class Breathing : Component
 
     [Authored] public float FaintAlpha = 0.6f;
 
-    /// <summary>The share by which the object grows. If the share is 0, the opacity pulses instead of the size.</summary>
+    /// <summary>How much the object grows, as a share of its size. If the value is 0, the opacity pulses instead.</summary>
     [Authored] public float Growth;
 
     protected override void Awake() => restScale = Transform.LocalScale;

@@ -52,12 +52,12 @@ public sealed class Card
         Column = Sheet.AddColumn(28).SceneObject;
         Column.Add<Cascade>();
         if (heading is null) return;
-        // The heading is narrower than the other content, to leave room for the cross.
+        // The heading is narrower than the other texts, to leave room for the close button.
         Heading = Column.AddParagraph(heading, Inner - 120, Style.Heading, bold: true).Raised();
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
-    /// <summary>The object that covers the screen behind the card: the panel, or the shade that <see cref="Over"/> adds.</summary>
+    /// <summary>The object that covers the screen behind the card.</summary>
     public SceneObject Layer => root;
 
     /// <summary>The card itself, without the shade. It is the parent of the buttons in the corners.</summary>
@@ -70,7 +70,7 @@ public sealed class Card
 
     public Text? Heading { get; }
 
-    // The parent object of the buttons. It is a separate column, to keep the buttons at a distance from the texts above.
+    // The column with the buttons of the card. It is separate, to keep the buttons at a distance from the texts above.
     private SceneObject Buttons
     {
         get
@@ -90,12 +90,10 @@ public sealed class Card
         return new(layer, heading);
     }
 
-    /// <summary>Shows the subject of the card as an icon in front of a glow.</summary>
+    /// <summary>Adds an icon in front of a glow, which shows what the card is about.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
-    /// <summary>
-    /// Shows the subject of the card as a 3D model in front of a glow. `isHeap` adds smaller items, to show that the player gets several.
-    /// </summary>
+    /// <summary>Adds a 3D model in front of a glow, which shows what the card is about. `isHeap` adds smaller items beside the model.</summary>
     public ItemModel AddModel(Icon item, bool isHeap = false)
     {
         var space = AddSubject(ModelHeight);
@@ -116,17 +114,17 @@ public sealed class Card
         return picture;
     }
 
-    /// <summary>Adds an empty area for the image or model of the card's subject. In a wide window, the area stands beside the texts.</summary>
+    /// <summary>Adds an empty area for a large image or model. In a wide window, the area stands beside the texts.</summary>
     public SceneObject AddSubject(float height) => shape.Subject = AddSpace(height);
 
-    /// <summary>Marks a part of the column as a detail of the subject. In a wide window, the details stand below the subject.</summary>
+    /// <summary>Makes a part of the card stand below the large image or model in a wide window, instead of among the texts.</summary>
     public SceneObject AsDetail(SceneObject part)
     {
         shape.Details.Add(part);
         return part;
     }
 
-    /// <summary>Adds an empty area of the full width, for bars and other content that the column does not arrange.</summary>
+    /// <summary>Adds an empty area with the full width of the card. Its content can have fixed positions.</summary>
     public SceneObject AddSpace(float height)
     {
         var space = Column.AddNode("Space");
@@ -150,7 +148,7 @@ public sealed class Card
         return button;
     }
 
-    /// <summary>Adds the cross in the corner, which also reacts to Esc. If `clicked` is null, the cross opens the previous screen.</summary>
+    /// <summary>Adds the close button in the corner, which also reacts to Esc. If `clicked` is null, the button opens the previous screen.</summary>
     public Button AddClose(Action? clicked = null)
     {
         var close = AddFree(Icon.Close, clicked ?? Back).AtCorner(16);
@@ -159,7 +157,7 @@ public sealed class Card
         return close;
     }
 
-    /// <summary>Adds a button in the corner opposite the cross.</summary>
+    /// <summary>Adds a button in the upper corner opposite the close button.</summary>
     public Button AddAside(Icon icon, Action clicked) =>
         AddFree(icon, clicked).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft, Translator.rightToLeft ? -16 : 16, -16);
 
@@ -171,7 +169,7 @@ public sealed class Card
         return button;
     }
 
-    // The layout of the card ignores the button, which has a position of its own.
+    // Adds a button with a fixed position, which the layout of the card ignores.
     private Button AddFree(Icon icon, Action clicked)
     {
         var button = Sheet.AddIconButton(icon, clicked, color: Color.Clear);

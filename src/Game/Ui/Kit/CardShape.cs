@@ -1,25 +1,20 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Adapts a card to the window. In a wide window, the subject and its details stand beside the texts, and a low card grows. In an upright window, a
-/// very high card shrinks.
-/// </summary>
+/// <summary>Adapts a card to the shape of the window. In a wide window, the large image stands beside the texts.</summary>
 public sealed class CardShape : Component
 {
-    // The size of the subject's area, in units of the card. `HeightAboveDetails` is its height if details stand below it, and `MaxGrowth` is the
-    // maximum factor by which the subject grows.
+    // The size of the area for the large image in a wide window, in units. If details stand below the image, its height is `HeightAboveDetails`.
     private const float SubjectWidth = 760;
     private const float SubjectHeight = 640;
     private const float HeightAboveDetails = 440;
     private const float MaxGrowth = 1.6f;
     private const float Margin = 20;
 
-    // Maximum scale of the whole card, and the maximum height in units to which it grows. This height leaves the counters at the top of the window
-    // free, and as much space at the bottom.
+    // In a wide window, a low card grows by up to this factor, but not beyond `MaxHeight` units.
     private const float MaxCard = 1.4f;
     private const float MaxHeight = 1540;
 
-    // The height in units above which a card in an upright window shrinks, so that the whole card is visible.
+    // In an upright window, a card that is higher than this number of units shrinks to this height.
     private const float MaxUpright = 1840;
 
     private CardSky? sky;
@@ -29,10 +24,10 @@ public sealed class CardShape : Component
     private Vector4 uprightPadding;
     private bool isWide;
 
-    /// <summary>The area with the image or model of the card's subject; null if the card has none.</summary>
+    /// <summary>The area with the large image or model of the card; null if the card has none.</summary>
     [Authored] public SceneObject? Subject;
 
-    /// <summary>The parts that stand below the subject in a wide window, in order from top to bottom.</summary>
+    /// <summary>The parts that stand below the large image in a wide window, from top to bottom.</summary>
     [Authored] public List<SceneObject> Details = [];
 
     protected override void Start() => SceneObject.FollowWindow(width =>
@@ -49,7 +44,7 @@ public sealed class CardShape : Component
         Fit();
     });
 
-    // Texts may change and parts may be switched off at any time, so the card is adapted in each frame.
+    // The texts of the card can change at any time, so the card is adapted in each frame.
     protected override void LateUpdate() => Fit();
 
     private void MoveBeside(SceneObject subject)
@@ -62,7 +57,7 @@ public sealed class CardShape : Component
             stage.RectTransform.Size = new(SubjectWidth, Details.Count == 0 ? SubjectHeight : HeightAboveDetails);
         }
 
-        // Read all positions first, because they change when the first part leaves the column.
+        // Store the positions of all parts before the first part moves, because this changes the positions of the others.
         moved = [.. Details.Prepend(subject).Select(static part => (part, part.Parent, part.SiblingIndex)).OrderBy(static home => home.SiblingIndex)];
         foreach (var part in Details) part.SetParent(side, keepWorldPose: false);
         subject.SetParent(stage, keepWorldPose: false);
@@ -89,7 +84,7 @@ public sealed class CardShape : Component
         subject.Transform.LocalScale = Vector3.One * scale;
     }
 
-    // In a wide window, the subject is centred on one side of the card, and the texts on the other side.
+    // Sets the margins, so that the image and the texts are centred on their sides of a wide card.
     private void Space()
     {
         var layout = SceneObject.Get<RowLayout>()!;

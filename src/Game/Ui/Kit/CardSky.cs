@@ -1,38 +1,36 @@
 namespace Segno.Game;
 
-/// <summary>The sky of the level in focus, on the part of a card that shows its subject.</summary>
+/// <summary>Draws the sky of the level in focus behind the large image of a card.</summary>
 internal sealed class CardSky : Component
 {
     private const int Steps = 32;
 
-    // The height in the level's sky, 0 to 1, at which the colours on the card begin. This height is below the horizon.
+    // The height in the sky whose colour appears at the bottom of the card's image. 0 is the lower edge of the screen, 1 the upper one.
     private const float Lowest = 0.44f;
 
-    // The share of the sky that blends into the ground below it.
+    // The lower part of the sky that blends into the ground, as a share of the sky's height.
     private const float Blend = 0.3f;
 
-    // The colour of the ground in a wide window: 0 is the card's colour, 1 the dark ground of the menu.
+    // The colour of the ground on a wide card: 0 is the colour of the card, 1 the dark ground of the menu.
     private const float Darkness = 0.45f;
 
-    // The radius of the round outer corners in units. On its inner sides, the sky extends beyond the visible part by this length, which hides the
-    // other corners.
+    // The radius of the card's round corners in units.
     private const float Corner = 60;
 
-    // The size of the landscape on a card; 1 fills a window.
+    // The size of the landscape on the card, relative to a landscape that fills the window.
     private const float LandScale = 0.5f;
 
-    // The height in the level's sky whose colour appears at the top of a wide card. The sky above it is too dark: it would look like a band.
+    // The height in the sky whose colour appears at the top of a wide card. The sky above this height is too dark.
     private const float Highest = 0.86f;
 
-    // The height in units of the lit upper edge and of the dark lower edge of a wide card, which stay visible.
+    // The height in units of the light upper edge and the dark lower edge of a wide card. The sky does not cover them.
     private const float Rim = 4;
 
-    // The width in units over which the image on a wide card blends into the side with the texts, and a length that is larger than any card.
+    // On a wide card, the width in units over which the sky fades out towards the texts.
     private const float SoftSide = 120;
     private const float Length = 3000;
 
-    // The light at the top of each sheet: its height in units and its strength, 0 to 1. The image on a wide card hides this light. Where the
-    // image fades out towards the texts, strips show the light again step by step.
+    // The height in units of the light at the top of each card. The sky hides this light, so `Soften` draws it again where the sky fades out.
     private const float LightHeight = 56;
     private const float Light = 0.047f;
     private const int LightStrips = 6;
@@ -65,7 +63,7 @@ internal sealed class CardSky : Component
         return sky.Add<CardSky>(made => (made.colors, made.land, made.side) = (colors, land, side));
     }
 
-    /// <summary>Covers the upper part of an upright card, `length` units high.</summary>
+    /// <summary>Draws the sky on the upper part of an upright card, `length` units high.</summary>
     public void CoverTop(float length)
     {
         SceneObject.RectTransform.Place(UiKit.Top, default, new(SceneObject.Parent!.RectTransform.Size.X, length));
@@ -76,8 +74,7 @@ internal sealed class CardSky : Component
     }
 
     /// <summary>
-    /// Covers one side of a wide card, `length` units wide: the side where a line of text begins. `foot` is the height at which the sky begins, as a
-    /// share of the card's height.
+    /// Draws the sky on one side of a wide card, `length` units wide. `foot` is the height at which the sky begins, as a share of the card's height.
     /// </summary>
     public void CoverSide(float length, float foot)
     {
@@ -87,17 +84,17 @@ internal sealed class CardSky : Component
         SceneObject.RectTransform.Place(isRight ? UiKit.Right : UiKit.Left, default, new(length, height - 2 * Rim));
         colors.SceneObject.RectTransform.Stretch(isRight ? -Corner : 0, 0, isRight ? 0 : -Corner);
         side.IsActive = true;
-        // No landscape below the subject, because the card's details may stand there.
+        // The landscape begins above the details of the card, which stand below the large image.
         (land.Horizon, land.Lowest) = (foot + 0.12f, Math.Max(Corner / 2, MathF.Round(foot * height)));
         Paint(foot, Highest, Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
 
-    /// <summary>Blends the image in `window` into the card at the side where the texts stand. The window needs a <see cref="Mask"/>.</summary>
+    /// <summary>Makes the image in `window` fade out towards the texts of a wide card. The window needs a <see cref="Mask"/>.</summary>
     public static void Soften(SceneObject window)
     {
         var edge = window.AddNode("Edge").Add<Gradient>(static gradient => gradient.TakesTouches = false);
         edge.Colors = [Palette.Current.Card, Palette.Current.Card.WithAlpha(0)];
-        // Gradients are vertical, so this one is turned.
+        // A `Gradient` is always vertical, so this one is rotated by 90 degrees.
         var (isRight, place) = (Translator.rightToLeft, edge.SceneObject.RectTransform);
         place.Place(isRight ? UiKit.Left : UiKit.Right, default, new(Length, SoftSide));
         place.Pivot = UiKit.Bottom;

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>Fades the children in one after another, each time their parent appears.</summary>
+/// <summary>Fades in the children of its object one after another, each time the object appears.</summary>
 public sealed class Cascade : Component
 {
     private const float Step = 0.04f;
 
-    // The children after this number appear together, so that a long list does not take too long.
+    // Only this many children appear one after another. The rest appears together, so that long lists are not too slow.
     private const int MaxSteps = 8;
 
     private readonly List<CanvasGroup> groups = [];
@@ -13,7 +13,7 @@ public sealed class Cascade : Component
 
     protected override void OnEnable() => isStarted = false;
 
-    // The fade does not begin in `OnEnable`, because children may still be added after that callback.
+    // The fade begins here instead of in `OnEnable`, because children may still be added after `OnEnable`.
     protected override void LateUpdate()
     {
         if (isStarted) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the time left until <see cref="End"/>. All countdowns count at the same moment of each second.</summary>
+/// <summary>Shows the time that is left until <see cref="End"/>.</summary>
 public sealed class Countdown : Component
 {
     private DateTime end;
@@ -8,13 +8,15 @@ public sealed class Countdown : Component
 
     [Authored] public Text Label = null!;
 
-    /// <summary>The key of the text around the time, in which "{0}" stands for the time; empty for the time alone.</summary>
+    /// <summary>The key of a text that contains the time in the place of "{0}"; empty to show only the time.</summary>
     [Authored] public string Key = "";
 
-    /// <summary>Raised when the countdown reaches 0, at most once for each end that is set.</summary>
+    /// <summary>Raised when no time is left.</summary>
     public Signal Ended = new();
 
-    /// <summary>The end, in the time of <see cref="GameUtils.GetServerTime"/>. With the default value there is no end.</summary>
+    /// <summary>
+    /// The time at which the countdown ends, compared with <see cref="GameUtils.GetServerTime"/>. The default value stops the countdown.
+    /// </summary>
     public DateTime End
     {
         get => end;

@@ -18,7 +18,7 @@ internal static partial class Diorama
     public static SceneObject AddDrop(this SceneObject model, Vector3 place, float size) =>
         model.Add("Turned 0,0 0.22,0.05 0.4,0.18 0.5,0.4 0.49,0.58 0.4,0.82 0.25,1.12 0.12,1.4 0,1.7", "#5CC8FF", place, new(size));
 
-    /// <summary>Makes a part float up and down around its position, by `height` units of its parent.</summary>
+    /// <summary>Makes a part float up and down. `height` is the largest distance from its position.</summary>
     public static SceneObject Float(this SceneObject part, float height, float seconds, float delay = 0)
     {
         part.Add<Hovering>(motion => (motion.Height, motion.Seconds, motion.Delay) = (height, seconds, delay));

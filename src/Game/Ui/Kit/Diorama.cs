@@ -1,18 +1,15 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Builds small models in the interface, seen from the same angle as the models of the levels in the menu. In a model, positive x leads to the lower
-/// right of the screen, and positive z to the upper right.
-/// </summary>
+/// <summary>Builds small 3D models in the interface, which are seen diagonally from above.</summary>
 internal static partial class Diorama
 {
-    /// <summary>The horizontal and vertical length on the screen of one unit along x or z, in units of the model.</summary>
+    /// <summary>How far one unit along the x or z axis of a model leads on the screen, horizontally and vertically.</summary>
     public static readonly Vector2 Step = new(0.7071f, 0.3747f);
 
-    /// <summary>The additional distance from the viewer for each unit that a point of the ground appears higher on the screen.</summary>
+    /// <summary>How much farther from the viewer a point on the ground is, for each unit that it appears higher on the screen.</summary>
     public const float DepthOfHeight = 1.6f;
 
-    // Brightens the colours, because the light of the interface is weaker than the light of a level.
+    // The factor that makes colours brighter, because the light of the interface is weaker than the light of a level.
     private const float Brightness = 1.2f;
     private const float Tilt = -32;
     private const float Turn = 45;
@@ -32,7 +29,7 @@ internal static partial class Diorama
         return view.Part("Turned", default, new(0, Turn, 0));
     }
 
-    /// <summary>Returns the position on the screen of a point of a model, in units of the model.</summary>
+    /// <summary>Returns where a point of a model appears on the screen, in units of the model.</summary>
     public static Vector2 OnScreen(Vector3 point) =>
         new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
 

@@ -25,9 +25,7 @@ public sealed class ItemModel : Component
         return root.Add<ItemModel>();
     }
 
-    /// <summary>
-    /// Adds smaller items on both sides of a model with a size of 230 units: piles of coins beside a coin, and two small copies beside any other item.
-    /// </summary>
+    /// <summary>Adds smaller items beside a model, to show that the player gets several.</summary>
     public static void AddHeap(SceneObject parent, Icon item)
     {
         if (item == Icon.Coin)
@@ -42,7 +40,7 @@ public sealed class ItemModel : Component
         Add(parent, item, 76).SceneObject.RectTransform.AnchoredPosition = new(170, 60);
     }
 
-    // Adds the plate on which the piles stand.
+    // Adds the plate below the piles of coins.
     private static SceneObject AddPlate(SceneObject parent)
     {
         var root = parent.AddNode("Plate");
@@ -67,7 +65,7 @@ public sealed class ItemModel : Component
         return root;
     }
 
-    // All models are about one unit wide, except the infinity sign, which is wider. Their middle is near the origin.
+    // Builds the model of an item. Its middle is near the origin, and most models are about one unit wide.
     private static void Build(SceneObject body, Icon item)
     {
         switch (item)
@@ -105,7 +103,7 @@ public sealed class ItemModel : Component
         }
     }
 
-    // The rim is a plate; the two halves inside it lean back from a ridge in the middle.
+    // Builds a shield with a flat rim. The two halves inside the rim lean back from the middle.
     private static void BuildShield(SceneObject body)
     {
         const string Rim = "Plate 0,0.52 0.22,0.42 0.44,0.37 0.44,0.04 0.41,-0.12 0.35,-0.25 0.26,-0.36 0.14,-0.46 0,-0.54 "
@@ -133,7 +131,7 @@ public sealed class ItemModel : Component
         body.Solid("Cube", new(0.11f, 0.38f, 0), new(0.64f, 0.15f, 0.11f), gold, new(0, 0, Slant));
     }
 
-    // The front of a model gets little light, so its colours are brighter than those of the icons.
+    // Returns a material that is brighter than `color`, because the front of a model gets little light.
     private static Material Paint(string color)
     {
         const float Brightness = 1.4f;
@@ -150,7 +148,7 @@ public sealed class ItemModel : Component
         return new(share * sin * Math.Abs(sin), share * y + 0.05f, 0.25f * MathF.Sin(height));
     });
 
-    // The infinity sign. Where the line crosses itself, one arm passes in front of the other and hides the seam between the start and the end.
+    // The mesh of an infinity sign. Where its line crosses itself, one part passes in front of the other.
     private static Mesh Endless => field ??= Tube(64, 0.085f, static way =>
     {
         var (sin, cos) = MathF.SinCos((way - 0.25f) * MathF.Tau);
@@ -158,7 +156,7 @@ public sealed class ItemModel : Component
         return new(reach * cos, 1.25f * reach * sin * cos, -0.09f * sin);
     });
 
-    // The letter S, made of two arcs, on the front of a coin.
+    // The mesh of the letter S on the front of a coin.
     private static Mesh CoinSign => field ??= Tube(32, 0.045f, static way =>
     {
         const float Radius = 0.125f;
@@ -167,7 +165,7 @@ public sealed class ItemModel : Component
         return new(Radius * 1.15f * MathF.Cos(angle), Radius * (MathF.Sin(angle) + (isUpper ? 1 : -1)), -0.085f);
     });
 
-    // Creates a tube along a line. `line` returns the points of the line, from its start at 0 to its end at 1.
+    // Creates a tube along a line. `line` returns the points of the line, from 0 at its start to 1 at its end.
     private static Mesh Tube(int steps, float radius, Func<float, Vector3> line) => Bend(steps, (way, around) =>
     {
         var along = Vector3.Normalize(line(way + 0.002f) - line(way - 0.002f));
@@ -175,7 +173,7 @@ public sealed class ItemModel : Component
         return line(way) + radius * (cos * Vector3.Normalize(new(-along.Y, along.X, 0)) + sin * Vector3.UnitZ);
     });
 
-    // Bends a square sheet into a smooth surface. `place` returns the position of a point from its two coordinates on the sheet, 0 to 1.
+    // Creates a surface by bending a square. `place` converts a point of the square, with coordinates from 0 to 1, to its position.
     private static Mesh Bend(int steps, Func<float, float, Vector3> place)
     {
         var mesh = Mesh.Shape(string.Create(CultureInfo.InvariantCulture, $"Grid {steps}")).Copy();

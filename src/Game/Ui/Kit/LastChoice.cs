@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Suggests its control to players with keys or gamepad. A <see cref="FirstChoice"/> that is available has priority.</summary>
+/// <summary>Makes Enter press its control if no other control is selected and no <see cref="FirstChoice"/> is available.</summary>
 public sealed class LastChoice : Component
 {
     protected override void OnEnable() => InterfaceInput.SuggestLast(SceneObject);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades a list out at the edges of its window beyond which the list continues.</summary>
+/// <summary>Fades out the upper or lower edge of a list if the list continues there.</summary>
 public sealed class ListEdges : Component
 {
     private const float Height = 90;

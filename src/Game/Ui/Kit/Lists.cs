@@ -1,19 +1,19 @@
 namespace Segno.Game;
 
-/// <summary>Creates scrolling lists, their rows, and grids of tiles. All follow the reading direction of the language.</summary>
+/// <summary>Creates scrolling lists, their rows, and grids.</summary>
 public static class Lists
 {
     private const float RowWidth = 880;
     private const float Inset = 56;
     private const float IconSize = 64;
 
-    /// <summary>Adds a window with a scrolling column. The column is the content of the view and grows with its children.</summary>
+    /// <summary>Adds a vertical list that can scroll. Add the rows to the content of the returned view.</summary>
     public static ScrollView AddList(this SceneObject parent, float width, float height, float gap = 28)
     {
         var window = parent.AddNode("List");
         window.RectTransform.Size = new(width, height);
         window.Add<Mask>();
-        // An invisible graphic lets the player drag the list between the rows as well.
+        // This invisible image takes touches between the rows, so that the player can drag the list there.
         window.Add<Image>(static touch => touch.Color = Color.Clear);
         var column = window.AddColumn(gap).At(UiKit.Top);
         column.Padding = new(0, gap, 0, gap);
@@ -23,8 +23,8 @@ public static class Lists
     }
 
     /// <summary>
-    /// Adds a row with an icon and a text, and below the text a less prominent line if `detail` is not null. `room` is the free width at the end, for
-    /// parts placed by <see cref="AtEnd"/>.
+    /// Adds a row with an icon, a text, and a second text below it if `detail` is not null. `room` reserves space at the end of the row, for example
+    /// for a button.
     /// </summary>
     public static Entry AddEntry(this SceneObject column, Icon icon, string text, string? detail = null, float room = 0)
     {
@@ -36,16 +36,16 @@ public static class Lists
         return new(row, label, detail is null ? null : row.SceneObject.AddLabel(detail, Style.Small, color: Style.QuietText).Within(width).AtStart(start, -32));
     }
 
-    /// <summary>Adds the arrow that marks rows which open another page.</summary>
+    /// <summary>Adds an arrow to a row, which shows that the row opens another page.</summary>
     public static void AddArrow(this Image row) => row.SceneObject.AddIcon(UiKit.Onward, 40, Style.QuietText).AtEnd();
 
-    /// <summary>Places the part at the side of its parent where a line of text begins.</summary>
+    /// <summary>Places the part at the left side of its parent, or at the right side in languages that are read from right to left.</summary>
     public static T AtStart<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(Translator.rightToLeft, inset, y);
 
-    /// <summary>Places the part at the side of its parent where a line of text ends.</summary>
+    /// <summary>Places the part at the right side of its parent, or at the left side in languages that are read from right to left.</summary>
     public static T AtEnd<T>(this T part, float inset = Inset, float y = 0) where T : Component => part.AtSide(!Translator.rightToLeft, inset, y);
 
-    /// <summary>Places the part in the upper corner at the side where a line of text ends.</summary>
+    /// <summary>Places the part in the upper right corner of its parent, or in the upper left one in languages that are read from right to left.</summary>
     public static T AtCorner<T>(this T part, float inset = 0) where T : Component =>
         Translator.rightToLeft ? part.At(UiKit.TopLeft, inset, -inset) : part.At(UiKit.TopRight, -inset, -inset);
 
@@ -67,7 +67,7 @@ public static class Lists
 
     private static T AtSide<T>(this T part, bool isRight, float inset, float y) where T : Component
     {
-        // Align the text to the side, because a text that had to shrink would otherwise not touch the side.
+        // Align the text to the same side, so that it stays there even if it shrinks.
         if (part is Text text) text.Anchor = isRight ? TextAnchor.MiddleRight : TextAnchor.MiddleLeft;
         return part.At(isRight ? UiKit.Right : UiKit.Left, isRight ? -inset : inset, y);
     }

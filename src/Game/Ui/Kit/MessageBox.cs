@@ -13,12 +13,10 @@ public sealed class MessageBox : Singleton<MessageBox>
     public Action? onYes { get; private set; }
     public Action? onNo { get; private set; }
 
-    /// <summary>
-    /// The number of questions so far. <see cref="QuestionPopUp"/> compares it to find out whether an answer has asked the next question.
-    /// </summary>
+    /// <summary>The number of questions since the start of the game.</summary>
     public int QuestionCount { get; private set; }
 
-    /// <summary>Shows a question. Empty labels become the translations of "OK" and "No". If `onNo` is null, there is no "No" button.</summary>
+    /// <summary>Shows a question. The buttons are "OK" and "No" by default. If `onNo` is null, there is no "No" button.</summary>
     public void Show(string question, Action? onYes, Action? onNo = null,
         TextAnchor textAnchor = TextAnchor.MiddleCenter, string yesText = "", string noText = "",
         bool isRichText = false, bool isShowCloseIcon = false, bool isShowNo = true)

@@ -1,22 +1,22 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The colours of the screens for a level: a night sky above, a bright horizon, dark ground below as a background for texts, and one strong colour.
+/// The colours of the interface for a level. `High`, `Sky`, `Horizon` and `Ground` are the colours of the background, from top to bottom.
 /// </summary>
 public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, Color Ground, Color Accent)
 {
-    // Heights as shares of the screen. Up to `GroundEnds`, everything has the colour of the ground. The horizon and the sky have their pure colours
-    // at the other two heights.
+    // The height up to which the background has the colour of the ground, as a share of the screen. The next two values are the heights of the
+    // horizon and the sky.
     private const float GroundEnds = 0.27f;
     private const float HorizonLies = 0.57f;
     private const float SkyLies = 0.84f;
 
     private const float MaxBrightness = 0.115f;
 
-    // The factor by which `Vivid` enlarges the difference between each component of a colour and their average.
+    // How much `Vivid` increases the saturation of a colour; 1 for no change.
     private const float Vividness = 1.35f;
 
-    // The share by which the landscape behind texts is blended with the colour of the ground, 0 to 1.
+    // How much the landscape behind texts takes the colour of the ground, 0 to 1.
     private const float Depth = 0.4f;
 
     /// <summary>The default colours of the game.</summary>
@@ -31,7 +31,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>The colour of rows, boxes and secondary buttons.</summary>
     public Color Surface => Calm(Vivid(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.2f), 0.28f)));
 
-    /// <summary>The colours of the level in focus.</summary>
+    /// <summary>The colours for the level in focus.</summary>
     public static Palette Current => Of(MenuColorSetAnimator.Instance.CurrentSet?.name);
 
     /// <summary>Returns the colours with this name, or the default colours of the game if there are none.</summary>
@@ -45,7 +45,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     /// <summary>Parses a colour such as "#FFC46B".</summary>
     public static Color Read(string text) => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
 
-    /// <summary>Returns the colour at a height: 0 is the lower edge of the screen, 1 the upper one.</summary>
+    /// <summary>Returns the colour of the background at a height: 0 is the lower edge of the screen, 1 the upper one.</summary>
     public Color At(float height) => height switch
     {
         < GroundEnds => Ground,
@@ -54,18 +54,18 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         _ => Blend(Sky, High, height, SkyLies, 1),
     };
 
-    /// <summary>Returns a colour of the landscape as it looks behind texts.</summary>
+    /// <summary>Makes a colour of the landscape calmer, for use behind texts.</summary>
     public Color Quiet(Color color) => Calm(Vivid(Color.Lerp(color, Ground, Depth)).WithAlpha(color.A));
 
-    /// <summary>Darkens a bright colour, so that quiet texts on it are readable.</summary>
+    /// <summary>Darkens a colour if it is too bright for texts on it to be readable.</summary>
     public static Color Calm(Color color)
     {
         var brightness = Contrast.Brightness(color);
-        // Multiplying the components of such a bright colour by a factor lowers the brightness at least by the factor's square.
+        // The brightness falls at least with the square of this factor, so the square root is enough.
         return brightness > MaxBrightness ? (color * MathF.Sqrt(MaxBrightness / brightness)).WithAlpha(color.A) : color;
     }
 
-    // Moves the components of a colour away from their average.
+    // Increases the saturation of a colour.
     private static Color Vivid(Color color)
     {
         var grey = (color.R + color.G + color.B) / 3;

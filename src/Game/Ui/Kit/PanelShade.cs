@@ -1,19 +1,17 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The shade between a panel and the world, in the colours of the level. A closed panel disappears immediately, but its shade fades out.
-/// </summary>
+/// <summary>The background of a panel, in the colours of the level. When the panel closes, the background fades out.</summary>
 public sealed class PanelShade : Component
 {
     private const int Steps = 24;
 
-    // The opacity of the shade behind a page: the texts are readable, and the world is still slightly visible.
+    // The opacity of the background. The game behind the panel stays slightly visible.
     private const float Cover = 0.985f;
 
-    // The opacity of sheets over a level where a run has stopped.
+    // The opacity of `SheetColor`.
     private const float SheetCover = 0.96f;
 
-    // The length in units by which the shade extends beyond each edge of the window, because the shade moves with the panel.
+    // The length in units by which the background extends beyond the window, because the background moves with the panel.
     private const float Margin = 200;
 
     private UiAnimation panel = null!;
@@ -21,7 +19,7 @@ public sealed class PanelShade : Component
     private Landscape land = null!;
     private ParticleSystem motes = null!;
 
-    // Stored, because the panel can no longer be read while it is being destroyed.
+    // The opacity in the last frame. It is stored, because the panel can no longer be read while it is destroyed.
     private float seenAlpha;
 
     internal static void Add(UiAnimation panel)
@@ -35,7 +33,7 @@ public sealed class PanelShade : Component
         land.IsQuiet = true;
         land.SceneObject.RectTransform.Stretch(Margin, Margin, Margin, Margin);
         var motes = MenuBackdrop.AddMotes(shade);
-        // The points of light are fainter than in the menu, because texts lie over them.
+        // The floating points of light are fainter than in the menu, because texts lie over them.
         motes.StartColor = look.Accent.WithAlpha(0.4f);
         shade.Add<PanelShade>(made =>
         {
@@ -46,17 +44,17 @@ public sealed class PanelShade : Component
         });
     }
 
-    /// <summary>Makes the shade opaque, so that the screen behind a card or panel is invisible.</summary>
+    /// <summary>Makes the background of a panel opaque, so that the screen behind it is invisible.</summary>
     internal static void Fill(SceneObject panel)
     {
         if (panel.Find<PanelShade>().OrNull() is not { } shade) return;
         shade.colors.Colors = [.. shade.colors.Colors.Select(static color => color.WithAlpha(1))];
     }
 
-    /// <summary>The colour of sheets over a level where a run has stopped.</summary>
+    /// <summary>The colour of boxes that are shown over a level after a run has stopped.</summary>
     internal static Color SheetColor => Color.Lerp(Palette.Current.Ground, Palette.Current.Card, 0.3f).WithAlpha(SheetCover);
 
-    /// <summary>Makes the shade transparent, for panels whose texts stand on a sheet of their own.</summary>
+    /// <summary>Hides the background of a panel, for panels whose texts have a background of their own.</summary>
     internal static void Clear(SceneObject panel)
     {
         var shade = panel.Find<PanelShade>()!;
@@ -76,7 +74,7 @@ public sealed class PanelShade : Component
         seenAlpha = 0;
     }
 
-    /// <summary>Replaces the shade of a closed panel and fades out.</summary>
+    /// <summary>Fades out the background of a panel that was closed.</summary>
     public sealed class Afterglow : Component
     {
         private Gradient colors = null!;

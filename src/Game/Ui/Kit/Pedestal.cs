@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>An isometric block in the colours of the level, on which a present or another model stands.</summary>
+/// <summary>Adds a block in the colours of the level, on which a 3D model can stand.</summary>
 internal static class Pedestal
 {
-    // The shapes fade out this many units below a block whose lower end is visible, so that the whole block is opaque.
+    // The height in units over which shapes fade out below the block, if the block itself does not fade out.
     private const float Soft = 10;
 
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes a button grow under the mouse and shrink while it is pressed, and plays its sound.</summary>
+/// <summary>Makes a button grow under the mouse and shrink while it is pressed, and plays the sound of the button.</summary>
 public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private const float PressedScale = 0.94f;
@@ -48,14 +48,14 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         Transform.LocalScale = restScale;
     }
 
-    // A key press does not call `PointerDown`, so its sound is played here.
+    // Plays the sound if the button was pressed with a key, because `PointerDown` is not called then.
     private void OnClicked()
     {
         if (!isHeard) Answer();
         isHeard = false;
     }
 
-    // The button that a panel selects first plays the click sound even if it is also the back button.
+    // Plays the sound of the button. Back buttons have a sound of their own, unless they are the first choice of a panel.
     private void Answer() => UiSounds.Play(SceneObject.Get<BackButton>() is null || SceneObject.Get<FirstChoice>() is not null ? UiSound.Click : UiSound.Back);
 
     private void MoveTo(float scale, float seconds)

@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// A button with a price. It is filled while the player can afford the price. The button takes no payment. Its action does that, for coins with <see
-/// cref="CoinsController.TryBuy"/>, which also leads to the store.
+/// A button that shows a price. It is highlighted while the player can afford the price. The action of the button must take the payment.
 /// </summary>
 public sealed class PriceButton : Component
 {
@@ -13,19 +12,14 @@ public sealed class PriceButton : Component
     [Authored] public Button Button = null!;
     [Authored] public Text Label = null!;
 
-    /// <summary>The currency: <c>Coin</c>, <c>Heart</c> or <c>Cube</c>.</summary>
+    /// <summary>The currency of the price: <c>Coin</c>, <c>Heart</c> or <c>Cube</c>.</summary>
     [Authored] public Icon Currency;
     [Authored] public Text PriceText = null!;
 
-    /// <summary>
-    /// An alternative without payment; null if there is none. While the price is too high, the alternative is filled and selected first.
-    /// </summary>
+    /// <summary>A button that offers the same without payment; null if there is none. It is highlighted while the price is too high.</summary>
     [Authored] public Button? Instead;
 
-    /// <summary>
-    /// Whether the player can leave the screen with another button. While the price is too high, keys then select that button instead of this button,
-    /// which would open the store.
-    /// </summary>
+    /// <summary>Whether the screen has another button that closes it. While the price is too high, players with keys then start at that button.</summary>
     [Authored] public bool CanBeLeft;
 
     public int Price
@@ -71,7 +65,7 @@ public sealed class PriceButton : Component
 
     private void Show()
     {
-        // A destroyed button still receives signals that are raised in the same frame.
+        // Signals can still call a button that was destroyed in this frame.
         if (this == null) return;
         PriceText.Content = price.ToString("N0", CultureInfo.CurrentCulture);
         Fill(Button, IsAffordable);

@@ -22,7 +22,7 @@ public sealed class ProgressBar : Component
         }
     }
 
-    /// <summary>The length of the bar in units. The marks keep their shares of it.</summary>
+    /// <summary>The length of the bar in units. If it changes, the marks move with it.</summary>
     public float Length
     {
         set
@@ -31,7 +31,7 @@ public sealed class ProgressBar : Component
         }
     }
 
-    /// <summary>Animates the progress to `target`.</summary>
+    /// <summary>Moves the progress smoothly to `target`.</summary>
     public void MoveTo(float target)
     {
         motion?.Kill();
@@ -42,7 +42,7 @@ public sealed class ProgressBar : Component
     public SceneObject AddMark(float at, Icon icon, string caption = "", float size = MarkSize)
     {
         var disc = SceneObject.AddPill("Mark", size, size).AtShare(at);
-        // The captions of small and large marks stand on one line.
+        // The position of the caption below its mark. It depends on the mark's size, so that all captions are at the same height.
         var below = -52 - (MarkSize - size) / 2;
         if (caption.Length > 0) disc.SceneObject.AddLabel(caption, Style.Small, color: Style.QuietText).At(UiKit.Bottom, 0, below);
         marks.Add((at, disc, disc.SceneObject.AddIcon(icon, size * 0.55f), icon));

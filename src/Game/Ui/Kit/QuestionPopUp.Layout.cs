@@ -11,7 +11,7 @@ public sealed partial class QuestionPopUp
         panel.buttonYes = card.AddMain("", panel.YesClicked).SceneObject;
         panel.buttonNo = card.AddQuiet("", panel.NoClicked).SceneObject;
         (panel.buttonYes.Name, panel.buttonNo.Name) = ("Yes", "No");
-        // The active button that was added last receives the back key: the cross or "No" if the question has one of them, otherwise "Yes".
+        // Esc presses the last active button with a `BackButton`: the close button, "No" or "Yes".
         panel.buttonYes.Add<BackButton>();
         panel.buttonNo.Add<BackButton>();
         panel.buttonClose = (Image)card.AddClose(panel.CloseButton).TargetGraphic!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the question of the message box and its buttons.</summary>
+/// <summary>The popup for questions and messages of <see cref="MessageBox"/>.</summary>
 public sealed partial class QuestionPopUp : UiAnimation
 {
     private Action? onYes;
@@ -52,7 +52,7 @@ public sealed partial class QuestionPopUp : UiAnimation
         Show(box.question, box.onYes, box.onNo, box.textAnchor, box.yesText, box.noText, box.isRichText, box.isShowCloseIcon, box.isShowNo);
     }
 
-    // The action of a button may ask the next question. In that case the popup stays open.
+    // Runs the action of the pressed button and closes the popup. If the action asks a new question, the popup stays open and shows it.
     private void Answer(Action? answer)
     {
         var asked = MessageBox.Instance.QuestionCount;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks a question with the answers yes and no.</summary>
+/// <summary>Shows a question with the buttons "Yes" and "No".</summary>
 public sealed partial class QuestionPrompt : Component
 {
     private Action? _onYes;
@@ -12,7 +12,7 @@ public sealed partial class QuestionPrompt : Component
 
     public static QuestionPrompt? INSTANCE => SceneSingleton<QuestionPrompt>.InstanceOrInactive;
 
-    /// <summary>The control that was selected at the last call of <see cref="Show"/>; null if there was none.</summary>
+    /// <summary>The control that was selected before the question appeared; null if there was none.</summary>
     public SceneObject? lastSelectedObject { get; private set; }
 
     public void Show(string question, Action? onYes, Action? onNo)
@@ -36,7 +36,7 @@ public sealed partial class QuestionPrompt : Component
         Listen(No.Clicked, OnNo);
     }
 
-    // The prompt is hidden before the callback runs, because the callback may ask the next question.
+    // Hides the question, then runs the callback. In this order, the callback can ask a new question.
     private void Answer(ref Action? callback)
     {
         var call = callback;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A pulsing dot that points to something new.</summary>
+/// <summary>A pulsing dot that tells the player about something new.</summary>
 public sealed class RedDot : Component
 {
     private const float Largest = 1.5f;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A colour that fades in and out over the whole screen. Its object is deactivated when the colour has faded out.</summary>
+/// <summary>Covers the whole screen with a colour that fades in and out.</summary>
 public abstract class ScreenFade : Component
 {
     private Image image = null!;
@@ -9,7 +9,7 @@ public abstract class ScreenFade : Component
 
     public bool IsShowed => SceneObject.IsActive;
 
-    /// <summary>Whether a callback is waiting for the screen to be covered.</summary>
+    /// <summary>Whether a callback will run when the screen is covered.</summary>
     public bool IsAwaited => onShowCompleted is not null;
     public float Alpha => image.Color.A;
 
@@ -20,7 +20,7 @@ public abstract class ScreenFade : Component
         if (SceneObject.IsActive) FadeTo(Color.WithAlpha(0), duration, Uncovered);
     }
 
-    /// <summary>Stops the fade at its current opacity. The callback of an interrupted fade never runs.</summary>
+    /// <summary>Stops the fade at its current opacity. The callback of the fade does not run.</summary>
     public void KillTween()
     {
         fadeTween?.Kill();
@@ -31,13 +31,11 @@ public abstract class ScreenFade : Component
 
     protected override void Start()
     {
-        // Stay active if another component has covered the screen before `Start`.
+        // Deactivate the object, unless the screen is already covered or fading.
         if (fadeTween is null && Alpha == 0) SceneObject.IsActive = false;
     }
 
-    /// <summary>
-    /// Covers the screen; the alpha of `color` is ignored. The callback runs when the screen is covered, unless the fade is interrupted before that.
-    /// </summary>
+    /// <summary>Covers the screen with a colour, whose alpha is ignored. `completed` runs when the screen is covered.</summary>
     protected Tween Cover(float duration, Color color, Action? completed)
     {
         SceneObject.IsActive = true;
@@ -64,7 +62,7 @@ public abstract class ScreenFade : Component
 
     private void Covered()
     {
-        // The callback may start the next fade with a callback of its own, so the field is cleared first.
+        // Clear the field before the call, because the callback may start a new fade and set the field again.
         var callback = onShowCompleted;
         onShowCompleted = null;
         callback?.Invoke();

@@ -15,40 +15,40 @@ public static class Style
     public const float Margin = 64;
     public const float Gap = 32;
 
-    /// <summary>The height of buttons. <see cref="Touch"/> is the default size of square buttons with an icon.</summary>
+    /// <summary>The height of buttons with a text. `Touch` is the size of square buttons with an icon.</summary>
     public const float ButtonHeight = 148;
     public const float Touch = 128;
 
-    /// <summary>The duration in seconds of a reaction to a touch. `Normal` suits the movement of a panel, and `Slow` longer movements.</summary>
+    /// <summary>Durations of animations in seconds: `Quick` for reactions to touches, `Normal` for panels, and `Slow` for longer movements.</summary>
     public const float Quick = 0.16f;
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;
 
-    /// <summary>The usual ease of the interface: a fast start and a soft end.</summary>
+    /// <summary>The usual easing of animations: a fast start and a soft end.</summary>
     public const Ease Landing = Ease.OutCubic;
 
     public static Color Text => Color.White;
     public static Color QuietText => Color.White.WithAlpha(0.78f);
 
-    /// <summary>An almost black colour, for example for texts on the accent colour and for badges.</summary>
+    /// <summary>An almost black colour, for example for texts on bright buttons.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
-    /// <summary>The background of parts that lie directly over the world, whose colours may be light or dark.</summary>
+    /// <summary>The half-transparent background of texts and icons that are shown directly over a level.</summary>
     public static Color Glass => Ink.WithAlpha(0.58f);
 
-    /// <summary>The opaque background of small texts that lie directly over the world.</summary>
+    /// <summary>The opaque background of small texts that are shown directly over a level.</summary>
     public static Color Solid => new(0.1f, 0.11f, 0.18f);
 
     /// <summary>The colour of boxes and secondary buttons.</summary>
     public static Color Surface => Palette.Current.Surface;
 
-    /// <summary>The colour of the empty part of thin bars, which is visible on dark grounds and on boxes.</summary>
+    /// <summary>The colour of the empty part of progress bars.</summary>
     public static Color Track => Color.White.WithAlpha(0.2f);
 
-    /// <summary>The strong colour of the interface. It depends on the level that is in focus at the moment of the call.</summary>
+    /// <summary>The accent colour of the interface, which depends on the level in focus.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
 
-    // Collectable items have the same colours on every screen.
+    // The colours of collectable items, which are the same on every screen.
     public static Color Crown => new(1, 0.82f, 0.36f);
     public static Color Coin => new(1, 0.78f, 0.3f);
     public static Color Heart => new(1, 0.42f, 0.47f);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Turns a model in the interface slowly to both sides, which shows its depth.</summary>
+/// <summary>Turns a 3D model in the interface slowly from side to side.</summary>
 internal sealed class Sway : Component
 {
     private const float Angle = 26;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws the text of its object a second time behind the text, tinted and slightly offset.</summary>
+/// <summary>Adds a shadow to the text of its object.</summary>
 public sealed class TextShadow : Component
 {
     [Authored] public Color shadowColor = Color.Black.WithAlpha(0.35f);

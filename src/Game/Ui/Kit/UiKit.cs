@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the parts of screens and panels. Popups start with a <see cref="Card"/> and screens with a <see cref="Page"/>; rows and tiles come from
-/// <see cref="Lists"/>.
+/// Creates the parts of screens and popups, such as buttons and texts. Begin a popup with a <see cref="Card"/> and a full screen with a <see
+/// cref="Page"/>.
 /// </summary>
 public static class UiKit
 {
@@ -16,10 +16,7 @@ public static class UiKit
     public static readonly Vector2 BottomLeft = new(0, 0);
     public static readonly Vector2 BottomRight = new(1, 0);
 
-    /// <summary>
-    /// Creates the root of a panel that is shown in the given states of the game. Its content is usually a <see cref="Card"/>, a <see cref="Page"/>,
-    /// or a child of <see cref="AddBody"/>.
-    /// </summary>
+    /// <summary>Creates a panel that is visible in the given states of the game.</summary>
     public static T MakePanel<T>(string name, params ReadOnlySpan<GameState> states) where T : Component, new()
     {
         var root = SceneObject.Rect(name);
@@ -36,7 +33,7 @@ public static class UiKit
 
     public static UiAnimation MakePanel(string name, params ReadOnlySpan<GameState> states) => MakePanel<UiAnimation>(name, states);
 
-    /// <summary>Adds the part of a panel that every window shows completely: 1080 x 1920 units around the middle.</summary>
+    /// <summary>Adds an area of 1080 x 1920 units in the middle of the screen, which is completely visible in every window.</summary>
     public static SceneObject AddBody(this SceneObject parent)
     {
         var body = parent.AddNode("Body");
@@ -47,7 +44,7 @@ public static class UiKit
     /// <summary>Adds an empty rectangle.</summary>
     public static SceneObject AddNode(this SceneObject parent, string name) => SceneObject.Rect(name, parent);
 
-    /// <summary>Adds an empty rectangle with `thing` in its middle. The rectangle keeps its space when `thing` is deactivated.</summary>
+    /// <summary>Adds an empty rectangle with `thing` in its middle. It reserves the space for `thing` even while `thing` is inactive.</summary>
     public static SceneObject AddPlace(this SceneObject parent, string name, SceneObject thing)
     {
         var place = parent.AddNode(name);
@@ -58,13 +55,12 @@ public static class UiKit
     /// <summary>Adds a plain box that blocks touches.</summary>
     public static Image AddBox(this SceneObject parent, string name, Color color) => parent.AddNode(name).Add<Image>(image => image.Color = color);
 
-    /// <summary>Adds a box with large round corners, a lit upper edge and a soft shadow.</summary>
+    /// <summary>Adds a box with large round corners and a soft shadow, for example the background of a card.</summary>
     public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
         parent.AddShape(name, "sheet", 60, width, height, color ?? Style.Surface, bleed: 60);
 
     /// <summary>
-    /// Adds the body of a button or a row: a block with a lit upper edge and a side below. `isHigh` makes the side higher, for the main button of a
-    /// panel.
+    /// Adds the background of a button or a row, which looks like a block. `isHigh` makes the block higher, for the main button of a panel.
     /// </summary>
     public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
         parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
@@ -77,7 +73,7 @@ public static class UiKit
         return tray;
     }
 
-    /// <summary>Adds a box with fully round ends, which is a disc if width and height are equal.</summary>
+    /// <summary>Adds a box with fully round ends. If width and height are equal, the box is a circle.</summary>
     public static Image AddPill(this SceneObject parent, string name, float width, float height, Color? color = null)
     {
         var pill = parent.AddShape(name, "round", 95, width, height, color ?? Style.Surface);
@@ -86,7 +82,7 @@ public static class UiKit
     }
 
     /// <summary>
-    /// Adds a hint at the bottom of the screen that explains what a tap does. The main hint of a screen is larger and has the accent colour.
+    /// Adds a text at the bottom of the screen that explains what a tap does. If `main` is true, the text is larger and has the accent colour.
     /// </summary>
     public static SceneObject AddTapHint(this SceneObject parent, string text, bool main = false)
     {
@@ -99,7 +95,7 @@ public static class UiKit
         return hint.SceneObject;
     }
 
-    /// <summary>The arrow that points forward in the reading direction of the language.</summary>
+    /// <summary>The arrow for "next", which points to the left in languages that are read from right to left.</summary>
     public static Icon Onward => Translator.rightToLeft ? Icon.Back : Icon.Next;
 
     public static Icon Backward => Translator.rightToLeft ? Icon.Next : Icon.Back;
@@ -107,7 +103,7 @@ public static class UiKit
     public static Image AddIcon(this SceneObject parent, Icon icon, float size = 64, Color? color = null) =>
         parent.AddPicture(icon.ToString().ToLowerInvariant(), size, size, color);
 
-    /// <summary>Adds an image from the folder of the interface. The image lets touches through.</summary>
+    /// <summary>Adds an image by its file name. Touches reach the objects behind it.</summary>
     public static Image AddPicture(this SceneObject parent, string name, float width, float height, Color? color = null)
     {
         var image = parent.AddBox(name, color ?? Style.Text).Sized(width, height);
@@ -116,9 +112,7 @@ public static class UiKit
         return image;
     }
 
-    /// <summary>
-    /// Adds a text by its key, or `text` itself if no such key exists. The text stands in one line of its own width; to let it wrap, call `Sized`.
-    /// </summary>
+    /// <summary>Adds a text in one line, with its translation if there is one. Call `Sized` to let the text wrap.</summary>
     public static Text AddLabel(this SceneObject parent, string text, int size = Style.Body, bool bold = false, Color? color = null) =>
         parent.AddNode("Label").Add<Text>(label =>
         {
@@ -133,7 +127,7 @@ public static class UiKit
             if (Translator.HasKey(text)) label.SceneObject.Add<TextTranslator>(translator => translator.key = text);
         });
 
-    /// <summary>Adds a text that wraps at `width`. Its height follows from its lines.</summary>
+    /// <summary>Adds a text that wraps at `width`. Its height adapts to the number of lines.</summary>
     public static Text AddParagraph(this SceneObject parent, string text, float width, int size = Style.Body, bool bold = false, Color? color = null)
     {
         var label = parent.AddLabel(text, size, bold, color).Within(width);
@@ -141,14 +135,14 @@ public static class UiKit
         return label.Wrapped();
     }
 
-    /// <summary>Shrinks a line of text that would be wider than `width`.</summary>
+    /// <summary>Limits the width of a line of text. A longer text shrinks.</summary>
     public static Text Within(this Text label, float width)
     {
         label.MaxWidth = width;
         return label;
     }
 
-    /// <summary>Gives the letters of a heading a 3D side, in a darker shade of the level's accent colour.</summary>
+    /// <summary>Makes the letters of a heading look like blocks, with sides in the accent colour.</summary>
     public static Text Raised(this Text label)
     {
         label.Depth = MathF.Round(label.FontSize * 0.08f);
@@ -156,9 +150,7 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>
-    /// Adds a button with a text, and with `icon` in front of the text unless that is null. The main button of a panel has the accent colour.
-    /// </summary>
+    /// <summary>Adds a button with a text, and an icon if `icon` is not null. If `main` is true, the button has the accent colour.</summary>
     public static Button AddButton(this SceneObject parent, string text, Action clicked, Icon? icon = null, bool main = false, float width = 560)
     {
         var ink = main ? Style.Ink : Style.Text;
@@ -173,7 +165,7 @@ public static class UiKit
     public static PriceButton AddPriceButton(this SceneObject parent, string text, Icon currency, int price, Action clicked, float width = 560) =>
         PriceButton.Make(parent, text, currency, price, clicked, width);
 
-    /// <summary>Adds a dark field with an icon and an amount, for example the price on a button.</summary>
+    /// <summary>Adds a dark box with an icon and an amount, for example for the price on a button.</summary>
     public static Text AddAmount(this SceneObject row, Icon collected)
     {
         var badge = row.AddPill("Amount", 200, 84, Style.Ink).SceneObject;
@@ -197,7 +189,7 @@ public static class UiKit
         return button;
     }
 
-    /// <summary>Adds an input field that shows `purpose` while it is empty.</summary>
+    /// <summary>Adds an input field. `purpose` is the text that is shown while the field is empty.</summary>
     public static InputField AddInput(this SceneObject parent, string purpose, float width)
     {
         const float inset = 56;
@@ -212,10 +204,7 @@ public static class UiKit
         });
     }
 
-    /// <summary>
-    /// Adds an invisible button over the whole panel, which Enter and Esc press as well. Parts that are added later lie above it and take their own
-    /// touches.
-    /// </summary>
+    /// <summary>Adds an invisible button that covers the whole panel. Enter and Esc press it, too. Buttons that are added later still work.</summary>
     public static Button AddTapArea(this SceneObject panel, Action clicked)
     {
         var area = panel.AddBox("Tap", Color.Clear).SceneObject;
@@ -235,7 +224,7 @@ public static class UiKit
         });
     }
 
-    /// <summary>Adds a row whose children stand side by side in the reading direction. Its size follows from its children.</summary>
+    /// <summary>Adds a row, whose children stand side by side. It adapts its size to the children.</summary>
     public static RowLayout AddRow(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Row").Add<RowLayout>(row =>
     {
         row.Spacing = new(gap, 0);
@@ -243,7 +232,7 @@ public static class UiKit
         row.FitsContent = row.FollowsReading = true;
     });
 
-    /// <summary>Adds a column whose children are stacked from top to bottom. Its size follows from its children.</summary>
+    /// <summary>Adds a column, whose children are stacked from top to bottom. It adapts its size to the children.</summary>
     public static ColumnLayout AddColumn(this SceneObject parent, float gap = Style.Gap) => parent.AddNode("Column").Add<ColumnLayout>(column =>
     {
         column.Spacing = new(0, gap);
@@ -251,14 +240,14 @@ public static class UiKit
         column.FitsContent = true;
     });
 
-    /// <summary>Adds a thin round bar. Returns the part whose fill amount shows the progress.</summary>
+    /// <summary>Adds a thin progress bar. Set the fill amount of the returned image to show the progress.</summary>
     public static Image AddBar(this SceneObject parent, float width, float height = 16, Color? color = null)
     {
         var track = parent.AddPicture("bar", width, height, Style.Track);
         return track.SceneObject.AddFill(width, height, color ?? Style.Accent);
     }
 
-    /// <summary>Adds a progress ring that fills from the top. Returns the part whose fill amount shows the progress.</summary>
+    /// <summary>Adds a progress ring. Set the fill amount of the returned image to show the progress.</summary>
     public static Image AddRing(this SceneObject parent, float size, Color color)
     {
         var fill = parent.AddPicture("ring", size, size, Style.Surface).SceneObject.AddPicture("ring", size, size, color);
@@ -266,7 +255,7 @@ public static class UiKit
         return fill;
     }
 
-    /// <summary>Adds the part of a bar that grows in the reading direction.</summary>
+    /// <summary>Adds the coloured part of a progress bar.</summary>
     public static Image AddFill(this SceneObject track, float width, float height, Color color)
     {
         var fill = track.AddPicture("bar", width, height, color);
@@ -278,7 +267,7 @@ public static class UiKit
     /// <summary>Adds a progress bar that can have marks.</summary>
     public static ProgressBar AddProgress(this SceneObject parent, float width) => ProgressBar.Make(parent, width);
 
-    /// <summary>Adds a countdown to `end` with the icon of a clock.</summary>
+    /// <summary>Adds a countdown to the time `end`, with the icon of a clock.</summary>
     public static Countdown AddCountdown(this SceneObject parent, DateTime end, string key = "")
     {
         var row = parent.AddRow(16).SceneObject;
@@ -292,10 +281,10 @@ public static class UiKit
         });
     }
 
-    /// <summary>Adds an inactive red dot in the corner of the parent. The caller activates the dot while there is something new.</summary>
+    /// <summary>Adds an inactive red dot in the corner of the parent. Activate the dot to show that there is something new.</summary>
     public static SceneObject AddRedDot(this SceneObject parent, float inset = 0)
     {
-        // The dot needs a parent of its own to grow around its middle.
+        // The dot gets a parent of its own, so that it can grow around its middle.
         var place = parent.AddNode("RedDotPlace").RectTransform.Sized(28, 28).AtCorner(inset).SceneObject;
         var dot = place.AddPill("RedDot", 28, 28, Style.Heart).SceneObject;
         dot.Add<RedDot>();
@@ -303,7 +292,7 @@ public static class UiKit
         return dot;
     }
 
-    /// <summary>Places the part relative to a corner, an edge or the middle of its parent. `anchor` is also the pivot.</summary>
+    /// <summary>Places the part relative to the point `anchor` of its parent, which is a corner, an edge or the middle.</summary>
     public static T At<T>(this T part, Vector2 anchor, float x = 0, float y = 0) where T : Component
     {
         var rectangle = part.SceneObject.RectTransform;
@@ -311,7 +300,7 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>Places the part at a share of its parent, 0 to 1, in the direction in which a bar fills.</summary>
+    /// <summary>Places the part on a progress bar. `share` is the position on the bar, 0 to 1.</summary>
     public static T AtShare<T>(this T part, float share) where T : Component
     {
         var rectangle = part.SceneObject.RectTransform;
@@ -320,7 +309,7 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>Sets a fixed size; a text then wraps inside it.</summary>
+    /// <summary>Sets a fixed size. Texts wrap inside it.</summary>
     public static T Sized<T>(this T part, float width, float height) where T : Component
     {
         part.SceneObject.RectTransform.Size = new(width, height);
@@ -328,14 +317,14 @@ public static class UiKit
         return part;
     }
 
-    /// <summary>Makes the part take its colour from the menu colours of the level in focus.</summary>
+    /// <summary>Gives the part one of the menu colours for the level in focus.</summary>
     public static T InMenuColor<T>(this T part, MenuColorSet.MenuItem role, float alpha = 1) where T : Component
     {
         part.SceneObject.Add<MenuColorComponent>(color => (color.ItemType, color.endAlphaScaler) = (role, alpha));
         return part;
     }
 
-    /// <summary>Selects the part for Enter, Space and the gamepad as soon as it appears.</summary>
+    /// <summary>Selects the part for players with keys or a gamepad as soon as it appears.</summary>
     public static T AsFirstChoice<T>(this T part) where T : Component
     {
         part.SceneObject.Add<FirstChoice>();
