@@ -36,6 +36,6 @@ public sealed class Curve
         return rest * rest * ((1 + 2 * t) * a.Value + t * span * a.OutSlope) + t * t * ((1 + 2 * rest) * b.Value - rest * span * b.InSlope);
     }
 
-    /// <summary>A point of the curve, with its slopes before and after that time.</summary>
+    /// <summary>A point of the curve. `InSlope` is the slope before the point, `OutSlope` the slope after it.</summary>
     public readonly record struct Key(float Time, float Value, float InSlope = 0, float OutSlope = 0);
 }

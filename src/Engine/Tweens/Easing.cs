@@ -28,8 +28,8 @@ public static class Easing
         };
     }
 
-    // Calculates the In ease of a family. If `isHalf` is true, it is one half of an InOut ease. The swings of Elastic are then slower and those of Back
-    // larger, so that they stay visible.
+    // Calculates the In ease of a family. If `isHalf` is true, the result is used for one half of an InOut ease. Elastic then swings more slowly and Back
+    // farther, so that both stay visible.
     private static float In(Ease family, float t, bool isHalf)
     {
         switch (family)

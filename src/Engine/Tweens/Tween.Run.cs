@@ -5,7 +5,7 @@ namespace Segno.Engine;
 // How a tween advances. Its position starts at 0 after the delay, and counts the seconds over all loops.
 public abstract partial class Tween
 {
-    // A position before the start. The position 0 does not work for a tween without a duration, because that is also its end.
+    // A position before the start of the tween. 0 cannot mean this, because a tween without a duration also ends at 0.
     private protected const double BeforeStart = -1;
 
     private const long NeverRun = -1;
@@ -33,7 +33,7 @@ public abstract partial class Tween
     /// <summary>The length of one loop in seconds.</summary>
     internal double Length { get; private protected set; }
 
-    /// <summary>The length of all loops in seconds; infinite for an endless tween whose loops take time.</summary>
+    /// <summary>The length of all loops in seconds. For an endless tween, this is infinite, or 0 if its loops have no length.</summary>
     internal double Total => loops < 0 && Length > 0 ? double.PositiveInfinity : Length * Math.Max(loops, 1);
 
     internal bool CanGoOn => leader is null && IsAlive && !IsComplete;

@@ -214,7 +214,7 @@ public abstract partial class Tween : IWait
     public float Delay { get; private set; }
     public float Duration => (float)Length;
 
-    /// <summary>The length of all loops in seconds; infinite for an endless tween whose loops take time.</summary>
+    /// <summary>The length of all loops in seconds. For an endless tween, this is infinite, or 0 if its loops have no length.</summary>
     public float DurationWithLoops => (float)Total;
     public int LoopsDone { get; private set; }
 

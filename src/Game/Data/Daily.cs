@@ -25,7 +25,7 @@ internal sealed class Daily(string key)
         var daysSince = (now.Date - last.Date).Days;
         if (IsFromWrongClock(daysSince))
         {
-            // The clock may be wrong only now. Then the stored day can come again, so remember that it is used up.
+            // Remember that the stored day is used up. If the clock is wrong only now, that day can come again.
             PlayerDataStore.Instance.SetDateTime(LaterDayKey, last);
             Store(now);
         }
@@ -34,8 +34,7 @@ internal sealed class Daily(string key)
     }
 
     /// <summary>
-    /// Whether the stored day lies so far in the future that the clock was wrong then or is wrong now. `daysSince` counts the days from the stored
-    /// day until today.
+    /// Whether the stored day is so far ahead of today that the clock was or is wrong. `daysSince` is the number of days from the stored day until today.
     /// </summary>
     public static bool IsFromWrongClock(int daysSince) => daysSince < -MaxDaysAhead;
 

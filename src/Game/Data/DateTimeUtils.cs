@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Converts between dates and milliseconds since 1970. Dates are read as local time with the time difference of January 1970, whatever their kind.
+/// Converts between dates and milliseconds since 1970. All dates count as local time, always with the difference to UTC that applied in January 1970.
 /// </summary>
 public static class DateTimeUtils
 {

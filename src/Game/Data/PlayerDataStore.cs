@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written a frame later, during a run at its end.
+/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written in the next frame. During a run, they wait until
+/// the run is paused or ends.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {
@@ -54,7 +55,7 @@ public sealed class PlayerDataStore : Singleton<PlayerDataStore>
         return Preferences.Has(key) ? Math.Max(value, cloudValue) : cloudValue;
     }
 
-    /// <summary>Returns a set of bits: all bits that are set in the local value or in the cloud value.</summary>
+    /// <summary>Returns a set of bits. Contains the bits that are set on this device and those that are set in the cloud save.</summary>
     public int GetBits(string key) => Preferences.GetInt(key) | CloudSave.GetInt(key);
 
     public bool GetBool(string key, bool defaultValue, bool localOnly = false) => GetInt(key, defaultValue ? 1 : 0, localOnly) > 0;

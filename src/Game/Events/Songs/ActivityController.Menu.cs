@@ -45,7 +45,7 @@ public sealed partial class ActivityController
 
     public void setActivityFirst(bool value) => PlayerDataStore.Instance.SetBool(FirstVisitKey, value);
 
-    /// <summary>Returns the new level that the menu's dialog announces; <see cref="LevelInAppName.ComingSoon"/>, because there is none.</summary>
+    /// <summary>Always returns <see cref="LevelInAppName.ComingSoon"/>, because the menu has no new level to announce.</summary>
     public LevelInAppName getBoundleLevelName() => LevelInAppName.ComingSoon;
 
     /// <summary>Sets whether the menu may show a dialog the next time it opens.</summary>

@@ -11,7 +11,10 @@ public sealed partial class ActivityController
     private string order = "";
     private int activityCount;
 
-    /// <summary>The remaining events with their positions, such as "1|2;2|1"; "-1" when all are over, empty before the order is created.</summary>
+    /// <summary>
+    /// The numbers of the remaining song events, each with its position. In "1|2;2|1", event 2 comes first. "-1" when all events are over; empty before the
+    /// order is created.
+    /// </summary>
     public string Order
     {
         get => Preferences.GetString(OrderKey) is { Length: > 0 } stored ? stored : order;
@@ -68,7 +71,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Starts an event. Returns 1 if this event or an earlier one is running, and -1 if the event was dropped because the player owns its level.
+    /// Starts an event if no other event is running. Returns 1 if an event is running now, or -1 if the event was removed because the player owns its level.
     /// </summary>
     public int InvokeActivity(int id)
     {

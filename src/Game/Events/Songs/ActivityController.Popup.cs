@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Only the first of every five attempts to show the welcome popup can succeed, and only while the anniversary or the video game tower is open.
+// Shows the welcome popup while the anniversary event or the video game tower is open. Only the first of every five attempts shows the popup.
 public sealed partial class ActivityController
 {
     private const int OffersForPanel = 5;

@@ -27,7 +27,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Sets the number of runs. If `count` is 0, adds one run instead, unless the activities are already open or this is the guide level.
+    /// Sets the number of counted runs. If `count` is 0, adds one run instead, but not in the guide level or after the activities have opened.
     /// </summary>
     public void AddPlateNumber(int count)
     {

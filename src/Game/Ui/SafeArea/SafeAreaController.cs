@@ -18,7 +18,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
 
     public bool IsPhoneWithEars => AndroidUtilitiesManager.Instance.IsHeteromorphismScreen();
 
-    /// <summary>Whether the device is an unusually tall phone. No device counts as such a phone.</summary>
+    /// <summary>Whether the device is an unusually tall phone. Always false.</summary>
     public bool IsWideDevice => false;
 
     /// <summary>The left and right inset, in units of the canvas.</summary>
@@ -70,7 +70,7 @@ public sealed partial class SafeAreaController : Singleton<SafeAreaController>
             ? new(x, y)
             : null;
 
-    // Returns null unless the text is a finite number of at least 0. Negative values would push the interface out of the window.
+    // Returns the number in the text. Returns null if the text is not a number, or if the number is negative or infinite.
     private static float? ReadNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && value >= 0 ? value : null;
 }

@@ -10,7 +10,7 @@ internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
-    // Whether wide parts of the rivers of light, which are two busy motorways, lie beside the path at this time.
+    // Whether the motorways with the rivers of light have their full width beside the path at `time`.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()
@@ -89,7 +89,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds a lane of traffic as in a photograph with a long exposure.
+    // Adds a lane of traffic whose lights leave long trails, as in a photograph with a long exposure.
     private void Pour(SceneObject bed, float from, float to, float speed, int number)
     {
         var begins = course.Phrase(3);

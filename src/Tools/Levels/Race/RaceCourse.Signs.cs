@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// Neon signs over the road of the ride.
+// Neon signs over the road on which the line rides on cars.
 internal sealed partial class RaceCourse
 {
     private const string Star = "0,2.4 0.7,0.8 2.4,0.7 1.1,-0.4 1.5,-2.1 0,-1.2 -1.5,-2.1 -1.1,-0.4 -2.4,0.7 -0.7,0.8 0,2.4";

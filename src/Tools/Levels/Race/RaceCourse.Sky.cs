@@ -87,7 +87,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Adds a part to the sky that moves up or down to each height, beginning at the time of this height.
+    // Moves the sky up or down to each height in `steps`. Each movement begins at the given time.
     private static SceneObject RaiseTheHorizon(SceneObject sky, params ReadOnlySpan<(double Time, float Height)> steps)
     {
         var before = 0f;

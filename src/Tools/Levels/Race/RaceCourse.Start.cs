@@ -71,7 +71,7 @@ internal sealed partial class RaceCourse
         nine.Transform.LocalScale = new(1.7f, 1.7f, 1);
         nine.Neon(Nine, default, 0.5f, paints.Glass);
 
-        // Returns the part of a stripe beside the door.
+        // Returns the outline of the part of a stripe that lies beside the door.
         string Side(float low, float high, int side) => Ink.Shape(
         [
             new(side * door, low), .. Enumerable.Range(0, 5).Select(step => low + (high - low) * step / 4)

@@ -32,7 +32,7 @@ internal sealed partial class RaceCourse
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
-        // Lit fields form diagonal bands.
+        // Some fields of the grid are lit and form diagonal bands.
         foreach (var (row, time) in course.Beats(boards, alights).Index())
             for (var lane = 0; lane < Lanes; lane++)
                 if ((row + lane) % 4 == 0)

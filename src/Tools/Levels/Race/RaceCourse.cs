@@ -127,7 +127,7 @@ internal sealed partial class RaceCourse
         // View towards the spectators at the finish.
         course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
         course.Turn(course.Bar(45.8), new(-29, 33, 0));
-        // There is less fog here, so that the stands are visible.
+        // There is less fog at the finish, so that the stands are visible.
         course.Put(Moods.Fog(course.Bar(44.6), 84, 150, 1.4f), course.On(course.Bar(44.6)));
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }

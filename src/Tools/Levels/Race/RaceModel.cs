@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model: two cars chase each other in front of a neon sign.</summary>
+/// <summary>Builds the menu's model of the motorway level: two cars chase each other in front of a neon sign.</summary>
 internal static class RaceModel
 {
     private const float Radius = 2.05f;

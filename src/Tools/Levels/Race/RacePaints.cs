@@ -6,8 +6,8 @@ namespace Segno.Tools;
 /// <summary>The materials of the motorway level, and their colours in each phrase of the song.</summary>
 internal sealed class RacePaints : Paints
 {
-    // The colours of each phrase: air, path, ground and accent; the sky, from the glow over the town upwards. The last number raises the colours of the
-    // sky.
+    // The colours of each phrase of the song. `Look` contains those of the air, the path, the ground and the accent. `Glow` and `High` are the lower and
+    // upper colours of the sky, and `Rise` moves them up.
     private static readonly (string Look, string Glow, string High, float Rise)[] Hours =
     [
         ("0A3440 14B878 103848 B0FFD0", "18B894", "0A2A48", 0),

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class SideCubes : Component
 {
-    /// <summary>Seconds between two children.</summary>
+    /// <summary>Seconds between the starts of two neighbouring children.</summary>
     [Authored] public float cubeGap;
 
     protected override void Start()

@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays scenery when <see cref="GuideLineShift"/> reports a mark: one object at the mark, one at the line, and mounds that rise from the ground.
+/// Animates scenery at the marks of the guide line (<see cref="GuideLineShift"/>): one object at the mark, one at the line, and mounds that rise from the
+/// ground.
 /// </summary>
 [ForLevels]
 public sealed class TurnAnims : Component
@@ -9,7 +10,7 @@ public sealed class TurnAnims : Component
     private const float SunkHeight = -0.15f;
     private const float RiseSeconds = 2;
 
-    // Number of marks by which the line is ahead of a mound when the mound plays its own animation.
+    // A mound plays its own animation when the line is this many marks ahead of the mound.
     private const int Echo = 4;
 
     /// <summary>Animators that play at the marks. The first entry belongs to the second mark. Entries can be null.</summary>
@@ -17,7 +18,7 @@ public sealed class TurnAnims : Component
     [Authored] public List<Animator?> turnTapAnims = [];
 
     /// <summary>
-    /// Mounds, one for each mark. Mounds behind the first mark of a run rise when the time of their mark has come; the others are up from the start.
+    /// The mounds, one for each mark of the guide line. A mound rises at the time of its mark. Mounds up to the first mark of a run are up from the start.
     /// </summary>
     [Authored] public List<Animator?> snowAnim = [];
 
@@ -66,7 +67,7 @@ public sealed class TurnAnims : Component
         Listen(guide.OnTimePassAnims, OnTimePassAnim);
     }
 
-    // Plays the object for the current mark at `place`. Returns false if the mark has no object.
+    // Moves the object for the current mark to `place` and plays its animation. Returns false if the mark has no object.
     private static bool Play(List<Animator?> pieces, Vector3 place)
     {
         if (pieces.ElementAtOrDefault((GuideLineShift.Instance?.GetIndex() ?? 0) - 1).OrNull() is not { } piece) return false;
