@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The path to a diamond, with three taps. `Leave`, before a turn of the path, leads the line off the path. `Back`, at the turn at the latest, leads
-/// it along beside the path. `Join`, after the turn, leads it back onto the path. A player who skips the diamond stays on the path.
+/// A way to a diamond beside the path. The player needs three taps: to leave the path, to run beside it, and to return. A player who skips the diamond
+/// stays on the path.
 /// </summary>
 /// <param name="Leave">The time of the first tap.</param>
 /// <param name="Back">The time of the second tap.</param>

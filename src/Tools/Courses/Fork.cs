@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A fork of the path, at which the time of the player's tap decides the road. The roads form a ladder: all of them use the same two rails, and each
-/// road has its own rung. The first road follows the taps of the song. On each further road, both taps come a step later than on the previous one.
+/// A fork of the path, at which the time of the player's tap decides which road the line takes. Each road needs two taps. On each further road, both
+/// taps come later by `Step`.
 /// </summary>
 /// <param name="Leave">The time of the first tap on the first road.</param>
 /// <param name="Meet">The time of the second tap on the first road.</param>

@@ -16,8 +16,7 @@ internal sealed class PathSight(LineOfSight sight)
     // The duration in seconds for which the contrast may be low.
     private const float MaxFaint = 0.5f;
 
-    // A surface at least this many world units wide counts as the path; the trail to a diamond is narrower. A surface at least `MinGround` units wide
-    // in both directions is ground.
+    // The minimum width of the path in world units. The trail to a diamond is narrower.
     private const float MinPath = 1.5f;
     private const float MinGround = 8;
 

@@ -7,8 +7,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Looks for errors in the frames of a run: objects that hide the line and all of the path ahead, and large objects that appear or disappear within
-/// one frame at a time without a beat.
+/// Looks for errors in the images of a run: objects that hide the line and the path ahead, and large objects that suddenly appear or disappear.
 /// </summary>
 /// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only hidden lines are found.</param>
 internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)

@@ -11,9 +11,7 @@ internal sealed class SceneDifference(HiddenGraphics graphics)
 
     private byte[] present = [], other = [];
 
-    /// <summary>
-    /// Returns the share of the pixels that change when the visible ones among these objects are hidden, and the hidden ones are shown.
-    /// </summary>
+    /// <summary>Returns the share of the pixels that change when each visible object in the list is hidden and each hidden object is shown.</summary>
     /// <returns>The share in an upright window, which shows the middle of the image, and the share in the whole image.</returns>
     public (float Upright, float Wide) Measure(IReadOnlyList<MeshRenderer> things)
     {

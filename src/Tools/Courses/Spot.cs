@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>A position on the course at a song time. Objects there rotate with the path.</summary>
 public readonly record struct Spot(double Time, Vector3 Place, float Yaw)
 {
-    /// <summary>The spot with objects facing straight ahead, like the camera, instead of along the path.</summary>
+    /// <summary>The same position, but objects there face straight ahead instead of along the path.</summary>
     public Spot Straight => this with { Yaw = 0 };
 
     public Spot Up(float height) => this with { Place = Place + new Vector3(0, height, 0) };

@@ -12,9 +12,7 @@ public sealed class HintLine : HintPart
     /// <summary>The first dash, from which the others are copied.</summary>
     [Authored] public SpriteRenderer line = null!;
 
-    /// <summary>
-    /// The point near the previous corner where the dashes begin. `EndPosTime` is the level time in seconds at which the line leaves that corner.
-    /// </summary>
+    /// <summary>The point near the previous corner where the dashes begin.</summary>
     [Authored] public Transform endPos = null!;
     [Authored] public float EndPosTime;
 

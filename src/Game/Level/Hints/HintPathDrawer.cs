@@ -8,7 +8,7 @@ public sealed class HintPathDrawer : Component
     // Dashes connect two corners only if their height difference is below this value, in world units.
     private const float SameHeight = 0.25f;
 
-    // A factor for the distance that the line can run between two turns. If the corners are farther apart, they get no dashes.
+    // Corners get no dashes if they are farther apart than the line can run in the time between the turns, multiplied by this factor.
     private const float Tolerance = 1.1f;
 
     private static readonly Quaternion flat = Maths.FromEuler(new(-90, 0, 90));

@@ -22,10 +22,7 @@ public sealed class HintTapField : HintPart
     /// <summary>How early or late a tap may be, in seconds. The settings of the hint path replace the value that a level defines.</summary>
     [Authored] public float triggerTimeOffset = 0.25f;
 
-    /// <summary>
-    /// The largest distance in world units between the head and this mark for a good tap; in score mode, for a perfect tap. `triggerGreatDevDistance`
-    /// is the limit for a great tap.
-    /// </summary>
+    /// <summary>The largest distance in world units between the head and this mark for a good tap, or for a perfect tap in score mode.</summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
 
@@ -100,7 +97,7 @@ public sealed class HintTapField : HintPart
 
     public void HintPathVisibilityChanged(bool isOn) => canShow = isOn || LevelsController.IsScoreMode;
 
-    /// <summary>Reports the result of a tap in score mode. If the tap counts, this mark ignores further taps in its time window.</summary>
+    /// <summary>Reports the result of a tap in score mode. If the tap counts, further taps at this mark are ignored.</summary>
     public void HintResultScoreMode(HintResult result) => showclickstate = !ScoreModeController.Instance.OnHintResult(result, 0);
 
     protected override void Awake()
