@@ -45,9 +45,7 @@ public sealed class ScreenCheck
         return check.faults;
     }
 
-    /// <summary>
-    /// Checks whether Enter has a marked button and Esc a way back in a panel. Returns the faults. Ignores panels whose first button cannot react.
-    /// </summary>
+    /// <summary>Checks whether a panel can be used with the keys Enter and Esc, and returns the faults.</summary>
     public static IEnumerable<ScreenFault> RunKeys(SceneObject panel)
     {
         if (panel.Find<Button>() is not { CanReact: true }) yield break;
@@ -56,8 +54,7 @@ public sealed class ScreenCheck
             yield return new(panel.Name, "has no way back for Esc", "", 0);
     }
 
-    // Collects texts and controls in the order of drawing. Masks hide everything outside `clip`. Texts and controls must not leave `room`, which is
-    // unlimited in the direction in which a list scrolls.
+    // Collects the texts and controls in the order of drawing. `clip` is the visible area, and `room` is the area that they must not leave.
     private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room)
     {
         if (here == null || !here.IsActiveInTree || here.Get<Canvas>() is { } other && other != canvas) return;

@@ -3,8 +3,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Opens the screens of the game in all languages or in one, and in several window shapes. Lists texts and controls that do not fit, and panels
-/// without a way for Enter or Esc.
+/// Checks the screens of the game in its languages and in several window shapes. Lists texts and controls that do not fit, and panels that cannot be
+/// used with Enter or Esc.
 /// </summary>
 public static class ScreensCommand
 {

@@ -91,11 +91,11 @@ public sealed class ParkSong
         song.Tap(2, "x...x... | x.o.x... | x.x.x...");
         song.Tap(5, "x.....x. ....x... | x.....o. x....... | x.....x. ....x... | x.....g. x.......");
         song.Tap(9, "x.....x. ....x... | x....... x...x... | x.....x. ....x... | x.....g. x.......");
-        // The rhythm of the taps on the first of the four roads.
+        // The rhythm of the taps on the first road, where the player chooses one of four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
         song.Tap(17, "....x... | x..x.... | x..x..x. | x...o...");
         song.Tap(21, "x..x..x. | x...g... | x.x.x.x. | g...x...");
-        // The rhythm of the taps on the first of the three roads.
+        // The rhythm of the taps on the first road, where the player chooses one of three roads.
         song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
         song.Tap(29, "........ x...x... | x.....o. x....... | x..x.... x...x... | x.....g. x.......");
         song.Tap(33, "x..x.... x...x... | x.....g. x...x...");

@@ -63,7 +63,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
-        // The search for free positions ignores circles whose middle is far ahead or behind. Small circles along the edge reserve the rest of a large picture.
+        // Also reserve the picture with small circles along its edge, because the search for free positions ignores distant circles.
         const int parts = 12;
         var small = radius / 3;
         for (var i = 0; i < parts; i++)

@@ -7,7 +7,7 @@ public sealed class AnimatorInfo
     public Animator? animator;
     public string needPlayName = "";
 
-    /// <summary>Shows the first frame of the state. With `plays` the animator continues from there.</summary>
+    /// <summary>Shows the first frame of the state. If `plays` is true, the animator then continues to play.</summary>
     public void Show(bool plays)
     {
         if (animator == null) return;
