@@ -1,14 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>
-/// The platform on a phone. If its local settings are incomplete, the game closes. Dialogs and pages that the game opens do not count as a stay in
-/// the background.
-/// </summary>
+/// <summary>The platform on a phone. The game closes if its local settings are incomplete.</summary>
 public partial class AndroidPluginManager : PlatformPluginManager
 {
     private const string ParametersPath = "PluginManager/Android/LocalParameters";
 
-    // Counts expected returns that do not count as returns from the background.
+    // Counts the next returns to the game that must not be treated as returns from the background.
     private readonly BusyCounter backgroundPMSemafor = new();
     private AndroidStorePage storeKit = null!;
     private AndroidSharingProvider? sharing;
@@ -56,7 +53,7 @@ public partial class AndroidPluginManager : PlatformPluginManager
         }
     }
 
-    /// <summary>Asks for one or two texts. Other numbers of `placeHolders` show nothing.</summary>
+    /// <summary>Asks the player for one or two texts. `placeHolders` has one entry for each text.</summary>
     public override void ShowPrompt(string title, string message, string[] placeHolders, bool autocomplete)
     {
         popupShown = placeHolders.Length is 1 or 2;

@@ -2,9 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>
-/// Shares on a phone through the system's share sheet. If the service offers a choice of social networks, the player's choice is used instead.
-/// </summary>
+/// <summary>Shares texts and images on a phone, usually through the system's share sheet.</summary>
 public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
@@ -15,9 +13,7 @@ public sealed class AndroidSharingProvider : Component
     private string shareTitle = "";
     private AdAction? closeCB;
 
-    /// <summary>
-    /// Raised when a share sheet or an e-mail is requested. The player's return from such a page must not count as a return from the background.
-    /// </summary>
+    /// <summary>Raised when a share sheet or an e-mail is requested, so that the player's return is not treated as a return from the background.</summary>
     public Signal FalseBackFromBackgroundEvent = new();
 
     public static bool ShareWithFacebook =>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Placeholder for the device's cloud storage among the platform's objects.</summary>
+/// <summary>A placeholder for the cloud storage of the device.</summary>
 public sealed class IOSiCloudProvider : Component
 {
     public void Initialize(SceneObject? parent)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Would play films in full screen. The game has no video decoder, so it writes the path of the film to the log.</summary>
+/// <summary>Writes the path of a film to the log instead of playing the film, because the game has no video decoder.</summary>
 public static class MoviePlayer
 {
     public static void PlayFullScreen(string path, Color background, MovieControls controls) => Log.Warning($"There is no player for the film {path}");

@@ -16,7 +16,7 @@ public sealed class FrankensteinHeroController : Component
     // Frame in which the ride was stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The object whose lag behind a turn sets the angle of the steering column.</summary>
+    /// <summary>The farther this object lags behind a turn, the more the steering column turns.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform seegwayStaer = null!;
@@ -56,7 +56,7 @@ public sealed class FrankensteinHeroController : Component
     [SceneCallable]
     public void Kill()
     {
-        // A dying line is stopped first, in the same frame, so accept a stop in this frame.
+        // Accept a ride that was stopped in this frame, because a dying line is stopped first.
         if (!started && stopFrame != Clock.FrameCount || GameCharacter.Instance?.HeroObject.KilledBy == null) return;
         started = false;
         Ride(Crash, 0.25f, Ease.OutSine);

@@ -16,7 +16,7 @@ public sealed class Jelly : Component
     private SpringJoint? spring;
     private bool snapPending;
 
-    /// <summary>Distance in units between bone and joint from which the bone returns to its start position.</summary>
+    /// <summary>If the bone is at least this far from its joint, in units, it returns to its start position.</summary>
     [Authored] public float errorBoneDistance = 4;
     [Authored] public Transform bone = null!;
 

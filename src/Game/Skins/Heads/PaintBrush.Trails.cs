@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The brush strokes: at most one is being painted, some remain in the world, and the others are unused.
+// Controls the brush strokes.
 public sealed partial class PaintBrush
 {
     // Begins the next stroke, unless one is being painted.

@@ -5,7 +5,7 @@ public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";
 
-    // The seconds after the start of a stroke in which no strokes are removed, because a new stroke is not visible before it is drawn.
+    // Seconds after the start of a stroke in which no strokes are removed. A new stroke is not visible at first.
     private const float FreshTime = 0.5f;
 
     private readonly List<Transform> usedTrails = [];
@@ -35,10 +35,7 @@ public sealed partial class PaintBrush : CustomizedHead
     [Authored] public Transform trailsParent = null!;
     [Authored] public TrailRenderer[] trails = [];
 
-    /// <summary>
-    /// The shortest lifetime of the current stroke in seconds. The lifetime changes between this value and <see cref="trailTimeTo"/>, unless
-    /// <see cref="trailTimeSpeed"/> is 0.
-    /// </summary>
+    /// <summary>The shortest lifetime of the current stroke in seconds. The longest one is <see cref="trailTimeTo"/>.</summary>
     [Authored] public float trailTimeFrom = 0.4f;
     [Authored] public float trailTimeTo = 0.7f;
     [Authored] public float trailTimeSpeed = 1;

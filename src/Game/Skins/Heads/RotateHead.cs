@@ -5,7 +5,7 @@ public sealed class RotateHead : Component
 {
     private Vector3 lastPos;
 
-    /// <summary>Rotation speed. At 60 frames a second, a value of 60 rotates the head by one degree for each unit of distance.</summary>
+    /// <summary>How quickly the head rotates while it rolls. Larger values are quicker.</summary>
     [Authored] public float rotateSpeed = 1;
 
     protected override void OnEnable() => lastPos = Transform.Position;

@@ -10,7 +10,7 @@ public sealed class WitchController : Component
     // The frame in which the last ride stopped; -1 before the first stop.
     private long stopFrame = -1;
 
-    /// <summary>The lag of this object behind a turn, times `rotAngleMultipler`, is the angle at which the witch leans.</summary>
+    /// <summary>The farther this object lags behind a turn, the more the witch leans.</summary>
     [Authored] public DirectRotateHead dirRotHead = null!;
     [Authored] public float rotAngleMultipler = 1;
     [Authored] public Transform witch = null!;
