@@ -85,7 +85,7 @@ internal sealed partial class SpringCourse
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
     }
 
-    // After a crown the path goes down a step, and a mushroom bounces the line up.
+    // Lowers the path by one unit after a crown. Then a mushroom bounces the line up.
     private void StepDown(double crown, FloorMotion motion)
     {
         course.Floor(crown + 0.22, drop: 1, motion: motion);
@@ -99,7 +99,7 @@ internal sealed partial class SpringCourse
         course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
     }
 
-    // Extends the lower ground below the upper ground at each step, so that the camera does not see a line of sky between them from above.
+    // Where the ground drops, extends the lower ground below the upper ground. Otherwise, the camera would see the sky between them.
     private void CloseSteps()
     {
         foreach (var step in course.Steps.Skip(1))
@@ -179,7 +179,7 @@ internal sealed partial class SpringCourse
             .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
     }
 
-    // Flowers open at the corners as the line gets there. In the rain, mushrooms stand there instead.
+    // Flowers open at the corners when the line reaches them. In the rain, mushrooms stand at the corners instead.
     private void OpenOnTaps()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
