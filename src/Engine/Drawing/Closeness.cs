@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Fades objects with a simple shape that rise above the line, near the camera and near the first half of the way from there to the line's head. They
-/// would hide the path.
+/// Fades objects near the camera that rise above the line, because they would hide the path. Only objects with a simple shape fade.
 /// </summary>
 internal static class Closeness
 {

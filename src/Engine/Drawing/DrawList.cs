@@ -34,7 +34,7 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Clips commands to a rectangle in pixels from the bottom left, and to the rectangles pushed before. This ends with <see cref="PopClip"/>.
+    /// Clips all commands until <see cref="PopClip"/> to a rectangle, in pixels from the bottom left. Rectangles that were pushed before still apply.
     /// </summary>
     public void PushClip(Rect screenArea)
     {

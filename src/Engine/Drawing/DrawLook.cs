@@ -32,7 +32,7 @@ public struct DrawLook
     public Vector3 LightDirection;
     public Color LightColor;
 
-    /// <summary>The share of the main light that sides facing away from it lose, 0 to 1.</summary>
+    /// <summary>The share of the main light that a surface loses if it faces away from the light, from 0 to 1.</summary>
     public float ShadowStrength;
     public int PointLightCount;
     public PointLights Points;

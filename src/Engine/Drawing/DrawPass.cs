@@ -30,9 +30,7 @@ public sealed class DrawPass
     /// <summary>The texture that receives the depth; null if no shader reads it.</summary>
     public Texture? Depth { get; internal set; }
 
-    /// <summary>
-    /// Whether a material in this pass reads the depth. The depth is then drawn before everything else, otherwise together with it.
-    /// </summary>
+    /// <summary>Whether a material in this pass reads the depth texture. If so, the depth is drawn before everything else.</summary>
     public bool ReadsDepth { get; internal set; }
 
     public ReadOnlySpan<DrawBatch> Batches => BatchPile.All;

@@ -8,7 +8,7 @@ public sealed class Light : Component
     [Authored] public Color Color { get; set; } = Color.White;
     [Authored, SceneCallable] public float Intensity { get; set; } = 1;
 
-    /// <summary>The share of a directional light that sides facing away from it lose, 0 to 1.</summary>
+    /// <summary>The share of a directional light that a surface loses if it faces away from the light, from 0 to 1.</summary>
     [Authored] public float ShadowStrength { get; set; } = 1;
 
     /// <summary>The kind of shadows that level data asks for. It has no effect, because the engine draws no shadows.</summary>
