@@ -56,8 +56,8 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         StartReload();
     }
 
-    // Only the first open row with achievements counts for each level. The index of an achievement is part of its stored key, so entries that cannot be
-    // read still use up an index.
+    // For each level, only the first row counts that is open (`IsOpen`) and has achievements. The index of an achievement is part of its stored key,
+    // so entries that cannot be read still use up an index.
     private void LoadFromConfig()
     {
         var tables = LocalModelManager.Instance;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The medals. Each one needs a certain result in a group of levels, and pays once. Whether a medal is finished is not stored, but calculated from
-/// the stored results.
+/// The medals. Each one needs a certain result in a group of levels, and gives its reward once. Whether a medal is finished is not stored, but
+/// calculated from the stored results.
 /// </summary>
 public sealed partial class LevelAchievementController : Singleton<LevelAchievementController>
 {
