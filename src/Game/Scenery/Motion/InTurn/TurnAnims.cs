@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Animates scenery at the marks of the guide line (<see cref="GuideLineShift"/>): one object at the mark, one at the line, and mounds that rise from the
+/// Animates scenery at the marks on the line's path (<see cref="GuideLineShift"/>): one object at the mark, one at the line, and mounds that rise from the
 /// ground.
 /// </summary>
 [ForLevels]
@@ -18,7 +18,7 @@ public sealed class TurnAnims : Component
     [Authored] public List<Animator?> turnTapAnims = [];
 
     /// <summary>
-    /// The mounds, one for each mark of the guide line. A mound rises at the time of its mark. Mounds up to the first mark of a run are up from the start.
+    /// The mounds, one for each mark on the line's path. A mound rises at the time of its mark. Mounds up to the first mark of a run are up from the start.
     /// </summary>
     [Authored] public List<Animator?> snowAnim = [];
 
