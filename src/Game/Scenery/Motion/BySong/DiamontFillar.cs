@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gauge that rises at each precise tap and sinks at each imprecise tap. Each tap also rotates two cogs.</summary>
+/// <summary>A gauge for a part of the song. It rises at each precise tap and sinks at each imprecise tap.</summary>
 [ForLevels]
 public sealed class DiamontFillar : Component
 {
