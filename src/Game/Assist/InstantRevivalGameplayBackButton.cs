@@ -27,7 +27,7 @@ public sealed class InstantRevivalGameplayBackButton : UiAnimation
         base.OnStarted();
     }
 
-    // Runs after the level has read this tap, because the level ignores taps while the line steers itself.
+    // Runs after the level has ignored this tap. If the line stopped steering itself earlier, the level would handle the tap as well.
     protected override void LateUpdate()
     {
         if (!isClickable || !Input.PointerDown || worldCamera == null || GameCharacter.Instance is not { } line) return;

@@ -56,7 +56,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && !IsBeginner && level == needUnLockNeme;
 
-    /// <summary>Receives whether the song event has something new for the player. Nothing depends on this.</summary>
+    /// <summary>Does nothing. Callers report here whether the song event has something new for the player.</summary>
     public void CheckTaskListRead(bool hasAttention) { }
 
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
