@@ -30,8 +30,8 @@ public static class Maths
     }
 
     /// <summary>
-    /// Moves a value towards a target like a critically damped spring. From rest, about 60% of the way takes `time` seconds. `seconds` is the time of
-    /// this step.
+    /// Moves a value towards a target like a critically damped spring. From rest, the value covers about 60 % of the way in `time` seconds. `seconds`
+    /// is the length of this step.
     /// </summary>
     public static float SmoothDamp(float from, float to, ref float speed, float time, float seconds)
     {

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A triangle mesh with normals and texture coordinates. Front sides are clockwise; the upper left corner of a texture is (0, 0).</summary>
+/// <summary>
+/// A triangle mesh with normals and texture coordinates. Seen from the front, the corners of a triangle are clockwise. The upper left corner of a
+/// texture is (0, 0).
+/// </summary>
 public sealed class Mesh
 {
     private static int made;

@@ -29,7 +29,8 @@ internal sealed class PassBuilder
     public List<Material> DepthReaders { get; } = [];
 
     /// <summary>
-    /// The camera's view in the last frame. The present view without frame interpolation, or if the camera has jumped or did not draw the last frame.
+    /// The camera's view in the last frame, for frame interpolation. If there is no such view, for example after a jump of the camera, this is the
+    /// present view.
     /// </summary>
     public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }
@@ -172,10 +173,7 @@ internal sealed class PassBuilder
         }
     }
 
-    /// <summary>
-    /// During frame interpolation, the last `count` vertices do not follow the movement of the camera. They make only their own movement on the screen,
-    /// `way`.
-    /// </summary>
+    /// <summary>Keeps the last `count` vertices from following the camera during frame interpolation. They move only by `way` on the screen.</summary>
     public void Pin(int count, Vector2 way)
     {
         if (!InBetween.IsOn) return;
