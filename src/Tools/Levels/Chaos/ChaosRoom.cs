@@ -27,7 +27,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The notes of the harp. In the second half of the song, the voice "tape" plays them in reverse order.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
-    // The beats, counted from `begin`, at which one large cube beside the path already lights up. No second cube lights up at such a beat.
+    // The beats, counted from `begin`, for which a large cube beside the path already lights up. No beat gets a second such cube.
     private readonly HashSet<int> struck = [];
 
     private readonly (Vector3 Place, double Time)[] path =

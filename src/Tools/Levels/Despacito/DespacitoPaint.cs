@@ -8,6 +8,7 @@ namespace Segno.Tools;
 internal sealed class DespacitoPaint
 {
     // The colours of the level in each phrase of the song. The columns are:
+    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
     private static readonly string[] Looks =
     [
         "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4 62A4C6",
