@@ -23,5 +23,5 @@ public sealed record MedalInfo
     public List<MedalTaskInfo> Tasks { get; } = [];
 }
 
-/// <summary>The condition of a medal, as a row of the table.</summary>
+/// <summary>The task of a medal: a condition that a level must meet.</summary>
 public sealed record MedalTaskInfo(int Id, int Levels, int LevelsState, string TaskDescribeKey);

@@ -25,7 +25,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<PersonalAchievementPanel>("PersonalAchievementPanel", GameState.PERSONAL_ACHIEVEMENTS);
         panel.list = new Page(panel, "Medals").List;
-        // Let keys and gamepads select the back button, because the list has no controls.
+        // The list has no controls, so the back button is the one that keys and gamepads select.
         panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
         var card = Card.Over(panel.SceneObject, "Reward", "");

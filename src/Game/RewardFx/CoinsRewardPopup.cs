@@ -8,7 +8,7 @@ public sealed class CoinsRewardPopup : UiAnimation
     private const int PageLength = 3;
     private const float TitleSeconds = 0.5f;
 
-    // Seconds for reading the last row of a page.
+    // Seconds for which a complete page stays visible.
     private const float PageRest = 2;
 
     private readonly List<MissionSlotAnim> slots = [];

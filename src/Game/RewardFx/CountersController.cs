@@ -7,16 +7,16 @@ public sealed class CountersController : Component
 
     public enum CounterType { CUBES = 0, GEMS = 1, HEARTS = 2, LENGTH = 3 }
 
-    /// <summary>The counters, indexed by type.</summary>
+    /// <summary>The counters in the order of <see cref="CounterType"/>.</summary>
     [Authored] public UiAnimation[] counters = [];
 
-    /// <summary>The buttons of the counters, indexed by type.</summary>
+    /// <summary>The buttons of the counters, in the order of <see cref="CounterType"/>.</summary>
     [Authored] public UiAnimation[] counterButtons = [];
     [Authored] public Image? image;
 
     public static CountersController? Instance => SceneSingleton<CountersController>.Instance;
 
-    /// <summary>Stores which counters are visible, and hides them. With `buttons` only their buttons are hidden.</summary>
+    /// <summary>Hides the visible counters and remembers them for `ShowSavedCounetrs`. If `buttons` is true, hides only their buttons.</summary>
     public void HideAndSaveCounters(bool buttons)
     {
         savedCounters.Clear();

@@ -1,12 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Shows a reward as items that spread and then fly to a target, such as its counter. Changes neither the balance nor the counter. After the last
-/// arrival, closes its own game state.
-/// </summary>
+/// <summary>Shows a reward as items that fly to a target, such as its counter. This is only an animation: the balance does not change.</summary>
 public abstract class FlyIn : Component
 {
-    // Seconds after a pause until the items fly on, because the player needs a moment to look at the game again.
+    // Seconds from the end of a pause until the items fly on. The player needs a moment to look at the game again.
     private const float ResumeDelay = 0.25f;
 
     private FlyingItem[] items = [];
@@ -26,19 +23,19 @@ public abstract class FlyIn : Component
     /// <summary>Speed of the items in world units a second.</summary>
     [Authored] public SpeedParam translateSpeedParam = new();
 
-    /// <summary>How quickly an item turns towards its target: the rate per second at which its direction approaches that of the target.</summary>
+    /// <summary>How quickly an item turns towards its target, as a rate per second.</summary>
     [Authored] public SpeedParam directionSpeedParam = new();
 
     /// <summary>Rotation speed of the items in degrees a second.</summary>
     [Authored] public SpeedParam rotationSpeedParam = new();
 
-    /// <summary>How quickly an item grows during its flight: the rate of growth per second. Only crowns grow.</summary>
+    /// <summary>How quickly an item grows during its flight, as a rate per second. Only crowns grow.</summary>
     [Authored] public SpeedParam scaleSpeedParam = new() { startSpeed = 0, endSpeed = 0 };
     [Authored] public float scaleRandomFrom = 0.2f;
     [Authored] public float scaleRandomTo = 0.5f;
     [Authored] public float minDistanceToDone = 0.01f;
 
-    /// <summary>The template of all flying items, which is also the first of them.</summary>
+    /// <summary>The first flying item. All other items are copies of it.</summary>
     [Authored] public SceneObject Item = null!;
 
     private protected abstract GameState State { get; }
@@ -47,7 +44,7 @@ public abstract class FlyIn : Component
 
     private bool IsAnyFlying => Array.Exists(items, static item => item.IsFlying);
 
-    /// <summary>Starts a flight for the reward of <see cref="RewardAnimController"/>. Earlier flights continue.</summary>
+    /// <summary>Starts a flight with the amount and the start position of <see cref="RewardAnimController"/>. Earlier flights continue.</summary>
     public void ShowAnim() => Launch(null);
 
     private protected void Launch(Vector3? to)
@@ -76,7 +73,7 @@ public abstract class FlyIn : Component
     private protected virtual void End() => GameController.Instance.CloseState(State, true);
 
     /// <summary>
-    /// Returns the number of flying items: <see cref="minAnimCount"/> up to the amount `low`, <see cref="maxAnimCount"/> from the amount `high`.
+    /// Returns the number of flying items for an amount. The number grows from <see cref="minAnimCount"/> at `low` to <see cref="maxAnimCount"/> at `high`.
     /// </summary>
     private protected int CountBetween(int amount, int low, int high)
     {
@@ -99,7 +96,7 @@ public abstract class FlyIn : Component
         Listen(GameController.Instance.Paused, OnGamePaused);
         target = target.OrNull() ?? FindTarget(SceneObject.Root);
         if (target == null) Log.Warning($"{GetType().Name} has no target object");
-        // The position is outside of any window, so that waiting items are invisible.
+        // A position outside of the window, where waiting items are invisible.
         var rest = new Vector3(1000, 1000, Item.Transform.Position.Z);
         items = new FlyingItem[Math.Max(objectPoolCount, 1)];
         for (var i = 0; i < items.Length; i++)

@@ -18,7 +18,7 @@ internal static class FlyInPanels
     private static SceneObject Crowns() => Make<CrownAnim>(Icon.Crown,
         static crowns => crowns.scaleSpeedParam = new() { startSpeed = 0.3f, endSpeed = 0.3f });
 
-    // With these speeds, an item crosses an upright window in about one second.
+    // Creates a panel with flying items. Their speeds are chosen so that an item crosses an upright window in about one second.
     private static SceneObject Make<T>(Icon icon, Action<T> fill) where T : FlyIn, new()
     {
         var root = SceneObject.Rect(typeof(T).Name);

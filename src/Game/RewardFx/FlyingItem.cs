@@ -19,7 +19,7 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 
     public bool IsFlying { get; private set; }
 
-    /// <summary>Starts a flight. The item keeps its depth.</summary>
+    /// <summary>Starts a flight from one position to another. The z coordinates of both positions are ignored.</summary>
     public void Launch(FlyIn flight, Vector3 from, Vector3 to)
     {
         place.Position = new(from.X, from.Y, restPlace.Z);

@@ -5,7 +5,7 @@ public sealed class GuiSoundManager : Component
 {
     private const string ClipFolder = "Sounds/GUI/";
 
-    // Seconds in which a sound returns to its volume if it is played again while it fades out.
+    // Duration in seconds in which a fading sound returns to its volume when it is played again.
     private const float ReturnDuration = 0.3f;
 
     private readonly SoundClip?[] clips = new SoundClip?[(int)GuiSoundType.LENGTH];
@@ -24,7 +24,7 @@ public sealed class GuiSoundManager : Component
 
     public void PlaySound(GuiSoundType type, int volumePercent) => PlaySound(type, volumePercent * 0.01f, 1, false, 0);
 
-    /// <summary>Plays a sound. If this sound is just fading out, it returns to `volume` instead, and the other values have no effect.</summary>
+    /// <summary>Plays a sound. If the same sound is fading out, its volume only returns to `volume`, and the other values have no effect.</summary>
     public void PlaySound(GuiSoundType type, float volume, float pitch, bool loop, float delay)
     {
         if (type == GuiSoundType.LENGTH) return;

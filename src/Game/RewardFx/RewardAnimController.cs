@@ -1,15 +1,14 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows rewards that fly to their counters from where they were earned. It changes no balance: <see cref="Rewards"/> credits a reward and shows it.
-/// Other callers must credit the reward first, in the same call.
+/// Shows rewards that fly to their counters. This is only an animation: callers must credit the reward first. <see cref="Rewards"/> does both.
 /// </summary>
 public sealed class RewardAnimController : Singleton<RewardAnimController>
 {
     /// <summary>Raised when the last heart has arrived.</summary>
     public Signal OnHeartsAnimEnd = new();
 
-    /// <summary>Start position of the latest flight. <see cref="amount"/> is the amount that this flight shows.</summary>
+    /// <summary>Start position of the latest flight. <see cref="amount"/> is the amount of its reward.</summary>
     public Vector3 startPosition { get; private set; }
     public int amount { get; private set; }
 
@@ -28,7 +27,7 @@ public sealed class RewardAnimController : Singleton<RewardAnimController>
         else hearts.ShowAnim();
     });
 
-    // Shows a flight. If one of this type is still running, its panel also shows the new items.
+    // Shows a flight of items. Earlier flights of the same type continue.
     private void Show<T>(GameState state, Vector3 from, int amount, Action<T> show) where T : FlyIn
     {
         (startPosition, this.amount) = (from, amount);

@@ -3,8 +3,8 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// A reward in a box that is still closed. The player owns the reward, but its counter does not include it until <see cref="FlyFrom"/> or <see
-/// cref="Drop"/> is called. Only the first call has an effect.
+/// A reward in a box that is still closed. The player already owns the reward, but the counter shows it only after <see cref="FlyFrom"/> or <see
+/// cref="Drop"/>.
 /// </summary>
 public sealed class RewardToShow
 {
@@ -17,7 +17,7 @@ public sealed class RewardToShow
         RewardsUnderWay.Instance.Add(kind, amount);
     }
 
-    /// <summary>Call this when the box opens: the reward flies to its counter, and the counter includes it from now on.</summary>
+    /// <summary>Lets the reward fly to its counter, which now includes the reward. Call this when the box opens.</summary>
     public void FlyFrom(Vector3 place)
     {
         var flying = amount;

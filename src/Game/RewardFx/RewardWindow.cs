@@ -5,7 +5,7 @@ public sealed class RewardWindow
 {
     private const float PictureScale = 2.2f;
 
-    // Skins and hats are larger than the icons of amounts, so they are scaled down.
+    // The scale of skins and hats, which are larger than other pictures of rewards.
     private const float LookScale = 0.9f;
 
     private readonly Card card;

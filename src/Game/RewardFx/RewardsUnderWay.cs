@@ -3,8 +3,7 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// Amounts in boxes that are still closed. The player owns them already, but the counters would reveal what is in a box, so they leave these amounts
-/// out. Nothing of this is stored.
+/// The amounts in boxes that are still closed. The player already owns them, but the counters leave them out to keep the content of the boxes secret.
 /// </summary>
 public sealed class RewardsUnderWay : Singleton<RewardsUnderWay>
 {

@@ -11,7 +11,7 @@ public sealed class SoundCenter : Component
     [Authored] public SoundsManager Music = null!;
     [Authored] public SoundsManager Sounds = null!;
 
-    /// <summary>Range in semitones by which the sound of a diamond can be transposed to the key of a song.</summary>
+    /// <summary>The lowest and the highest number of semitones by which the sound of a diamond can be shifted to fit the key of a song.</summary>
     public static readonly (int From, int To) Tones = (-6, 5);
 
     public static SoundCenter? Instance => SceneSingleton<SoundCenter>.Instance;

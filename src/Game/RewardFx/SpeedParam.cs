@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A speed that changes during its first seconds. Each object that uses it gets a slightly different random factor.</summary>
+/// <summary>A speed that changes from a start value to an end value. Each object gets a slightly different speed at random.</summary>
 [Authored]
 public sealed class SpeedParam
 {
@@ -10,14 +10,14 @@ public sealed class SpeedParam
     public float startSpeed = 5;
     public float endSpeed = 20;
 
-    /// <summary>Maximum deviation of the random factor from 1.</summary>
+    /// <summary>Maximum random deviation of the speed, as a share: 0.25 means up to 25 % slower or faster.</summary>
     public float randomlessFactore = 0.25f;
     public float timeToReachEndSpeed = 3;
 
     private double startTime;
     private float randomizatorInator = 1;
 
-    /// <summary>The change in the current frame: the speed multiplied by the frame time.</summary>
+    /// <summary>The speed multiplied by the frame time, which is the movement in the current frame.</summary>
     public float Speed =>
         Maths.Lerp(startSpeed, endSpeed, (float)(Clock.Time - startTime) / timeToReachEndSpeed) * randomizatorInator * Clock.SmoothFrameTime;
 

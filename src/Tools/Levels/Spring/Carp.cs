@@ -52,7 +52,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     /// <param name="side">The direction of the leap: -1 is left, 1 is right.</param>
     public SceneObject Leap(double time, float seconds, float radius, float size, int side, Material white)
     {
-        // The middle of the arc lies below the water. The carp starts and ends `turn` degrees from the highest position.
+        // The middle of the arc lies below the water. The carp moves from `turn` degrees before the highest point of the arc to `turn` degrees after it.
         const float deep = 0.25f, turn = 130;
         var piece = new SceneObject("Leap");
         var fish = piece.Part("Arm", new(0, -deep * radius, 0), new(0, 0, side * turn))
@@ -72,7 +72,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
             fish.Solid("Sphere 8", new(0.9f * eye, 0.32f, 2.4f), new(0.3f, 0.4f, 0.4f), Ink);
         }
 
-        // The carp breaks through the surface where the arc meets the water.
+        // The distance from the middle of the leap to the points at which the carp breaks through the surface.
         var reach = radius * MathF.Sqrt(1 - deep * deep);
         var under = (turn - MathF.Acos(deep) * Maths.Degrees) / turn / 2 * seconds;
         Splash(piece, time + under, new(-side * reach, 0, 0), size, white);
