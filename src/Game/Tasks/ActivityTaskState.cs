@@ -19,7 +19,7 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // `isCompleted` is true if the last progress has completed the task. `isLastTime` is then true if this was the last reward of the day.
+    // `isCompleted` is true if the last progress has completed the task. `isLastTime` is then true if `currentTime` had reached `maxTime`.
     public bool isLastTime;
     public bool isCompleted;
 

@@ -208,7 +208,7 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // Places an object beside the path if there is room, except while the line runs on the record. A tap shortly before `time` animates the object.
+    // Places an object beside the path if there is room, except while the line runs on the record. One of the taps animates the object.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)
