@@ -139,7 +139,7 @@ internal sealed class PassBuilder
 
     public Vector3 TowardsEye(Vector3 point) => Pass.Projection.M34 == 0 ? -forward : eye - point;
 
-    /// <summary>Converts a length in world units, across the view at this position, to pixels.</summary>
+    /// <summary>Converts the width of an object at `point` from world units to pixels.</summary>
     public float PixelsOf(float length, Vector3 point)
     {
         var w = DepthOf(point) * Pass.Projection.M34 + Pass.Projection.M44;

@@ -219,7 +219,8 @@ public static class InterfaceInput
         Select(next?.SceneObject ?? Selected, byKeys: true);
     }
 
-    // Returns the nearest control in the direction `way`; null if there is none. Controls straight ahead are preferred to diagonal ones.
+    // Returns the nearest control in the direction `way`; null if there is none. Controls straight ahead are preferred to diagonal ones. If nothing is
+    // selected, `way` is ignored.
     private static Control? FindNext(Vector2 way, IEnumerable<Control> controls, Predicate<Control> counts)
     {
         var from = Selected?.RectTransform.ScreenCenter;

@@ -122,7 +122,7 @@ public class Transform : Component
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
     /// <summary>
-    /// The value of <see cref="LocalToWorld"/> in the last frame, for frame interpolation. Valid only if <see cref="HasMoved"/> is true.
+    /// The transform at which frame interpolation starts, when it draws pictures between two frames. Valid only if <see cref="HasMoved"/> is true.
     /// </summary>
     internal Matrix4x4 LastLocalToWorld => departure is null ? LocalToWorld : InBetween.Origin(departure.From, LocalToWorld);
 

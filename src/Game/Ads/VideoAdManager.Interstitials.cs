@@ -20,7 +20,7 @@ public sealed partial class VideoAdManager
     private bool interstitialArmed;
     private bool isHeld;
 
-    /// <summary>The number that stands for the situation of an interstitial in reports. Set by <see cref="TryShowInterstitialFor"/>.</summary>
+    /// <summary>The situation in which an interstitial is shown, as a number for reports. Set by <see cref="TryShowInterstitialFor"/>.</summary>
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Notes for level authors on how the turns of a course are timed. The recorded turns themselves come from the course scripts.</summary>
+/// <summary>Tells level authors how the turns of a course are timed. The game does not read these values.</summary>
 public sealed class AutoPlayCreator : Component
 {
     /// <summary>How the time of a turn is calculated: from the z position or from the distance.</summary>

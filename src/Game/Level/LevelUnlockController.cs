@@ -62,7 +62,7 @@ public sealed class LevelUnlockController : Singleton<LevelUnlockController>
     public IReadOnlyList<LevelInAppName> GetLockedLuckyBoxLevels() =>
         lockedLevels.FindAll(static level => !LevelsController.INSTANCE.IsPremiumLevel(level) && LevelsController.INSTANCE.IsAvailableFromLuckyBox(level));
 
-    /// <summary>Returns the last unlocked level that was not announced to the player yet. Null if there is none.</summary>
+    /// <summary>Returns the newly unlocked level to announce to the player; null if there is none.</summary>
     public LevelBase? GetLastNewlyUnlockedLevel() => newlyUnlockedLevels.Count == 0 ? null : LevelsController.INSTANCE.Level(newlyUnlockedLevels[^1]);
 
     public void UnlockLevel(LevelInAppName level)

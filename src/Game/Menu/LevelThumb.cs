@@ -6,7 +6,7 @@ internal static class LevelThumb
     private const float UnitSize = 122;
     private const float CrownSize = 84;
 
-    // Creates the template. The parts of a model must be added to "Turned".
+    // Creates the template on which the models of levels are based. A model must add its parts to the child object "Turned".
     [Template("LevelThumbs/Stage", IsForLevels = true)]
     private static SceneObject MakeStage()
     {

@@ -4,7 +4,7 @@ namespace Segno.Game;
 public partial interface IPlatformPluginManager
 {
     /// <summary>
-    /// The settings from the server; null until they are loaded. If the server does not reply, these can be other settings that replace them.
+    /// The settings from the server, or the platform's fallback settings if the server does not reply. Null until any of them are loaded.
     /// </summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 

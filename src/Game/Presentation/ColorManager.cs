@@ -55,7 +55,7 @@ public sealed class ColorManager(EnvColorEffect env)
     }
 
     /// <summary>
-    /// Returns the material whose colour changes. For the line's head, this is the material of the current skin; otherwise it is `material` itself.
+    /// Returns the material whose colour changes. For the line's head, this is the material of the plain line; otherwise it is `material` itself.
     /// </summary>
     internal static Material? Painted(Material material) =>
         IsHead(material) ? GameCharacter.Instance?.HeroObject.OrNull()?.HeroMaterial : material;

@@ -14,7 +14,7 @@ public sealed class Backdrop : Component
     // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
     private const float Flat = 0.1f;
 
-    // Multiplies the difference in brightness between path and ground. The result sets how much brighter or darker the path just ahead of the line is.
+    // The factor by which the difference in brightness between path and ground is multiplied to get `SceneLook.PathLift`.
     private const float Certainty = 8;
 
     /// <summary>Distance in units from the path down to the ground. Distant objects grow out of this ground as the camera approaches.</summary>

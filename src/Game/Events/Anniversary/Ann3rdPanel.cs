@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The page of the anniversary event: six stages below each other, and above them a star for each piece of the picture.</summary>
+/// <summary>The page of the anniversary event: a list of its six stages, and above the list a star for each piece of the event's picture.</summary>
 public sealed partial class Ann3rdPanel : UiAnimation
 {
     private const int LoadingFrames = 30;

@@ -11,7 +11,7 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
     private bool isCounting;
     private float tickTimer;
 
-    /// <summary>Raised when it is known that no sale is open.</summary>
+    /// <summary>Raised when it is known that no sale is open. The argument is always true.</summary>
     public Signal<bool> FinishChanged = new();
 
     /// <summary>Raised about once a second during a sale. The argument is the number of remaining seconds, or -1 when the sale has ended.</summary>

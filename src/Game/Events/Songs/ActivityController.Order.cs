@@ -21,7 +21,7 @@ public sealed partial class ActivityController
         set => Preferences.SetString(OrderKey, order = value);
     }
 
-    /// <summary>The remaining events by number, with their positions. The next event comes first.</summary>
+    /// <summary>The numbers of song events, each with its position in the order. Sorted by position.</summary>
     public OrderedDictionary<int, int> OrderDic { get; private set; } = [];
     public int AcitvityOrderCount { get; set; }
 

@@ -9,7 +9,7 @@ public sealed class TrialLevelController : SavePosition
     /// <summary>The wall across the course where the trial ends.</summary>
     [Authored] public SceneObject? wallObject;
 
-    /// <summary>The stage of the event for which the trial ends at this point.</summary>
+    /// <summary>The trial ends at this point only during this stage of the event.</summary>
     [Authored] public int count = 1;
 
     /// <summary>

@@ -7,7 +7,7 @@ public sealed class EagleMovement : Component
     // Name of the bird that spins while it flies to its first targets.
     private const string Leader = "HowkFather";
 
-    // Index of a target. When the bird starts towards this target, it becomes faster and turns towards its targets.
+    // From the target with this index on, the bird flies faster and faces its target.
     private const int LastLeg = 3;
 
     private const float Arrived = 1;

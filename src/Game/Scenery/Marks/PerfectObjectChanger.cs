@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class PerfectObjectChanger : Component
 {
-    /// <summary>Whether to check the focused level each time the component is enabled.</summary>
+    /// <summary>Whether to choose the visible object each time the component is enabled.</summary>
     [Authored] public bool refreshAutomaticaly;
 
     /// <summary>Whether only the result of the current run counts, not the results of earlier runs.</summary>

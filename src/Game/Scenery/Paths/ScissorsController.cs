@@ -5,7 +5,7 @@ public sealed class ScissorsController : TimeAnimator
 {
     private const float Arrived = 0.1f;
 
-    // Share of the angle to its target by which the object turns at once if a run begins after the trigger time.
+    // If the object starts late, it turns at once by this share of the angle to its target.
     private const float CaughtUp = 0.9f;
 
     private readonly BezierPath.OptionalOut<int> segmentIndex = new();

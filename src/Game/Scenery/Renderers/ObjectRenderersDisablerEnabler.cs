@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows and hides those models below its object that are active at the start.</summary>
+/// <summary>Shows and hides the models of its object and of the objects below it, except those that are inactive at the start.</summary>
 public sealed class ObjectRenderersDisablerEnabler : MeshGroup
 {
     private protected override bool TakesInactive => false;

@@ -34,7 +34,7 @@ internal static partial class Diorama
         new((point.X + point.Z) * Step.X, (point.Z - point.X) * Step.Y + point.Y * MathF.Cos(Tilt * Maths.Radians));
 
     /// <summary>Adds a part that faces the viewer. The part's content has sizes in units of the interface.</summary>
-    /// <param name="model">A part that is not rotated relative to its model.</param>
+    /// <param name="model">The parent of the new part: the model from <see cref="AddDiorama"/>, or a part of it without a rotation of its own.</param>
     /// <param name="unit">The length of a unit of the model, in units of the interface.</param>
     public static SceneObject FacingViewer(SceneObject model, float unit)
     {

@@ -79,7 +79,7 @@ internal sealed partial class AllAboutUsCourse
             (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5), new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
-        // From bar 41 on, the camera looks at the robot slightly from the side.
+        // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
         course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
         course.Put(Moods.Fog(course.Phrase(5) + 1.6, 100, 200, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));

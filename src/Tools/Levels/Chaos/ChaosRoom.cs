@@ -134,7 +134,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             ChaosFurniture.Move(block);
         }
 
-        // The hours strike on the beat, shortly before the line arrives.
+        // Some cubes with the numerals of a clock hop and light up on the beat, shortly before the line arrives.
         var hour = (int)((time - begin) / course.Beat);
         var strikes = !falls && away is > 5 and < 12 && struck.Add(hour);
         PlayedNote[] strike = [new(begin + Math.Max(hour - 4, 0) * course.Beat, 60, 1)];

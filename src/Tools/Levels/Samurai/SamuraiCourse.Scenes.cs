@@ -17,7 +17,7 @@ internal sealed partial class SamuraiCourse
         // Angle in degrees. When the camera turns farther aside than this, the background follows the camera.
         const float far = 20;
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
-        // The background moves up and down with the edge of the paper.
+        // The background moves up and down with the far edge of the ground, which moves on the screen when the camera tilts.
         var height = 0f;
         foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
         {
