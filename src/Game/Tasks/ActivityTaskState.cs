@@ -19,24 +19,24 @@ public sealed class ActivityTaskState
     /// <summary>The key of the task's text.</summary>
     public string info = "";
 
-    // `isCompleted` is true if the last progress has completed the task. `isLastTime` is then true if `currentTime` had reached `maxTime`.
+    // Whether the latest progress completed the task while `currentTime` was at the daily limit `maxTime`.
     public bool isLastTime;
     public bool isCompleted;
 
     /// <summary>Whether the task gives its reward only once, not every day.</summary>
     public bool isAOneTime;
 
-    /// <summary>The level that counts; <see cref="LevelInAppName.ComingSoon"/> stands for every level.</summary>
+    /// <summary>The level that counts for the task; <see cref="LevelInAppName.ComingSoon"/> stands for every level.</summary>
     public LevelInAppName assignLevel = LevelInAppName.ComingSoon;
 
     /// <summary>The skin that the task is about; <see cref="LineCustomizationNames.Line"/> means no skin.</summary>
     public LineCustomizationNames assignSkin;
 
-    /// <summary>1 until the first reward of the day was taken.</summary>
+    /// <summary>Falls from 1 to 0 when the first reward of the day is taken.</summary>
     public int redDotCurrentNum = 1;
     public TaskReceivedState currentReceivedState = TaskReceivedState.ALackOf;
 
-    /// <summary>The suffix of the activity, which is a part of every storage key.</summary>
+    /// <summary>The part of the task's storage keys that stands for the activity.</summary>
     public string activityLog = "";
 
     private const string LastTime = "VZ_LastTimeReceived";

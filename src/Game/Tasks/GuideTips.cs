@@ -8,7 +8,7 @@ internal sealed class GuideTips : Component
     private const float ArrowSize = 56;
     private const float WideScale = 1.25f;
 
-    // The distance between the box and its target, in units. The box moves up and down by `Bob` units.
+    // The average distance in units between the box and the bright area around its target. The box moves up and down by `Bob` units.
     private const float Distance = 52;
     private const float Bob = 10;
     private const float BobSpeed = 2.4f;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Builds the steps on the road of rewards when they come into view, and hides the steps that the edges of the list would cut.</summary>
+/// <summary>Builds the steps on the road of rewards when they come into view, and fades out the steps that the edges of the list would cut.</summary>
 internal sealed class RoadWindow : Component
 {
-    // The distance in units in which a step fades.
+    // The distance in units over which a step fades out at an edge of the list.
     private const float Fade = 60;
 
     // The heights in units that a step reaches above and below its middle: up to its reward, and down to the start of its stretch.

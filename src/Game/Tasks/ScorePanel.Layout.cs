@@ -112,7 +112,7 @@ public sealed partial class ScorePanel
         var (roadScale, tasksScale, top) = isWide ? (WideRoad, WideTasks, 110f) : (1f, 1f, Top);
         way.Size = new(Canvas.Reference.X, (Canvas.Reference.Y - top - Bottom - (isWide ? 0 : tasks.Size.Y + Gap)) / roadScale);
         (way.LocalScale, tasks.LocalScale) = (new(roadScale), new(tasksScale));
-        // In a wide window, the road of rewards stands on the side where a line of text begins.
+        // In a wide window, the tasks stand at `aside`. The road of rewards stands on the other side, where a line of text begins.
         var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
         way.AnchoredPosition = new(-aside, -top);
         tasks.AnchoredPosition = new(aside, Bottom + (isWide ? (Canvas.Reference.Y - WideTop - Bottom - tasks.Size.Y * tasksScale) / 2 : 0));

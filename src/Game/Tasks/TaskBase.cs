@@ -84,7 +84,7 @@ public class TaskBase
         return true;
     }
 
-    // Resets the count of today's rewards before `MarkReceivedNow`. Afterwards, a new day would not reset it, and the player could take too few rewards.
+    // Records that a reward was taken. `RefreshProgress` runs first, because it restarts the count on a new day only until `MarkReceivedNow` has run.
     public virtual void AfterReceive()
     {
         if (taskDataBase is not { } task) return;

@@ -18,7 +18,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     private readonly List<ScoreData> scoreDataList = [];
     private readonly List<TaskItemData>[] taskItemLists = [[], [], [], [], [], []];
 
-    /// <summary>The number of the current task in each category, from <see cref="One"/> on. `Taken` is added for daily tasks that are done.</summary>
+    /// <summary>The number of the current task in each category. `Taken` is added for daily tasks whose points were taken.</summary>
     public int[] taskIndex { get; } = [1, 1, 1, 1, 1, 1];
 
     public void Init()
@@ -35,7 +35,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     public TaskItemData? GetTaskItemData(int category, int id) =>
         category is >= (int)One and <= (int)Six ? taskItemLists[category - 1].Find(task => task.id == id) : null;
 
-    /// <summary>Returns the current task of a category; null at the end of its list.</summary>
+    /// <summary>Returns the current task of a category; null if its list has no more tasks.</summary>
     public TaskItemData? GetCurrentTask(TaskCategory category) => GetTaskItemData((int)category, taskIndex[(int)category - 1] % Taken);
 
     /// <summary>Whether the points of today's task have been taken.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives the rewards of a step that the player has reached.</summary>
+/// <summary>The window in which the player collects the rewards of a step on the road of rewards.</summary>
 public sealed class TaskGetReward : Component
 {
     private TaskItem item = null!;

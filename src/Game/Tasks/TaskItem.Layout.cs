@@ -147,7 +147,7 @@ public sealed partial class TaskItem
         _ => null,
     };
 
-    // Skins and levels have large models, which would cover the texts of the next step.
+    // Returns the scale of a reward's model. Skins and levels are scaled down, because their large models would cover the texts of the next step.
     private static float SizeOf(TaskReward type) => type switch
     {
         TaskReward.Line => 0.64f,

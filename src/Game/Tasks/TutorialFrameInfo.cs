@@ -55,7 +55,7 @@ public sealed class TutorialFrameInfo : Component
 
     protected override void Awake() => group = SceneObject.Get<CanvasGroup>();
 
-    // Hides the neighbours of the current page, which would be visible in a wide window.
+    // Fades the page as it leaves the middle. Otherwise, the neighbours of the current page would be visible in a wide window.
     protected override void LateUpdate()
     {
         if (group != null)

@@ -23,7 +23,7 @@ internal sealed partial class RandomGame
 
     private Vector2 Anywhere => new(random.Next(Screen.Width), random.Next(Screen.Height));
 
-    // Returns all actions, each with its weight for a player who presses anything, and for a player who wants to play.
+    // Returns the actions to choose from, each with its weight for a player who presses anything, and for a player who wants to play.
     private (int Fidgeting, int Playing, Action Do)[] MakeDeeds() =>
     [
         (30, 15, () => PressControl(1)),
@@ -170,7 +170,7 @@ internal sealed partial class RandomGame
         LuckyBoxLotteryManager.Instance.GrantRewards([Reward.COINS, Reward.HEART_CUBES, Reward.CUBES], [count * 20, count, count], false, false);
     }
 
-    // Opens a random screen, even if no button leads to it yet.
+    // Opens a random screen from the menu, even if no button leads to it yet.
     private void OpenAnyScreen()
     {
         if (State != GameState.MENU) return;

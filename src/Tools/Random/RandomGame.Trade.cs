@@ -16,7 +16,7 @@ internal sealed partial class RandomGame
     private Goods goods;
     private bool isTradeKnown;
 
-    // Visits one shop after another, with many presses and short pauses.
+    // Visits some shops and presses their buttons, with short pauses.
     private void GoShopping()
     {
         if (State != GameState.MENU || !PluginManager.IsPluginManagerReady) return;

@@ -49,7 +49,7 @@ internal sealed partial class RandomReport(int seed)
 
     public void NoteMissing(string line) => missing.Add(line);
 
-    /// <summary>Reports a fault. Returns true if no similar fault was reported before.</summary>
+    /// <summary>Reports a fault, unless a similar fault was reported before. Returns whether the fault was reported.</summary>
     public bool Tell(string trouble, IReadOnlyList<string> cause)
     {
         var lines = trouble.Split('\n', StringSplitOptions.TrimEntries);

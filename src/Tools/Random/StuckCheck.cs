@@ -10,7 +10,7 @@ internal sealed class StuckCheck(string trouble, double patience, Func<bool> las
     /// <summary>Whether input can end the condition. If so, the random player tries to end it before a fault is reported.</summary>
     public bool MayWait { get; init; }
 
-    /// <summary>The latest inputs and events when the condition was first noticed.</summary>
+    /// <summary>The latest inputs and events before the condition was noticed.</summary>
     public IReadOnlyList<string> Cause { get; private set; } = [];
 
     public bool Lasts => lasts();

@@ -247,7 +247,7 @@ public static class Fair
     }
 
     /// <summary>Builds a hot-air balloon that floats up and down in the air.</summary>
-    /// <param name="stripes">Number of stripes from top to bottom, an even number; 0 for a single belt around the balloon.</param>
+    /// <param name="stripes">Number of vertical stripes, an even number; 0 for a single belt around the balloon.</param>
     public static SceneObject AirBalloon(float beat, float size, float height, Material silk, Material stripe, Material basket, int stripes = 0)
     {
         var piece = new SceneObject("Air balloon");

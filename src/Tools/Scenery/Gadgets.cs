@@ -171,7 +171,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds a box that begins at `time` to turn, fold flat and unfold again.</summary>
+    /// <summary>Builds a box that turns, folds flat and unfolds again. This begins at `time`, and only in the first run.</summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {
         var piece = new SceneObject("Folding box");
