@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Measures how long steps take: logs the time since the game started and since the last call, unless `PMLogger.DEBUG` is false.</summary>
+/// <summary>Measures how long steps take, from one call of `Log` to the next.</summary>
 public sealed class TimeMesurement : Component
 {
     private static double lastLogTime = -1;

@@ -87,7 +87,7 @@ public sealed partial class DropWeaterPanel
         return panel.SceneObject;
     }
 
-    // Keeps the image directly above the sky of the card, and below all other parts.
+    // Draws the large image of a wide card directly in front of the sky, and behind the texts and buttons.
     protected override void LateUpdate()
     {
         base.LateUpdate();
@@ -145,7 +145,7 @@ public sealed partial class DropWeaterPanel
     private void AddAward(LuckyBoxController.Reward kind, int value)
     {
         var place = awards.AddTray("Award", AwardWidth, AwardHeight).SceneObject;
-        // Some models are dark, so a light stands behind them.
+        // Some models are dark, so they get a bright background.
         place.AddPicture("glow", 330, AwardHeight, Color.Lerp(Palette.Current.Horizon, Color.White, 0.3f)).At(UiKit.Middle, 0, PicturePlace);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {

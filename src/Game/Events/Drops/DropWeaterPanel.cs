@@ -75,7 +75,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         progressText.Content = $"{Drops.CurrentSpecialGemsCount}";
         ShowStage();
-        // A full bar waits for its reward without a time limit.
+        // A full bar needs no time limit, because its reward stays available.
         if (Drops.HasRoom) Drops.StartTime();
         time.IsActive = Drops.EndTime is not null;
         VedioButton.SceneObject.IsActive = Drops.HasRoom && Drops.WatchedVideos < DropsWaterGameController.VedioCount;
@@ -96,7 +96,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
             {
                 yield return Wait.NextFrame;
                 var step = Clock.RealFrameTime / FillSeconds;
-                // If the count is lower than the bar, as in a new stage, the bar jumps to the count without an animation.
+                // If the count is lower than the bar, the bar jumps to the count without an animation.
                 Drops.CurrentSpecialGemsPercentage = Target < Drops.CurrentSpecialGemsPercentage
                     ? Target
                     : Math.Min(Drops.CurrentSpecialGemsPercentage + step, Target);
@@ -113,7 +113,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
     {
         if (Drops.CurrentSpecialGemsPercentage != 1 || !Drops.GiftSwitch) return;
         Drops.GiftSwitch = false;
-        // Stop the time limit, so that the player keeps the reward even after leaving without it.
+        // A full bar needs no time limit.
         Drops.StopTime();
         Drops.OpenGift();
         Drops.DropWaterActivityFinalAwardEvents();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Loads the images of a stage, which its table lists by name.
+// Loads the images of a stage. The table of stages contains their names and paths.
 public sealed partial class DropsWaterGameController
 {
     internal const string IconPicture = "MainButtonIcon";

@@ -30,7 +30,7 @@ public sealed partial class DropsWaterGameController
     /// <summary>Raised with the remaining minutes while the time of a stage runs.</summary>
     public static Signal<double> OnDropWaterDateTimeChanage = new();
 
-    /// <summary>The current stage and the ones after it, as "id|position;id|position". "-1" after the last stage, empty before the first.</summary>
+    /// <summary>The current stage and the ones after it, as "id|position;id|position". If the series is over, this is "-1".</summary>
     public string Order { get => GetString(SpecialActivityOrder, ""); private set => SaveString(SpecialActivityOrder, value); }
 
     /// <summary>Whether all stages are over.</summary>
@@ -111,7 +111,7 @@ public sealed partial class DropsWaterGameController
         if (Order.Length > 0) return;
         var stages = Enumerable.Range(1, Stages)
             .Select(SpecialActivityConverter.FromId).OfType<DropsWaterActivityConfig>().Where(row => row.order != -1 && !IsRewarded(row.id)).ToList();
-        // If no stage is left, the series is over only if the player has taken a reward. Otherwise, no stage has been available yet.
+        // If there is no stage and the player has taken no reward yet, the order stays empty, so that the series can start later.
         if (stages.Count > 0 || ActivityRotationTraining.Count > 0) SetOrder(stages.Select(static row => (row.id, row.order)));
     }
 
@@ -161,7 +161,7 @@ public sealed partial class DropsWaterGameController
         {
             stage = null;
             ClearAllData();
-            // If the player won no reward in the whole series, it starts again only at the next start of the game.
+            // If the player has taken no reward yet, the series starts again only at the next start of the game.
             if (ActivityRotationTraining.Count > 0) InitOrderActivity();
         }
 

@@ -19,7 +19,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     /// <summary>The level that the event's page opens.</summary>
     public static LevelInAppName RewardLevelNeme => LevelInAppName.Race;
 
-    /// <summary>The skin that the shop marks as part of this event; <see cref="LineCustomizationNames.Line"/> for none.</summary>
+    /// <summary>The skin that the shop treats as part of this event.</summary>
     public static LineCustomizationNames RewardLineNeme => LineCustomizationNames.Line;
 
     /// <summary>The level that the stage promises; <see cref="LevelInAppName.LENGTH"/> for none.</summary>

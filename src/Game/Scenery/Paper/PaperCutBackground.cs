@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Folds over the parts of a paper background. Each part starts at its own time in the song.</summary>
+/// <summary>Folds over the parts of a paper background. Each part has its own start time in the song.</summary>
 public sealed class PaperCutBackground : TimeAnimator
 {
-    // Share of the rotation that a part has already made if the run begins after the part's trigger time.
+    // In a run from a checkpoint, parts that have already started begin with this share of their rotation.
     private const float CatchUpShare = 0.9f;
     private const float RestAngle = 1;
 

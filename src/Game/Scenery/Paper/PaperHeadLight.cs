@@ -23,7 +23,7 @@ public sealed class PaperHeadLight : Component
         lightPowerUpTween.Play();
     }
 
-    /// <summary>Stops following the head. The light stays on at its current position.</summary>
+    /// <summary>Stops following the head, but does not switch off the light.</summary>
     [SceneCallable] public void Stop() => isPlaying = false;
 
     [SceneCallable]

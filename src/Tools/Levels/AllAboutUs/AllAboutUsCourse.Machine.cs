@@ -58,7 +58,7 @@ internal sealed partial class AllAboutUsCourse
         return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
     }
 
-    // Places a valve, switch or similar part straight ahead of the corner.
+    // Places a valve, switch or similar part beyond the corner at tap `i`, if there is room.
     private void PlaceKey(int i)
     {
         var tap = course.Song.Taps[i];
@@ -96,7 +96,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds a valve beyond the corner, and a wire that leads to it.
+    // Adds a valve beyond the corner at tap `i`, and a wire that leads to the valve.
     private void LightValve(int i)
     {
         const float width = 0.3f;

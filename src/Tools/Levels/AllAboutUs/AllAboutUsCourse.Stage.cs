@@ -39,7 +39,7 @@ internal sealed partial class AllAboutUsCourse
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
             .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
-            // After the finish, the wall moves away together with the camera. The stage moves as well, because the wall would hide it otherwise.
+            // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
             .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -22), Ease.OutQuad);
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();

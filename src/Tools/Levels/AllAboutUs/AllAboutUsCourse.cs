@@ -12,10 +12,10 @@ internal sealed partial class AllAboutUsCourse
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    // `chassis` is the parent of static objects, and `moving` the parent of animated ones.
+    // `chassis` contains static objects, and `moving` contains animated objects.
     private readonly SceneObject chassis, moving;
 
-    // The objects that each tap animates, by the index of the tap.
+    // Objects that the taps animate, by the index of the tap.
     private readonly List<SceneObject>[] played;
 
     private AllAboutUsCourse(CourseBuilder course)

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The lamps of the camp.</summary>
+/// <summary>Lamps for the camps in the desert.</summary>
 internal static class DesertCamp
 {
     private static readonly Color Light = new(1, 0.66f, 0.3f);

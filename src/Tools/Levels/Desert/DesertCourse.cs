@@ -147,7 +147,7 @@ internal sealed partial class DesertCourse
                 turn.EndValueType = AnimationEndValueType.NEW;
                 turn.RotateModeValue = RotateMode.Fast;
             });
-        // Changes the shadow distance twice during the song. Nothing on the screen changes, because the engine draws no shadows.
+        // Sets the shadow distance twice during the song. Nothing on the screen changes, because the engine draws no shadows.
         foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
         {
             var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
@@ -181,7 +181,7 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // At each turn of the line, a ring spreads around the line, and a round stone rises out of the path.
+    // At the corners of the path, rings spread around the line, and round stones rise out of the path.
     private void StirTheSand()
     {
         const int rings = 4;

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <summary>The sky through a whole day, with the sun, the moon, and figures on the horizon.</summary>
 internal static class DesertSky
 {
-    // How far to the right of the middle the sun sets (`Evening`) and rises (`Dawn`), in world units. Negative values are to the left.
+    // About how far to the right of the middle the sun sets (`Evening`) and rises (`Dawn`), in world units. Negative values are to the left.
     private const float Evening = 8, Dawn = -9;
 
     // How far to the right of the middle the moon stands above the lake, in world units. Negative values are to the left.
