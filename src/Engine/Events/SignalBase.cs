@@ -9,7 +9,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     private int count;
     private int generation = EngineHost.Generation;
 
-    // Whether the array still contains listeners that were removed through `End`. `Listeners` later deletes them all at once, which is faster with thousands
+    // Whether the array may still contain listeners that were removed through `End`. `Listeners` later deletes them all at once, which is faster with thousands
     // of listeners.
     private bool hasEnded;
 

@@ -44,7 +44,7 @@ public sealed class PressGuard : Component
         return false;
     }
 
-    /// <summary>Returns whether the target must ignore presses, because a window in front of it has just closed.</summary>
+    /// <summary>Returns whether the target must ignore presses now, because of a recent call of <see cref="Protect"/>.</summary>
     public static bool Holds(SceneObject target)
     {
         Left.RemoveAll(static place => Clock.RealTime >= place.End);

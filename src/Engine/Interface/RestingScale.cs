@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The scale at which a graphic is shown, for sharp textures. The value changes only after the scale has stopped changing.</summary>
+/// <summary>The scale at which a graphic is shown, for sharp textures. The value changes only after the scale has been almost constant for some frames.</summary>
 internal struct RestingScale()
 {
-    // The value changes after the scale has stayed the same for this many frames. Each new value costs time and memory for textures.
+    // The number of frames for which the scale must be almost constant. Each new value costs time and memory for textures.
     private const int RestingFrames = 6;
 
     private float last = 1;

@@ -18,7 +18,7 @@ public sealed class Slider : Control, IDrag, IPointerDown, IPointerUp
     /// <summary>The handle that shows the value. The slider sets its horizontal anchors.</summary>
     [Authored] public RectTransform? Handle { get; set; }
 
-    /// <summary>The value between <see cref="Min"/> and <see cref="Max"/>. Setting another value raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The value, clamped to the range from <see cref="Min"/> to <see cref="Max"/>.</summary>
     [Authored]
     public float Value
     {

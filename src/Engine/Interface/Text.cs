@@ -164,7 +164,7 @@ public sealed class Text : Graphic, IArranged, IFitted
         scale.Follow(Transform);
         lettering.Show(layout, SceneObject.RectTransform.Rect, Anchor, Canvas.UnitScale * scale.Value);
         Quads.Begin(Transform, ShiftToPixels());
-        // The side of the letters consists of several copies below each other, which are so close that no gap is visible.
+        // The sides of the letters are copies of the text below each other. The copies are so close that no gap is visible.
         var copies = (int)MathF.Ceiling(Depth / 3);
         for (var i = copies; i > 0; i--) AddLetters(list, SideColor.WithAlpha(SideColor.A * tint.A), Depth * i / copies, isSide: true);
         AddLetters(list, tint, 0, isSide: false);

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A test tool that rotates and zooms the camera with buttons. During a run, the A key pauses or resumes the game, and the M key opens the menu of
-/// this tool.
+/// A test tool that rotates and zooms the camera with buttons. During a run, the A key pauses or resumes the game, and the M key shows or hides the
+/// menu of this tool.
 /// </summary>
 public sealed class DebugFreeCamera : Component
 {

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The base of components that sample the frame rate. <see cref="Count"/> adds the last sample to the minimum, the maximum and the sum.
+/// The base of components that sample the frame rate. <see cref="Count"/> updates the minimum, the maximum and the sum with the last sample.
 /// </summary>
 public abstract class FrameRateSampler : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Opens events that are closed to players, so that a developer can test them. They close at the latest when the program ends.</summary>
+/// <summary>Opens events that are closed to players, so that a developer can test them.</summary>
 internal static class Rehearsal
 {
     private const int OfferPrice = 900;

@@ -26,7 +26,7 @@ public sealed class ScriptedPlayer : Component
     /// <summary>The turns of the chosen path.</summary>
     public IReadOnlyList<AutoPlayController.TriggerMoment> Turns { get; private set; } = [];
 
-    /// <summary>The number of taps by this component in the current run.</summary>
+    /// <summary>The number of taps by this component since the level last started.</summary>
     public int Taps { get; private set; }
 
     /// <summary>The number of recorded paths that <see cref="Road"/> can choose; 1 if there are none.</summary>

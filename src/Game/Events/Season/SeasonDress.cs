@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Seasonal decorations of screens and courses. The name of the season and the position form the path of a template.</summary>
+/// <summary>Seasonal decorations of screens and courses.</summary>
 internal static class SeasonDress
 {
     private const float BarWidth = 1080;

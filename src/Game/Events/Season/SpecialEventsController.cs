@@ -44,7 +44,7 @@ public sealed class SpecialEventsController : Singleton<SpecialEventsController>
         if (IsEvent()) helper.Wear(rehearsed);
     }
 
-    /// <summary>Shows the decorations of a season to a developer until the program ends; the game itself never does.</summary>
+    /// <summary>Starts a season, so that a developer can test it.</summary>
     internal void Rehearse(SpecialEventType eventType, int offerPrice = 0)
     {
         (rehearsed, rehearsedPrice, rehearsedDay) = (eventType, offerPrice, Clock.Now);

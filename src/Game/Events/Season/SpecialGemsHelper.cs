@@ -40,7 +40,8 @@ public sealed class SpecialGemsHelper : Component
     }
 
     /// <summary>
-    /// Adds gems to courses that have none of their own: halfway between two turns that are far enough apart, clear of diamonds and crowns.
+    /// Adds gems to the level's course while the event is open, unless the course has its own. Each gem lies halfway between two turns, away from
+    /// diamonds and crowns.
     /// </summary>
     internal static void PlaceOn(LevelBase level)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event gem on the course. When the line touches it, the gem disappears and counts immediately, unless the event's bar is full.</summary>
+/// <summary>An event gem on the course. The gem disappears when the line touches it. It counts immediately, if the event's bar has room.</summary>
 [ForLevels]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {

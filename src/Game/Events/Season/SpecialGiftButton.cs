@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The button that opens the gifts of a season. Shows a changing title, the gems of the last run and the number of gifts that can be opened.
+/// The button that opens the gifts of a season. Shows a changing title, the gems that were added last and the number of gifts that can be opened.
 /// </summary>
 public sealed partial class SpecialGiftButton : Component
 {
@@ -36,7 +36,7 @@ public sealed partial class SpecialGiftButton : Component
         titles = Run(TitleRotationRoutine());
     }
 
-    /// <summary>Counts up to the current number of gems; `addedGems` is the increase.</summary>
+    /// <summary>Lets the shown number of gems rise by `addedGems` to `specialGems`.</summary>
     public void ShowAddedGemsAnim(int specialGems, int addedGems)
     {
         var seconds = Math.Clamp(addedGems * 0.1f, 0.25f, 1);
@@ -46,7 +46,7 @@ public sealed partial class SpecialGiftButton : Component
         Tween.Value(this, () => shown, value => ShowGemsCounter(shown = value), specialGems, seconds).SetEase(Ease.Linear).OnComplete(ShowGiftsCounter);
     }
 
-    /// <summary>Shows the number of gems. Without gems, the title moves to the middle.</summary>
+    /// <summary>Shows the number of gems. Without gems, the title moves down into the free space.</summary>
     public void ShowGemsCounter(int gems)
     {
         gemsCounterContent.IsActive = gems > 0;

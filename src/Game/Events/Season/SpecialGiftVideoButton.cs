@@ -12,8 +12,7 @@ public sealed partial class SpecialGiftVideoButton : Component
     private bool armed;
     private int showRequests;
 
-    // The offer appears at every `videoInterval`-th call of `ShowVideoContent`, at most `videoRemaining` more times (-1: no limit). Both counts start
-    // again with each result screen.
+    // The offer appears at every `videoInterval`-th opportunity, and at most `videoRemaining` more times (-1: no limit).
     private int videoInterval = 1;
     private int videoRemaining = -1;
 
@@ -29,7 +28,7 @@ public sealed partial class SpecialGiftVideoButton : Component
 
     private int OfferedGems => SpecialGemsController.Instance.GemsByVideoOnEnd is not 0 and var gems ? gems : offerLevel.OrNull()?.SpecialGemsCollected ?? 0;
 
-    /// <summary>Shows the offer if one is due. Works once per run.</summary>
+    /// <summary>Shows the offer if one is due.</summary>
     public void ShowVideoContent()
     {
         if (!armed || videoButton.IsReachedMaxShowedCount) return;
@@ -90,7 +89,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MaxKey, -1), -1);
     }
 
-    // Allows a new offer before the next run. Stops listening when the result screen of that run opens.
+    // Allows a new offer when the player returns to the levels.
     private void OnStateChanged(GameState state, object[] args)
     {
         if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;

@@ -38,7 +38,7 @@ public class SpecialPrefabHelper : Component
 }
 
 /// <summary>
-/// A variant of <see cref="SpecialPrefabHelper"/> for objects created by code, which set the position later with <see cref="Init"/>.
+/// A variant of <see cref="SpecialPrefabHelper"/> for code that first adds the component and then sets the position with <see cref="Init"/>.
 /// </summary>
 public sealed class SpecialPrefabHelperFromCode : SpecialPrefabHelper
 {

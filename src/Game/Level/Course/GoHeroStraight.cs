@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the line run straight ahead from this point on and disables taps.</summary>
+/// <summary>Makes the line run straight ahead, and disables taps.</summary>
 public sealed class GoHeroStraight : Trigger
 {
     protected override void Entered(Hero hero) => LevelsController.INSTANCE.CurrentLevel.OrNull()?.LiveHaracter().OrNull()?.GoStraightNow();

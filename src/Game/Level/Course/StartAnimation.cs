@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Moves the pillars at the start of the course, which carry a preview of the line's head. A run can only start while the pillars are down.
-/// </summary>
+/// <summary>Moves the pillars at the start of the course. The pillars carry a preview of the line's head.</summary>
 [ForLevels]
 public sealed class StartAnimation : Component
 {

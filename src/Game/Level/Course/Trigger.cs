@@ -24,7 +24,7 @@ public class Trigger : Component, IVolumeListener
         box.IsTrigger = true;
     }
 
-    /// <summary>Called when the head of the line enters the trigger, before other objects are notified. Each kind of trigger does its work here.</summary>
+    /// <summary>Called when the head of the line enters the trigger, before other objects are notified.</summary>
     protected virtual void Entered(Hero hero) { }
 
     private void Fire()

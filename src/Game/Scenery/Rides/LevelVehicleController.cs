@@ -11,13 +11,13 @@ public sealed class LevelVehicleController : SteeredVehicle
     /// <summary>Whether the car ignores taps.</summary>
     [Authored] public bool DisableInput;
 
-    /// <summary>One of the two directions between which taps switch the car. The ride begins in the other one, <see cref="RightVec"/>.</summary>
+    /// <summary>Taps switch the direction of the car between this one and <see cref="RightVec"/>.</summary>
     [Authored] public Vector3 LeftVec = Vector3.Normalize(new(-1, 0, 1));
     [Authored] public Vector3 RightVec = Vector3.Normalize(new(1, 0, 1));
 
     [Authored] public Signal OnStartPlay { get; set; } = new();
 
-    /// <summary>Raised at each end of a ride and at each reset.</summary>
+    /// <summary>Raised at each call of <see cref="Stop"/>.</summary>
     [Authored] public Signal OnStopPlay { get; set; } = new();
 
     protected override Transform Vehicle => vehicleContainer;

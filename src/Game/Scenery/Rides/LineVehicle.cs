@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of vehicles that carry the line's head for a part of the song. Afterwards the line continues on its own path.</summary>
+/// <summary>Base of vehicles that carry the line's head for a part of the song.</summary>
 [ForLevels]
 public abstract class LineVehicle : Component
 {
@@ -99,8 +99,8 @@ public abstract class LineVehicle : Component
     public virtual void InputReceived(float time) { }
 
     /// <summary>
-    /// Called when an instant revival has saved the line. Moves the vehicle to a position and direction on the line's path. Vehicles that only follow
-    /// their own path ignore this call.
+    /// Called when an instant revival has saved the line. Puts the vehicle back on the line's path, near `place`. Vehicles that only follow their own
+    /// path ignore this call.
     /// </summary>
     internal virtual void ReturnTo(Vector3 place, Vector3 heading) => Follow(place, heading);
 

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A sledge that carries the line along a path. At some points the player must tap. The second missing tap, or a wrong tap after the first correct one,
-/// throws the sledge and the line off the slope.
+/// A sledge that carries the line along a path. The player must tap at some points of the path. Missing or wrong taps can throw the sledge and the
+/// line off the slope.
 /// </summary>
 public sealed class SledgeController : LineVehicle
 {
@@ -18,8 +18,8 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath path = null!;
 
     /// <summary>
-    /// The path on which the sledge leaves the slope to the left when it is thrown off. <see cref="killPathContainer"/> is the parent of both such
-    /// paths. It moves to the line at that moment.
+    /// The path on which the sledge leaves the slope to the left. When the sledge is thrown off, <see cref="killPathContainer"/> moves to the line,
+    /// together with this path and <see cref="killPathRight"/>.
     /// </summary>
     [Authored] public BezierPath killPathLeft = null!;
     [Authored] public BezierPath killPathRight = null!;
@@ -35,7 +35,7 @@ public sealed class SledgeController : LineVehicle
     [Authored] public int MinTapPointIndex;
     [Authored] public int MaxTapPointIndex;
 
-    /// <summary>Seconds by which the sledge is ahead of the song on its path.</summary>
+    /// <summary>Seconds that are added to the song time to find the sledge's position on its path.</summary>
     [Authored] public float timeOffset;
 
     /// <summary>How quickly the sledge follows its path: the rate per second at which the remaining distance shrinks.</summary>
@@ -94,7 +94,7 @@ public sealed class SledgeController : LineVehicle
         bezierCamera.OrNull()?.LookAtLine();
     }
 
-    /// <summary>Throws the sledge off the slope, to the right or left depending on the number of taps. An instant revival can prevent this.</summary>
+    /// <summary>Throws the sledge off the slope, unless an instant revival prevents this.</summary>
     public void KillHero()
     {
         if (InstantRevivalController.TrySave())

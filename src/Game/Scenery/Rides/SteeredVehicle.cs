@@ -65,7 +65,7 @@ public abstract class SteeredVehicle : LineVehicle
     {
         if (currentIndex.Result <= inBezierIndex || currentIndex.Result >= outBezierIndex) return;
         if (Vector3.Dot(Vector3.Normalize(moveVector), heading) < 0.5f) ChangeDirection();
-        // The vehicle lags behind its target by this distance, so the target must be that far ahead.
+        // The vehicle lags behind its target, so put the target ahead of the position that the vehicle should have.
         var ahead = place + heading * Hero.SPEED / SledgeSpeed;
         HeroFollower.Position = ahead with { Y = HeroFollower.Position.Y };
     }
