@@ -6,13 +6,13 @@ using System.Text;
 namespace Segno.Tables;
 
 /// <summary>
-/// Compiles a tab-separated table to the binary form that the game reads. The file has the name of its row type, and its first line names the columns
-/// in the order of that type. Lines that begin with # are comments. An Id of * stands for the number of the row.
+/// Compiles a tab-separated table to the binary form that the game reads. The file has the name of its row type, and its header names the columns in
+/// the order of that type. Lines that begin with # are comments. An Id of * stands for the number of the row.
 /// </summary>
 public static class TableCompiler
 {
     /// <param name="levelFiles">
-    /// The rows files of the levels. Each one contains rows for several tables, and the first column is the name of the table.
+    /// The files with the table rows of the levels. Each file contains rows for several tables, and the first column names the table.
     /// </param>
     public static byte[] Compile(string file, params IEnumerable<string> levelFiles)
     {

@@ -11,10 +11,10 @@ public partial class CustomizedHead
     [Authored] public Signal OnHeroStopped { get; set; } = new();
     [Authored] public Signal OnDirectionChanged { get; set; } = new();
 
-    /// <summary>Raised at the second turn after <see cref="OnHeroStarted"/>, the fourth and so on.</summary>
+    /// <summary>Raised with the second <see cref="OnDirectionChanged"/> after <see cref="OnHeroStarted"/>, the fourth and so on.</summary>
     [Authored] public Signal OnTurnSingularChanged { get; set; } = new();
 
-    /// <summary>Raised at the first turn after <see cref="OnHeroStarted"/>, the third and so on.</summary>
+    /// <summary>Raised with the first <see cref="OnDirectionChanged"/> after <see cref="OnHeroStarted"/>, the third and so on.</summary>
     [Authored] public Signal OnTurnEvenChanged { get; set; } = new();
     [Authored] public Signal OnTurnRightChanged { get; set; } = new();
     [Authored] public Signal OnTurnLeftChanged { get; set; } = new();
@@ -26,7 +26,7 @@ public partial class CustomizedHead
     [Authored] public Signal OnBackgroundLeavedUp { get; set; } = new();
     [Authored] public Signal OnBackgroundLeavedDown { get; set; } = new();
 
-    /// <summary>Raised when the game opens a screen other than the menu and the page of tasks.</summary>
+    /// <summary>Raised when <see cref="GameController.StateChanged"/> reports a state other than `MENU` and `SCORE_PANEL`.</summary>
     [Authored] public Signal OnValidGameState { get; set; } = new();
     [Authored] public Signal OnInValidGameState { get; set; } = new();
     [Authored] public Signal OnLevelInit { get; set; } = new();
@@ -52,7 +52,7 @@ public partial class CustomizedHead
         }
     }
 
-    /// <summary>A shader and a colour for one level. An empty name changes nothing.</summary>
+    /// <summary>A shader and a colour for a material. If a name is empty, the material keeps its own shader or colour.</summary>
     public struct ShaderParams
     {
         public LevelInAppName level;

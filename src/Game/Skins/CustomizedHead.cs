@@ -8,16 +8,16 @@ public partial class CustomizedHead : Component
     /// <summary>Materials that differ in some levels.</summary>
     [Authored] public MatParams[] matParams = [];
 
-    /// <summary>Whether <see cref="HeroStarted"/> also raises the signals for the line's first direction, left or right.</summary>
+    /// <summary>Whether <see cref="HeroStarted"/> also raises the signals for the line's start direction, left or right.</summary>
     [Authored] public bool isInitLeftOrRight_HideOrShow;
 
     /// <summary>The component that receives the colour of the line.</summary>
     [Authored] public ColorComponent? colorComponent;
 
-    /// <summary>Objects outside of the head that are destroyed with it.</summary>
+    /// <summary>Other objects that are destroyed together with the head.</summary>
     [Authored] public SceneObject[] destroyWithComponent = [];
 
-    /// <summary>The preview line that wears the head; null if the line of the course wears it.</summary>
+    /// <summary>The preview line that wears the head; null for the head on the course. Set when this component starts.</summary>
     public LinePreviewCharacter? linePreviewCharacter { get; private set; }
 
     /// <summary>Called before a run, when the game enters the state `LEVEL_PICK` or `TAP_TO_PLAY`.</summary>

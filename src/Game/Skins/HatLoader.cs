@@ -13,7 +13,7 @@ public sealed class HatLoader : Component
 
     public HatType currentHat { get; private set; }
 
-    /// <summary>Replaces the current hat with `hat`. In the hat shop, a preview shows the hat that the player tries on instead.</summary>
+    /// <summary>Removes the current hat and puts on `hat` if the head can wear it. In the hat shop, the preview line wears `previewHat` instead.</summary>
     public void resetHat(HatType hat)
     {
         var isTriedOn = location == HatLocation.Preview && GameController.Instance.CurrentState == GameState.Ornament_Panel;

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The hat that the line wears, and the hats that the player owns.</summary>
+/// <summary>The hat that the player has chosen for the line, and the hats that the player owns.</summary>
 public sealed class HatSelectionModel : Singleton<HatSelectionModel>
 {
     private const string CurrentKey = "Decorate_HatType_Current_Used";
     private const string UnlockKey = "Decorate_HatType_Unlock";
 
-    /// <summary>The hat that the player tries on in the hat shop.</summary>
+    /// <summary>The hat that the preview line wears in the hat shop.</summary>
     public HatType previewHat;
 
     public Signal<HatType> OnHatChanged = new();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The hats of the line. The names are also those of the resource folders.</summary>
+/// <summary>The hats of the line. The resource path of each hat contains its name.</summary>
 public enum HatType
 {
     None = 0,

@@ -93,7 +93,7 @@ internal static class Hats
     internal static SceneObject WizardPicture() => PictureOf(Wizard(), 1.3f, -0.22f, 1.13f);
 
     // Creates the image of a hat. `width` is the width of the hat. `foot` and `tip` are the heights of its lowest and highest point as seen in the
-    // image. All are in world units.
+    // image. All three use the hat's own units.
     private static SceneObject PictureOf(SceneObject hat, float width, float foot, float tip)
     {
         var root = SceneObject.Rect(hat.Name + "Thumb");

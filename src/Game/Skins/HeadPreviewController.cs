@@ -14,7 +14,7 @@ public sealed class HeadPreviewController : Component
     private const float HighShownSize = 1200;
     private const float WideShownSize = 2270;
 
-    // The number of texture pixels for each pixel of the window, along each side. More than one smooths the edges of the models.
+    // The desired number of texture pixels for each pixel of the window, along each side. More than one smooths the edges of the models.
     private const float Smoothing = 2;
     private const int MaxSize = 2048;
 
@@ -38,12 +38,12 @@ public sealed class HeadPreviewController : Component
 
     public static HeadPreviewController? Instance => SceneSingleton<HeadPreviewController>.Instance;
 
-    /// <inheritdoc cref="StartPreview(LineCustomizationSettings?, TextureImage?, bool, PreviewCameraSettings?)"/>
+    /// <summary>Starts the preview of a skin and returns its texture. For an unknown skin, the plain line is shown.</summary>
     public RenderTexture? StartPreview(LineCustomizationNames type, TextureImage? image, bool highQuality, PreviewCameraSettings? settings) =>
         StartPreview(LineCustomizationController.Instance?.GetLineParams(type), image, highQuality, settings);
 
     /// <summary>
-    /// Starts the preview of a skin and returns its texture. If `line` is null, the plain line is shown. Does nothing if the skin is already shown.
+    /// Starts the preview of a skin and returns its texture. If `line` is null, the plain line is shown. If the skin is already shown, its preview continues.
     /// </summary>
     public RenderTexture? StartPreview(LineCustomizationSettings? line, TextureImage? image, bool highQuality, PreviewCameraSettings? settings)
     {
@@ -67,7 +67,7 @@ public sealed class HeadPreviewController : Component
         linePreviewCamera.FieldOfView = view;
     }
 
-    /// <summary>Adds a path below the line and marks its corners, until the preview stops.</summary>
+    /// <summary>Adds a path below the line and a mark at its next corner, until the preview stops.</summary>
     public void MarkCorners()
     {
         const float WholeCorners = 54;
@@ -75,7 +75,7 @@ public sealed class HeadPreviewController : Component
         if (ring == null) ring = PreviewRing.Add(linePrewiew);
     }
 
-    /// <summary>Stops the preview. Returns the skin that was running; null if there was none.</summary>
+    /// <summary>Stops the preview. Returns the skin that was shown; null if there was none.</summary>
     public LineCustomizationNames? StopPreview()
     {
         if (currentLaoded.OrNull() is not { } line) return null;
@@ -115,7 +115,7 @@ public sealed class HeadPreviewController : Component
             (made.type, made.OriginPrefabPath) = (PrefabLoader.LoaderType.Prefab, line.Head.OriginPrefabPath));
     }
 
-    // Returns a texture that is large enough for the window. A small texture would look blurred in a large window, and its edges would be jagged.
+    // Returns a texture whose size suits the window. A small texture would look blurred in a large window, and its edges would be jagged.
     private static RenderTexture FitToWindow(ref RenderTexture picture, int least, float shownSize)
     {
         var scale = Math.Min(Screen.Width / Canvas.Reference.X, Screen.Height / Canvas.Reference.Y);

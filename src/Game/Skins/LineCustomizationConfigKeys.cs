@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The names of settings that apply to a single skin.</summary>
+/// <summary>The parts that form the name of a setting for a single skin.</summary>
 public static class LineCustomizationConfigKeys
 {
     public const string VZPrefix = "VZ";

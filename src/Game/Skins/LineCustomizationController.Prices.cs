@@ -27,7 +27,7 @@ public sealed partial class LineCustomizationController
             AddVideoLine(name);
     }
 
-    // Reads "Chaos:600;Domino:only_for_an_event". A number is a price in coins; any other text means that coins cannot buy the skin.
+    // Reads "Chaos:600;Domino:only_for_an_event". A number sets the price in coins; any other text means that coins cannot buy the skin.
     private void ReadPrices(string list)
     {
         var seen = new HashSet<string>(StringComparer.OrdinalIgnoreCase);

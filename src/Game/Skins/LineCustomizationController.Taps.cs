@@ -4,9 +4,8 @@ namespace Segno.Game;
 public sealed partial class LineCustomizationController
 {
     /// <summary>
-    /// Returns the times of the taps, in seconds, in the part of the song that the menu plays, and of the first tap after it. If there is no such
-    /// part, returns all taps of the song. Times count from the start of the song, or of the part if `removeMenuStartTime` is set. Returns null for a
-    /// level without taps in its score.
+    /// Returns the times of a level's taps in seconds; null if they cannot be read. If the menu plays only a part of the song, returns the taps of this
+    /// part and the first tap after it. `removeMenuStartTime` then makes the times count from the start of the part instead of the song.
     /// </summary>
     public static float[]? LevelClickTimes(LevelInAppName level, bool removeMenuStartTime)
     {

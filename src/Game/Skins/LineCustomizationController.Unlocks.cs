@@ -6,7 +6,7 @@ public sealed partial class LineCustomizationController
     public float LineUnlockMinutesFromVideo { get; private set; } = 10;
 
     /// <summary>
-    /// The number of minutes for which a watched video lends a premium skin. Values above 0 replace <see cref="LineUnlockMinutesFromVideo"/>.
+    /// The number of minutes for which a watched video lends a premium skin. If it is not above 0, <see cref="LineUnlockMinutesFromVideo"/> applies.
     /// </summary>
     public float PremiumLineUnlockMinutesFromVideo { get; private set; } = -1;
     public float PremiumLineUnlockMinutesFromLuckyBox { get; private set; } = 30;

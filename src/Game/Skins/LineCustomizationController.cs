@@ -34,12 +34,12 @@ public sealed partial class LineCustomizationController : Component
 
     public SceneObject SettingsRoot => SceneObject;
 
-    /// <summary>The worn skin; null before the start.</summary>
+    /// <summary>The skin that the line wears; null until a skin is put on.</summary>
     public LineCustomizationSettings? CurrentSettings { get; private set; }
     public int CurrentSettingsID => Array.IndexOf([.. Settings], CurrentSettings);
     public bool IsReady { get; private set; }
 
-    /// <summary>The permanently owned skins, in the order of <see cref="LineCustomizationComparer"/>.</summary>
+    /// <summary>The skins that the player owns permanently.</summary>
     public IReadOnlyList<LineCustomizationSettings> UnlockedHeads => Refresh(unlockedHeads, owned: true);
 
     /// <summary>All skins that are not permanently owned, including lent ones.</summary>

@@ -12,14 +12,14 @@ public sealed partial class LineCustomizationSettings
 
     [Authored] public bool markedAsNew = true;
 
-    /// <summary>Whether the shop offers the skin only while it is the prize of an activity.</summary>
+    /// <summary>Whether the shop shows the locked skin of an event only while the skin is the prize of an activity.</summary>
     [Authored] public bool isTaskSwitching;
     [Authored] public bool FromLuckyBox = true;
 
     /// <summary>Whether the skin is a premium skin, which always counts as owned.</summary>
     [Authored] public bool isPremium;
 
-    /// <summary>Whether the lucky box grants this premium skin permanently.</summary>
+    /// <summary>Makes the lucky box grant a premium skin permanently instead of lending it.</summary>
     [Authored] public bool isDirectUnlockFromLuckBox;
 
     public bool IsPremium => isPremium;

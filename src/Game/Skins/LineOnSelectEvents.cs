@@ -14,7 +14,7 @@ public sealed class LineOnSelectEvents : Component
     [Authored] public Signal onLineChanageThisSelection { get; set; } = new();
     [Authored] public Signal onLineNotChanageThisSelection { get; set; } = new();
 
-    /// <summary>The number of frames between the start and the first check.</summary>
+    /// <summary>The delay of the check at the start, in frames.</summary>
     [Authored] public int WaitingInit = 3;
 
     protected override void Start()

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The repeated runs of the preview line, and the camera that follows it.
 public sealed partial class LinePreviewCharacter
 {
-    // The time in seconds for which a run continues after its last tap. Without any taps, it ends at the time `TimeWithoutTaps`.
+    // A run ends at the latest `TimeToEnd` seconds after its last tap. Without any taps, it ends at the latest at the time `TimeWithoutTaps`.
     private const float TimeToEnd = 1;
     private const float TimeWithoutTaps = 4;
 
@@ -27,7 +27,7 @@ public sealed partial class LinePreviewCharacter
     [Authored] public Transform previewCamera = null!;
 
     /// <summary>
-    /// The speed in units a second at which the camera follows the line. <see cref="CamRotSpeed"/> is the rotation of the view in degrees a frame.
+    /// The maximum speed in units a second at which the camera follows the line. <see cref="CamRotSpeed"/> is the rotation of the view in degrees a frame.
     /// </summary>
     [Authored] public float CamSpeed;
     [Authored] public float CamRotSpeed;
@@ -39,13 +39,13 @@ public sealed partial class LinePreviewCharacter
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The time until the next turn in seconds; null if the line does not turn again in this run.</summary>
+    /// <summary>The time until the next planned turn in seconds; null if no turn is planned.</summary>
     public float? TimeToTurn => Started && canChangeDirection && nextTap < clickTime.Length ? Math.Max(clickTime[nextTap] + TapTimeOffset - clock, 0) : null;
 
-    /// <summary>The position of the head at the next turn; its current position if the line does not turn again in this run.</summary>
+    /// <summary>The expected position of the head at the next planned turn; its current position if no turn is planned.</summary>
     public Vector3 NextCorner => HeroObject.Transform.Position + moveVector * Hero.SPEED * (TimeToTurn ?? 0);
 
-    /// <summary>Returns the positions of the next turns; fewer than `count` if the line turns less often until the end of its run.</summary>
+    /// <summary>Returns the expected positions of the next planned turns, at most `count`.</summary>
     internal IEnumerable<Vector3> NextCorners(int count)
     {
         if (TimeToTurn is null) yield break;
@@ -59,7 +59,7 @@ public sealed partial class LinePreviewCharacter
         }
     }
 
-    /// <summary>A copy of the default settings, which callers may change.</summary>
+    /// <summary>A copy of the default camera settings. Callers may change the copy.</summary>
     public PreviewCameraSettings DefaultCameraSettings => UsualCamera with { };
 
     // The camera settings as the scene defines them.
@@ -75,7 +75,7 @@ public sealed partial class LinePreviewCharacter
 
     private static bool IsComingSoon => Soundtrack.OrNull() is { isCoomingSoonTrack: true };
 
-    // The position in the song in seconds. If no music plays, it is counted from the start of the run.
+    // The position in the song in seconds. If no music plays, the time since the start of the run determines it.
     private float PreviewTime
     {
         get
@@ -170,7 +170,7 @@ public sealed partial class LinePreviewCharacter
         }
     }
 
-    // Starts a run. A run that starts in the middle of the song first repeats the previous tap.
+    // Starts a run. If the song is already past some taps, the line usually begins by repeating the last of them.
     private void BeginRun()
     {
         StartHaracter();

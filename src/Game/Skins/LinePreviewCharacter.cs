@@ -33,7 +33,7 @@ public sealed partial class LinePreviewCharacter : Component
     [Authored] public Vector3 startPos;
     [Authored] public GameCharacter.DIRECTION startDirection;
 
-    /// <summary>The name of the layer for the head and everything that the head wears.</summary>
+    /// <summary>The name of the layer for the head of the line.</summary>
     [Authored] public string LayerMaskName = "";
 
     public Signal<GameCharacter.DIRECTION> OnDirectionChanged = new();

@@ -46,7 +46,7 @@ public sealed partial class LineSettingsButton
         });
     }
 
-    /// <summary>Creates the description of the skin in the middle of the bar before a run.</summary>
+    /// <summary>Creates the description of the selected skin, which stands above the tiles in the bar before a run.</summary>
     internal static LineSettingsButton MakeInfo(SceneObject bar)
     {
         const float height = 220, width = 920, text = width - height - 40;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows how long the player may still wear a lent skin. The object of this component is active only during this time.</summary>
+/// <summary>Shows how long the player may still wear a lent skin. Hides its own object when this time is over.</summary>
 public sealed class LineUnlockTimer : Component
 {
     private LineCustomizationSettings? skin;
@@ -31,7 +31,7 @@ public sealed class LineUnlockTimer : Component
     internal static string Format(TimeSpan time) =>
         time.Hours < 1 ? $"{time.Minutes:D2}:{time.Seconds:D2}" : $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
 
-    // Checks for the end of the time only once a frame. In `StartCounting`, a listener that restarts the timer could cause an endless recursion.
+    // Checks for the end of the time here. In `StartCounting`, a listener that restarts the timer could cause an endless recursion.
     protected override void Update()
     {
         if (!canCount) return;

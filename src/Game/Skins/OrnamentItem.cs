@@ -20,7 +20,7 @@ public sealed partial class OrnamentItem : PreviewTile
 
     private static HatSelectionModel Hats => HatSelectionModel.Instance;
 
-    /// <summary>Sets the screen and the index of the tile. Its preview shows the hat on the plain line.</summary>
+    /// <summary>Sets the screen and the index of the tile, and adds the image of the hat.</summary>
     public void Init(DecorateLocation place, int index)
     {
         location = place;
@@ -62,7 +62,7 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         base.Update();
         if (light == null || rim is null) return;
-        // Only one stand is lit: that of the hat that the line wears on the stage.
+        // The stand is lit while it is empty, because the line on the stage wears its hat then.
         light.IsEnabled = !headParent.SceneObject.IsActive;
         rim.Color = Diorama.Lit(light.IsEnabled ? Style.Accent : Palette.Read(RimColor));
     }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The shop of hats. Shows one hat after another on the running line. The player can wear each hat that the player has won.</summary>
+/// <summary>The shop of hats. Shows one hat after another on the running line. The player can put each won hat on the line.</summary>
 public sealed partial class OrnamentPanel : UiAnimation
 {
     private const float Turn = 3;

@@ -9,10 +9,10 @@ public sealed class PreviewCourse : Component
     // The distance from the centre of the line to the upper side of the path.
     private const float Below = 0.5f;
 
-    // The distance from the centre of the line to the hills.
+    // The average distance from the centre of the line down to the hills.
     private const float Depth = 6;
 
-    // The number of corners behind the line and ahead of the line up to which the path is visible.
+    // The path begins at most `Behind` corners behind the line and ends at most `Ahead` corners ahead of the line.
     private const int Behind = 4;
     private const int Ahead = 5;
 
@@ -24,7 +24,7 @@ public sealed class PreviewCourse : Component
     private readonly List<Transform> diamonds = [];
     private LinePreviewCharacter line = null!;
 
-    // Counts the corners since the line started. The mountains derive their sizes from this number.
+    // Counts the points that were added to `passed` in this run. The count gives each mountain and each tree a constant size.
     private int count;
 
     /// <summary>The colour in which distant parts of the course disappear.</summary>
@@ -84,7 +84,7 @@ public sealed class PreviewCourse : Component
             Raise(trees[i], corners[i + 1] + ahead * 4 - aside * 4.5f, new(3 + number % 3 * 0.4f, 4.5f + number % 3 * 0.5f), number);
             lanterns[i].Position = corners[i + 1] + ahead * 2.6f + aside * 1.8f - new Vector3(0, 1.2f, 0);
             diamonds[i].Position = from + way / 2 + new Vector3(0, 0.5f, 0);
-            // Hides the diamonds that the line has passed, as if the line had collected them.
+            // Shows a diamond only on a long piece of the path, and only until the line has passed the diamond.
             diamonds[i].SceneObject.IsActive = i >= passed.Count - 1 && way.Length() > 2 * Width
                 && Vector3.Dot(diamonds[i].Position - line.HeroObject.Transform.Position, way) > 0;
         }

@@ -19,7 +19,7 @@ public sealed class PreviewHills : Component
 
     /// <param name="course">The parent.</param>
     /// <param name="target">The head of the line, which the hills follow.</param>
-    /// <param name="depth">The distance from the head down to the hills.</param>
+    /// <param name="depth">The average distance from the head down to the hills.</param>
     /// <param name="ground">The material of the hills.</param>
     internal static void Add(SceneObject course, Transform target, float depth, Material ground) =>
         new SceneObject("Hills", course).Dress(Shape, ground).Add<PreviewHills>(hills => (hills.target, hills.depth) = (target, depth));

@@ -41,7 +41,7 @@ public abstract partial class PreviewTile : Component
     /// </summary>
     [Authored] public float scaleDuration = 0.5f;
 
-    /// <summary>The object that is enlarged while the skin is worn.</summary>
+    /// <summary>The part of the tile that is enlarged.</summary>
     [Authored] public Transform? selectedScaleTrans;
     [Authored] public Vector3 selectedScale = new(1.5f);
     [Authored] public LayoutElement? scaleLayoutElement;

@@ -114,7 +114,7 @@ public sealed partial class ShopPanel
         videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }
 
-    // Updates the selected skin. A skin with a price has a buy button until the player owns the skin permanently.
+    // Updates the image, the texts and the buttons of the selected skin.
     private void ShowMarked()
     {
         // Ignore changes that are reported while the page closes, because its parts are already destroyed then.

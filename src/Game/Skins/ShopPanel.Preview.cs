@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The tiles preview their skins one after another, until the player taps a tile.
+// The list of tiles, and the previews that run in the tiles.
 public sealed partial class ShopPanel
 {
     private const string FirstNewSkinKey = "IsShowedFirstNewSkinAnimation";
@@ -22,7 +22,7 @@ public sealed partial class ShopPanel
     /// <summary>The tile that opens the shop of hats.</summary>
     public SceneObject? ornamentItem { get; private set; }
 
-    /// <summary>Duration of each automatic preview in seconds. If the value is 0, there are no automatic previews.</summary>
+    /// <summary>The usual duration of an automatic preview in seconds. If the value is 0, there are no automatic previews.</summary>
     [Authored] public float skinPreviewDuration = 2;
 
     /// <summary>Runs the preview of a tile, scrolls to the tile and ends the automatic previews.</summary>
@@ -107,7 +107,7 @@ public sealed partial class ShopPanel
             StartItemPreview(target);
             var end = Clock.RealTime + skinPreviewDuration;
             yield return Wait.Until(() => dragEnded || Clock.RealTime >= end && !isDragging);
-            // If a drag ends after the time of the preview, `dragEnded` stays set and the next preview is skipped.
+            // If a drag ends after the time of the preview, `dragEnded` stays set and the next preview ends at once.
             if (Clock.RealTime < end) dragEnded = false;
             target = FindNext(target);
         }

@@ -19,8 +19,8 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     public LineCustomizationNames? Wanted { get; set; }
 
     /// <summary>
-    /// The skin that was bought less than half a second ago; null if there is none. The button "Buy" stays visible during this time, so that a double
-    /// press does not also press "Play".
+    /// The skin that was just bought; null a moment later. Until then, the button "Buy" stays visible, so that a double press does not also press
+    /// "Play".
     /// </summary>
     internal LineCustomizationNames? JustSold { get; private set; }
 
@@ -46,7 +46,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
     }
 
     /// <summary>
-    /// Buys a skin with coins and puts it on the line. Returns false if the skin is unknown or not for sale, or if the coins do not suffice.
+    /// Buys a skin with coins and puts it on the line. Returns false if the purchase fails.
     /// </summary>
     public bool BuyHead(LineCustomizationNames type)
     {
@@ -91,7 +91,7 @@ public sealed class SkinShopController : Singleton<SkinShopController>
         }
     }
 
-    /// <summary>Sells several skins together for `price` coins. Does nothing if the player already owns all of them.</summary>
+    /// <summary>Sells several skins together for `price` coins. Takes no coins if the player already owns all of them.</summary>
     internal static bool BuyTogether(IReadOnlyList<LineCustomizationNames> types, int price)
     {
         return CoinsController.Instance.TryBuy(price, ConsumeSources.BuySkin, UnlockAll);

@@ -14,7 +14,7 @@ public sealed class BottomBarButtons : Component
     private bool isSwiping;
     private bool isShown;
 
-    /// <summary>The position of the marker in each state of the game. Without an entry for a tab, the marker moves to the tab itself.</summary>
+    /// <summary>The positions of the marker by state of the game. If the state of a tab has no entry, the marker moves to the tab itself.</summary>
     [Authored] public List<PosOnState> positionParams = [];
 
     /// <summary>The duration of the marker's movement in seconds.</summary>
@@ -93,7 +93,7 @@ public sealed class BottomBarButtons : Component
         }
     }
 
-    // The indicator of a tab overlaps the neighbouring tabs. A press on the overlapping part has to open the neighbouring tab.
+    // Makes a press on `part` open the tab at `index`. The part belongs to a neighbouring tab's indicator, which overlaps the tab.
     private void Forward(SceneObject part, int index)
     {
         if (index < 0 || index >= buttons.Count)
@@ -121,7 +121,7 @@ public sealed class BottomBarButtons : Component
         Run(PlaceMarker());
     }
 
-    // The tabs have no positions before the layout has run.
+    // Moves the marker to the open tab. Waits for the layout first, because the tabs have no positions before.
     private IEnumerator PlaceMarker()
     {
         yield return Wait.NextFrame;

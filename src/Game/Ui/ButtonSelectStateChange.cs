@@ -11,7 +11,7 @@ public sealed class ButtonSelectStateChange : Component
     [Authored] public Vector3 vector3 = new(0.95f);
     [Authored] public Vector3 defualtVector3 = Vector3.One;
 
-    /// <summary>Raised after both movements, once for each press.</summary>
+    /// <summary>Raised after both movements.</summary>
     [Authored] public Signal pressEvent { get; set; } = new();
 
     public void OnButtonClick()

@@ -9,7 +9,7 @@ public sealed class EnableObjectOnLevel : Component
 
     public bool HasParamsFor(LevelBase? level) => level != null && enableObjects.Exists(entry => entry.onLevel == level.LevelInAppName);
 
-    /// <summary>Shows the objects of a level; null hides all objects.</summary>
+    /// <summary>Shows only the objects for this level; null hides all objects.</summary>
     public void RefreshObjects(LevelBase? level)
     {
         foreach (var entry in enableObjects)
@@ -33,7 +33,7 @@ public sealed class EnableObjectOnLevel : Component
         if (refreshAutomatically) RefreshObjects(LevelsButtonsController.FocusedLevel);
     }
 
-    // The objects can have other parents, so they would outlive this component.
+    // Destroys the objects as well, because objects with other parents would outlive this component.
     protected override void OnDestroy()
     {
         foreach (var entry in enableObjects)

@@ -3,7 +3,7 @@ using System.Collections.ObjectModel;
 namespace Segno.Game;
 
 /// <summary>
-/// Hands out items and takes them back. When no free item is left, an optional mode reuses the item that was handed out first.
+/// Hands out items and takes them back. When no free item is left, an optional mode reuses the item that has been in use for the longest time.
 /// </summary>
 public sealed class ObjectPool<T>
 {

@@ -28,7 +28,7 @@ internal static class DominoLook
             tile.Solid("Cylinder 8", new(x, y, 0), new(0.2f, 0.48f, 0.2f), white, new(90, 0, 0));
         head.Moves(Clips.Of("idle", 0.5f, ("Tile", "LocalEulerAngles.X", [(0, 12), (0.25f, 22), (0.5f, 12)])));
 
-        // Solid particles with fixed angles rotate around their own y axis. These tiles lie on their side, so that the rotation makes them topple.
+        // Solid particles with `StartAngles` rotate around their own y axis. These tiles lie on their side, so that the rotation makes them topple.
         var tiles = head.Strew(0.85f, Fall, 1).From(new(0, -0.26f, -1)).Shows(Tile(), "FFFDF4").Standing(new(0, 0, 90));
         tiles.StartLifetime = new(Fall, Fall);
         tiles.StartSize = new(1, 1);

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Builds the head of a skin. The z axis of its body points in the direction of the line. The body swings after each turn.
+/// Builds the head of a skin. The z axis of its body points in the direction of the line. `Lag` makes the body follow each turn with a delay.
 /// <code>
 /// var hat = new HeadBuilder&lt;CustomizedHead>("Hat");
 /// hat.Body.Solid("Cone 12", new(0, 0.3f, 0), new(1, 1.4f, 1), HeadPaint.Matte("6A3FB5"));
@@ -79,7 +79,7 @@ internal sealed class HeadBuilder<T> where T : CustomizedHead, new()
         Head.OnClear.Wire(ribbon, nameof(ribbon.Clear));
     }
 
-    /// <summary>Animates the parts of the body: `turn` plays at each turn, `death` when the line dies, and `idle` otherwise.</summary>
+    /// <summary>Animates the parts of the body: `idle` plays by default, `turn` at each turn, and `death` when the line dies.</summary>
     public Animator Moves(AnimationClip idle, AnimationClip? turn = null, AnimationClip? death = null)
     {
         var states = new AnimatorStates { Default = idle.Name };

@@ -22,7 +22,7 @@ internal static class HeadParticles
         return things.Colored(color, otherColor);
     }
 
-    /// <summary>Gives the particles fixed angles, in degrees.</summary>
+    /// <summary>Sets the angles at which the particles appear, in degrees.</summary>
     public static ParticleSystem Standing(this ParticleSystem things, Vector3 angles = default)
     {
         things.StartAngles = angles;
