@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Writes reports to a file on this machine if the local settings name a file. Otherwise, reports are dropped.</summary>
+/// <summary>Writes reports to a file on this machine if the local settings name a file in the game's data folder.</summary>
 public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
 {
     private const string FileKey = "reportsFile";
@@ -8,7 +8,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
     /// <summary>Whether each report is also logged.</summary>
     public bool isDebug;
 
-    /// <summary>Raised when reporting is ready; earlier reports are lost.</summary>
+    /// <summary>Raised when reports can be sent.</summary>
     public Signal ReadyEvent = new();
 
     /// <summary>Receives the table and the fields of each report; null if there is no file.</summary>
@@ -16,7 +16,7 @@ public sealed class AnalyticsReporter : Singleton<AnalyticsReporter>
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Whether reports have a receiver, so that creating one makes sense.</summary>
+    /// <summary>Whether reports are stored or logged. If not, no report needs to be created.</summary>
     public bool IsHeard => IsReady && (Taker is not null || isDebug);
 
     public void Initialize()

@@ -58,7 +58,7 @@ public static partial class EventsDataNames
         public const string Level = "level";
         public const string LevelName = "level_name";
 
-        /// <summary>The services to which the links lead.</summary>
+        /// <summary>The services to which links to music lead.</summary>
         public enum MusicPlatform
         {
             Spotify = 1,
@@ -77,7 +77,7 @@ public static partial class EventsDataNames
         public const string LuckyBox = "3";
     }
 
-    /// <summary>The codes of the lucky box.</summary>
+    /// <summary>Codes in reports about the lucky box.</summary>
     public static class LuckyBox
     {
         public const string CoinsToOpen = "1";
@@ -121,10 +121,10 @@ public static partial class EventsDataNames
         };
     }
 
-    /// <summary>The codes of the networks of advertisements.</summary>
+    /// <summary>The codes of advertising networks.</summary>
     public static class AdSource
     {
-        /// <summary>Returns the code of a network; upper and lower case do not matter.</summary>
+        /// <summary>Returns the code of an advertising network; upper and lower case do not matter.</summary>
         public static string GetId(string? value, bool isVideo) => value?.ToLowerInvariant() switch
         {
             "fb" => "2",

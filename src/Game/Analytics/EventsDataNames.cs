@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The names in reports: tables, fields, actions, screens and sources.</summary>
 public static partial class EventsDataNames
 {
-    /// <summary>The tables of reports.</summary>
+    /// <summary>The names of the tables in reports.</summary>
     public static class Tables
     {
         public const string LevelReport = "vermaze_games_levelnum";
@@ -45,7 +45,7 @@ public static partial class EventsDataNames
         public const string LevelsUnLockInfo = "vermaze_games_level";
     }
 
-    /// <summary>The keys of the fields.</summary>
+    /// <summary>The keys of the fields in reports.</summary>
     public static class Fields
     {
         public const string ReviveVideoWatched = "if_ads";

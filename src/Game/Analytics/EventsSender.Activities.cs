@@ -48,7 +48,7 @@ public static partial class EventsSender
         SendActivity(action, sceneId, $"");
     }
 
-    /// <summary>Reports an action in a song event, with the number of the event and its stage.</summary>
+    /// <summary>Reports an action on a screen about an event, with the event's number and stage.</summary>
     public static void EventActivityAllReport(string action, string scene, string activity, int chapter)
     {
         var sceneId = scene switch

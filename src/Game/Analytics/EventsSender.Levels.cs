@@ -50,7 +50,7 @@ public static partial class EventsSender
             " ; unlocknum = ", unlocked.Count, " ; passnum = ", passed.Length, " ; if_newplayer = ", player);
     }
 
-    /// <summary>Reports whether the hint path and the instant revival are switched on.</summary>
+    /// <summary>Reports whether instant revival is switched on, and also the hint path if the level has one.</summary>
     public static void AidsReport(LevelBase? level)
     {
         GuideLineToggleReport(level, HintPathSettingController.Instance is { UseHintsPaths: true });
@@ -72,7 +72,7 @@ public static partial class EventsSender
     public static void MusicButtonsReport(LevelBase? level, MusicButtonsFields.MusicPlatform musicPlatform) =>
         Send(Tables.MusicButtonsReport, level, $"scene={(GameController.Instance.CurrentState == GameState.GAME_OVER ? 2 : 1)}&platform={(int)musicPlatform}");
 
-    /// <summary>Reports an action on a screen that offers help or another run. The screen "10" reports the focused level instead of `level`.</summary>
+    /// <summary>Reports an action on a screen that offers help or another run. For the screen "10", the report names the focused level instead of `level`.</summary>
     public static void ReviveInterfaceReport(LevelBase? level, string action, string scene, bool videoWatched)
     {
         if (scene == "10") level = LevelsButtonsController.FocusedLevel;
@@ -107,7 +107,7 @@ public static partial class EventsSender
         CommonUtils.Log("[ReviveInterfaceReport]", "Action = ", actionId, ", Scene = ", scene);
     }
 
-    /// <summary>Reports the offers of start points and hints.</summary>
+    /// <summary>Reports an action on an offer of start points or hints.</summary>
     public static void EventResurrecPointAllReport(string action, string scene)
     {
         var sceneId = scene switch

@@ -50,7 +50,7 @@ public static partial class EventsSender
         SendMedals(actionId, sceneId, medalId, BadgeNum, sceneId == MedalPanel);
     }
 
-    /// <summary>Reports a medal or a task by its codes.</summary>
+    /// <summary>Reports an action on a screen for medals.</summary>
     public static void ReportAchievement(int scene, int action, int medal, int complete) =>
         SendMedals(action, scene, medal, complete, scene == MedalEventPanel);
 

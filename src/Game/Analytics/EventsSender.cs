@@ -58,7 +58,7 @@ public static partial class EventsSender
         return index;
     }
 
-    /// <summary>Resets the number of advertisements shown today if the last reset was on another day of the year.</summary>
+    /// <summary>Resets the number of advertisements shown today, unless the last reset was on the same day of the year.</summary>
     public static void RefreshSuccessToShowAddCounter()
     {
         if (Store.GetDateTime(SuccessToShowAddCountDateTimeDataName) is { } day && day.DayOfYear == Clock.Now.DayOfYear) return;

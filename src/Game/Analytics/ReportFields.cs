@@ -18,7 +18,7 @@ public readonly struct ReportFields
         if (isTaken) text = new(literalLength + 8 * valueCount);
     }
 
-    /// <summary>The joined fields; null if the report is not sent.</summary>
+    /// <summary>The fields as text; null if the report is not sent.</summary>
     public string? Joined => text?.ToString().TrimEnd('&');
 
     public void AppendLiteral(string part) => text!.Append(part);

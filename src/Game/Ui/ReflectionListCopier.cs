@@ -6,8 +6,8 @@ namespace Segno.Game;
 public static class ReflectionListCopier
 {
     /// <summary>
-    /// Returns a new object with the same values in its public fields. The fields are matched by their order, so a source of a derived type must begin
-    /// with the fields of `T`.
+    /// Returns a new object with the same values in its public fields. `source` must have exactly the type `T`, because the fields are matched by
+    /// their order.
     /// </summary>
     public static T CopyObject<T>(T source) where T : new()
     {

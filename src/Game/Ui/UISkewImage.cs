@@ -11,6 +11,6 @@ public sealed class UISkewImage : Image
     [Authored] public Vector3 OffsetLeftTop { get => offsets[1]; set => offsets[1] = value; }
     [Authored] public Vector3 OffsetRightTop { get => offsets[2]; set => offsets[2] = value; }
 
-    /// <summary>The offset of the lower right corner. Also moves all corners beyond the first four, which a sliced image has.</summary>
+    /// <summary>The offset of the lower right corner. In a sliced image, which has more than four corners, it also moves the fifth and all later corners.</summary>
     [Authored] public Vector3 OffsetRightButtom { get => offsets[3]; set => offsets[3] = value; }
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of screens and popups. Moves, fades and scales a panel in and out, optionally when the state of the game changes.</summary>
+/// <summary>Moves, fades and scales a panel in and out, optionally when the state of the game changes. Many screens and popups derive from this class.</summary>
 public class UiAnimation : Component
 {
     private readonly List<Tween> showHideTweens = [];
@@ -8,7 +8,7 @@ public class UiAnimation : Component
     private bool? shownFlag;
     private bool isInit;
 
-    // Whether the panel of another state covers this panel. Listeners treat a covered panel as hidden, although it stays visible.
+    // Whether the panel of another state covers this panel, which stays visible below it.
     private bool isCovered;
     private bool doFade;
     private float startAlpha;
@@ -24,7 +24,7 @@ public class UiAnimation : Component
     [Authored] public Vector2 HidePos;
     [Authored] public Vector2 ShowPos;
 
-    /// <summary>The distance between the panel's place in the layout and its hidden position. If zero, `ShowPos` and `HidePos` apply.</summary>
+    /// <summary>The offset from the panel's place in the layout to its hidden position. If zero, the authored `ShowPos` and `HidePos` apply.</summary>
     [Authored] public Vector2 DeltaPos;
     [Authored] public bool PlayStopOnEnableDisable;
 
@@ -38,11 +38,11 @@ public class UiAnimation : Component
     [Authored] public Ease scaleEaseHide;
     [Authored] public List<GameState> ShowGameStates = [];
 
-    /// <summary>The states whose panels cover this panel without hiding it. Listeners treat a covered panel as hidden.</summary>
+    /// <summary>The states in which this panel, if it is shown, stays visible below another panel. It still raises <see cref="OnHide"/>.</summary>
     [Authored] public List<GameState> StayGameStates = [];
     [Authored] public bool UseGameStateToShowHide;
 
-    /// <summary>Whether buttons react only while the panel is shown.</summary>
+    /// <summary>Whether the buttons are disabled when the panel is hidden or covered, and enabled when it is shown.</summary>
     [Authored] public bool DisableButtons = true;
 
     /// <summary>Whether the object is activated when the panel is shown, and deactivated when the panel is hidden.</summary>
@@ -50,7 +50,7 @@ public class UiAnimation : Component
     [Authored] public List<Button> buttons = [];
     [Authored] public CanvasGroup? canvasGroup;
 
-    /// <summary>Whether the panel fades frame by frame, without waiting for the delay.</summary>
+    /// <summary>Whether the panel begins to fade immediately, without waiting for the delay.</summary>
     [Authored] public bool dontUseTweensForFade;
 
     /// <summary>Set when the player comes back to the window. The component that reads the flag has to clear it.</summary>
@@ -58,7 +58,7 @@ public class UiAnimation : Component
 
     [Authored] public Signal OnWillHide { get; set; } = new();
 
-    /// <summary>Raised when the panel begins to hide.</summary>
+    /// <summary>Raised when the panel begins to move out, and when another panel covers it.</summary>
     [Authored] public Signal OnHide { get; set; } = new();
     [Authored] public Signal OnHideEnd { get; set; } = new();
 
@@ -93,9 +93,7 @@ public class UiAnimation : Component
 
     public void ShowNow() => Show(0, []);
 
-    /// <summary>
-    /// Shows the panel. If the multiplier is 0, the panel appears immediately, and all signals are raised before this method returns.
-    /// </summary>
+    /// <summary>Shows the panel. The multiplier changes the duration of the animation; if it is 0, the panel appears immediately.</summary>
     public void Show(float durationMultipler, object[] args)
     {
         Init();

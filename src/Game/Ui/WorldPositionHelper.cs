@@ -9,7 +9,7 @@ public sealed class WorldPositionHelper : Component
     /// <summary>The new parent of the element after its initialisation; null to keep the parent.</summary>
     [Authored] public SceneObject? parentToSet;
 
-    /// <summary>The camera that sees the target; null for the camera of the interface's models.</summary>
+    /// <summary>The camera that sees the target. If null, `Init` chooses a camera.</summary>
     [Authored] public Camera? camera3D;
     [Authored] public Transform? targetObject3D;
 
@@ -20,7 +20,7 @@ public sealed class WorldPositionHelper : Component
         return canvas.Size * (new Vector2(view.X, view.Y) - canvas.Pivot);
     }
 
-    /// <summary>Sets the target. Has no effect once the canvas of the element is known.</summary>
+    /// <summary>Sets the target and finds the canvas of the element. Has no effect if the canvas was already found.</summary>
     public void Init(Transform? target)
     {
         if (canvasRect != null) return;

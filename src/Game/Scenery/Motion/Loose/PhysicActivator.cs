@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches gravity on or off for all bodies on its object and below it.</summary>
+/// <summary>Switches gravity on or off for the bodies on its object and on all descendants.</summary>
 [ForLevels]
 public sealed class PhysicActivator : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Throws its body when the line passes a trigger. An <see cref="Obstacle"/> on the same object restores the position.</summary>
+/// <summary>Throws its body when the line passes a trigger. An <see cref="Obstacle"/> on the same object restores the position when a run restarts.</summary>
 [ForLevels]
 public sealed class RigidAnimation : Component, ITrigerable
 {
