@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button for developers that shows whether an ad for a page is available.</summary>
+/// <summary>A button for developers that shows whether an ad that is part of a page is available.</summary>
 public sealed class NativeAdsTestShowControllerBtn : Component
 {
     private const string notReadyLabel = "Native广告没有准备好";

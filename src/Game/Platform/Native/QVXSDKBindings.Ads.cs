@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-// The service's own ads. There are none: the game's videos come from Advertisements.
+// Ads of the platform's service, which has none. The game's videos come from `Advertisements`.
 public static partial class QVXSDKBindings
 {
-    /// <summary>The type of the last ad that was received for a page.</summary>
+    /// <summary>The type of the last received ad that is part of a page.</summary>
     public static string nativeClassName => Ads.Instance.ClassName;
 
     public static void ShowAdmobTestUI(string admobAppId) { }

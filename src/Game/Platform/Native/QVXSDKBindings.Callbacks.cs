@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Requests of the service to the game. They do nothing, or return an empty text.
+// Methods that the platform's service would call. They do nothing, or return an empty text.
 public static partial class QVXSDKBindings
 {
     /// <summary>Would receive the result of a log-in through a social network; does nothing.</summary>

@@ -123,7 +123,7 @@ public partial class AndroidPluginManager
         OnCheckAppsInstalled([.. found]);
     }
 
-    /// <summary>Returns the last part of the app's full name from the store's reply; null if there is none.</summary>
+    /// <summary>Returns the last part of the app's id in the store's reply, such as "segno" for "com.example.segno"; null if the reply contains no id.</summary>
     public static string? GetProductNameFromAppInfo(string text)
     {
         const string mark = "bundleId\":\"";

@@ -7,7 +7,7 @@ public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";
 
-    // The image that waits while the player chooses a network. `shareMessage` and `shareTitle` are its texts.
+    // The image to share. `shareMessage` and `shareTitle` are its texts.
     private Texture? shareTex;
     private string shareMessage = "";
     private string shareTitle = "";
@@ -68,7 +68,7 @@ public sealed class AndroidSharingProvider : Component
         OnFalseBackFromBackground();
     }
 
-    /// <summary>Shares on the network that the player has chosen. Each request accepts one choice.</summary>
+    /// <summary>Shares the image on the network that the player has chosen. "more" opens the share sheet, and "cancel" ends the request.</summary>
     public void OnSharePopupClicked(string target)
     {
         Nativeutil.ShareButtonClickedEvent -= OnSharePopupClicked;

@@ -8,7 +8,7 @@ public abstract class BaseAndroidPopup : Component
     public string title { get; private set; } = "";
     public string message { get; private set; } = "";
 
-    /// <summary>Raised with the name of the event, such as "complete", and the result.</summary>
+    /// <summary>Raised after the answer, with the text "complete" and the result. The result of a message is null.</summary>
     public Signal<string, AndroidDialogResult?> Dispatched = new();
 
     protected static T Open<T>(string name, string title, string message, Action<T> fill) where T : BaseAndroidPopup, new()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Requests the opening film once, at the first start.</summary>
+/// <summary>Requests the opening film at the first start of the game.</summary>
 public sealed class IntroMoviePlayBack : Component
 {
     private const string TutorialVideoPlayed = nameof(TutorialVideoPlayed);

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>A dialog in the style of a phone. It covers all panels, and only the callback of the first chosen answer is called.</summary>
+/// <summary>A dialog in the style of a phone. It covers the game's panels and closes when the player chooses an answer.</summary>
 internal static class NativeDialog
 {
     public const int OverPanels = 50;
 
-    /// <summary>Shows a dialog. Enter chooses the first answer, and the back key the last answer.</summary>
+    /// <summary>Shows a dialog. The first answer is selected at the beginning, and the back key chooses the last answer.</summary>
     public static void Show(string title, string message, params ReadOnlySpan<(string Text, Action Chosen)> answers) => Open(Make(title, message), answers);
 
     /// <summary>Asks the player for texts. `texts` contains their initial values.</summary>

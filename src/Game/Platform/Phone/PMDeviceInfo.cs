@@ -45,10 +45,10 @@ public static class PMDeviceInfo
         foreach (var message in oneMessage ? [string.Join('\n', facts)] : facts) LogInfo(message);
     }
 
-    /// <summary>Returns the height in pixels of text that is drawn directly on the screen.</summary>
+    /// <summary>Returns a text height in pixels that suits the size of the screen.</summary>
     public static int GetFontSizeForGUI() => Math.Max(Screen.Width, Screen.Height) is >= 770 and var length ? length / 70 : MinFont;
 
-    /// <summary>Returns the first resource that the device lacks; null if it meets all requirements.</summary>
+    /// <summary>Describes the first requirement that the device does not meet; null if it meets all of them.</summary>
     internal static string? WeaknessOf(DeviceInfoRecord device) => device switch
     {
         { ProcessorCount: < GoodProcessorCount } => $"{device.ProcessorCount} cores, good is: {GoodProcessorCount}",

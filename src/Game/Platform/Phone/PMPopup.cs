@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A message with up to two buttons over the game. Its layout is in pixels from the upper left corner, as on phones.</summary>
+/// <summary>A message with up to two buttons over the game. Its layout is in pixels from the upper left corner.</summary>
 public class PMPopup : Component
 {
     private const string SkinPath = "PluginManager/NativeIOS7Skin/NativeIOS7Skin";
@@ -22,7 +22,7 @@ public class PMPopup : Component
 
     public bool isShown => screen != null;
 
-    /// <summary>Calculates the layout from the current screen size. Later changes of the size have no effect.</summary>
+    /// <summary>Calculates the layout from the current screen size.</summary>
     public virtual void Initialize(SceneObject? parent)
     {
         if (parent != null) SceneObject.SetParent(parent);

@@ -10,7 +10,7 @@ public sealed class PMTouchArea : Component
 
     public Signal AreaTouchUpEvent = new();
 
-    /// <summary>Sets the observed area. An empty area changes nothing.</summary>
+    /// <summary>Sets the observed area. An area without width and height is ignored.</summary>
     public void Initialize(Rect area)
     {
         if (area.Size == default) return;

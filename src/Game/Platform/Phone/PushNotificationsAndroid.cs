@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Receives messages of a phone's push service and reads received notifications. Private data of the player goes to the listeners, never to the log.
+/// Receives messages of a phone's push service and passes notifications on to the listeners. This class does not log their texts.
 /// </summary>
 public sealed class PushNotificationsAndroid : Component
 {

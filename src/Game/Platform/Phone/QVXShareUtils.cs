@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class QVXShareUtils : Component
 {
-    /// <summary>Raised with true when the player has closed the notice that appears after the sharing.</summary>
+    /// <summary>Raised with true when the player closes the message box that appears after sharing.</summary>
     public Signal<bool> onShareResultEvent = new();
 
     public static QVXShareUtils? Instance => SceneSingleton<QVXShareUtils>.Instance;

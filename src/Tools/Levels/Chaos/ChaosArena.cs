@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Rows of cubes around a clock face on the ground. Each block of cubes rises when its hour strikes.</summary>
+/// <summary>Rows of cubes around a clock face on the ground. Each block of cubes rises for a moment when its hour strikes.</summary>
 internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vector3 middle, float radius)
 {
     private const float Size = 9;

@@ -16,7 +16,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
     {
         var (end, beat) = (course.Song.End, course.Beat);
         var place = course.On(end).Straight.Moved(0, Ahead).Place;
-        // The clock case rises while the clock on the wall sinks.
+        // The clock case rises while the great clock on the wall sinks.
         var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
         // The trunk of the clock case, with its window.

@@ -41,7 +41,7 @@ internal sealed partial class ChaosCourse
 
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
             Place(OnCube(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6)), time, i + 1, 3, 9);
-        // After the second reversal the furniture floats upside down. It lands on its feet before the line arrives.
+        // Beside the path after the second reversal, furniture floats upside down. It lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             // The last pieces of furniture land together.
@@ -52,7 +52,7 @@ internal sealed partial class ChaosCourse
 
         void Place(SceneObject thing, double time, int number, float radius, float height = 6)
         {
-            // No objects stand on the clock faces on the ground, or in front of the cogs on the wall.
+            // Keep these objects off the clock faces on the ground, and away from the cogs on the wall.
             if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
                 course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
         }

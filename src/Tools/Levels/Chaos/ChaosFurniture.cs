@@ -82,7 +82,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return thing;
     }
 
-    /// <summary>Makes the parts float in the air and reassemble at `time`.</summary>
+    /// <summary>Makes the parts float in the air until `time`, and then reassemble.</summary>
     public static SceneObject Home(SceneObject thing, int number, double time)
     {
         foreach (var (part, drift, turn) in Drifts(thing, number))

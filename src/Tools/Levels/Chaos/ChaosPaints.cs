@@ -36,19 +36,19 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The colour that a small cube takes for a moment at each of its notes.</summary>
     public Material Key { get; }
 
-    /// <summary>The lit face of a large cube.</summary>
+    /// <summary>The lit faces of cubes.</summary>
     public Material Lit { get; }
 
     /// <summary>The colour that the lit face of a large cube takes when its hour strikes.</summary>
     public Material Struck { get; }
 
-    /// <summary>Materials of the clocks on the ground: the faces (`Face`), the numerals on broken faces (`Numeral`) and the metals (`Brass`, `Gold`).</summary>
+    /// <summary>Parts of the clocks on the ground, such as their faces.</summary>
     public Material Face { get; }
     public Material Numeral { get; }
     public Material Brass { get; }
     public Material Gold { get; }
 
-    /// <summary>The wheels below the path (`Steel`), and the light below the clockwork of the clock that reassembles (`Glow`).</summary>
+    /// <summary>Wheels below the path.</summary>
     public Material Steel { get; }
     public Material Glow { get; }
 
@@ -60,7 +60,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The rays behind the clock case at the end.</summary>
     public Material Ray { get; }
 
-    /// <summary>The wood of the furniture and the clock case (`Oak`), and the materials of the objects on the walls (`Wood` to `Glass`).</summary>
+    /// <summary>The wood of the furniture and the clock case.</summary>
     public Material Oak { get; }
     public Material Wood { get; }
     public Material Rim { get; }
@@ -79,11 +79,11 @@ internal sealed class ChaosPaints : Paints
     // The colours of each phrase.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
-    /// <summary>Additional colours within long phrases.</summary>
+    /// <summary>The colours of a later part of a long phrase.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
-    /// <summary>The colours of the night in which the pieces of the great clock move back to their places.</summary>
+    /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours shortly before the room bursts.</summary>

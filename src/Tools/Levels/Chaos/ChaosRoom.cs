@@ -27,7 +27,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The notes of the harp. In the second half of the song, the voice "tape" plays them in reverse order.
     private readonly PlayedNote[] harp = [.. course.Song.Played("harp").Concat(course.Song.Played("tape")).OrderBy(static note => note.Time)];
 
-    // The beats, counted from `begin`, for which a large cube beside the path already lights up. No beat gets a second such cube.
+    // The beats, counted from `begin`, that already have a large cube that lights up.
     private readonly HashSet<int> struck = [];
 
     private readonly (Vector3 Place, double Time)[] path =
@@ -91,7 +91,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             }
     }
 
-    // Returns the positions of cubes in rows parallel to the path. Each cube has its own number.
+    // Returns the positions of cubes in rows parallel to the path. `Key` selects the random values of each cube.
     private static IEnumerable<(int Key, Vector3 Place)> Rows(float size, float near, float far, float left, float right)
     {
         var (a, b) = ((int)((near + left) / size / 1.42f), (int)((far + right) / size / 1.42f));
@@ -113,7 +113,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         return room.Solid("Cube", place + new Vector3(0, top - Small / 2, 0), new(Small - gap - disorder * Any(key, 6)), PaintOf(tier), turn + new Vector3(0, 45, 0));
     }
 
-    // Adds a large cube. Near the path, some of them fall or rise on the beat.
+    // Adds a large cube, or leaves its place empty. Near the path, some cubes fall or rise on the beat.
     private void PutBlock(SceneObject room, SceneObject moving, int key, Vector3 place, float away, float disorder, double time)
     {
         const float nearest = 3, near = 16;

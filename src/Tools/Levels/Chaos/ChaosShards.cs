@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The face of the great clock, broken into its hours. The line runs over the pieces.</summary>
+/// <summary>The face of a great clock on the ground, broken into its hours. The line runs over the pieces.</summary>
 internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
 {
     private const float Radius = 36;

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A fast and broken song that reverses in the middle: the tune runs backwards note by note and ends as it began.</summary>
+/// <summary>A fast song that reverses in the middle: from there on, the tune runs backwards note by note. The song ends as it began.</summary>
 public sealed class ChaosSong
 {
     // The bar in which the song reverses.

@@ -34,7 +34,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
             if (yaw == 0) HangClock(Shake(Swing(wall.Part("Clock", At(0, -6)))), isBroken: true);
             else HangClock(ComeRound(wall), isBroken: false);
-            // All other objects on the first wall fly off at the beginning of the third phrase.
+            // The shelf, window, lamp and door of the first wall fly off at the beginning of the third phrase.
             if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
             HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
             HangWindow(wall.Part("Window", At(21, -6)), yaw);
@@ -120,7 +120,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
                     paints.Quiet, paints.Cog, i % 2 == 1, 0));
     }
 
-    // Makes the clock swing to and fro on a long rod, until the camera looks down on the cubes.
+    // Makes the clock swing to and fro on a long rod for some bars.
     private SceneObject Swing(SceneObject place)
     {
         const float length = 58, reach = 13, size = 1.3f, rise = 7;
@@ -249,7 +249,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         }
     }
 
-    // Returns a twelfth of a ring around a point `below` units down. It is slightly wider, so that no gaps show.
+    // Returns the outline of a twelfth of a ring around a point `below` units down. It is slightly wider, so that no gaps show.
     public static string Arc(float inner, float outer, float below)
     {
         const float half = 15.4f * Maths.Radians;

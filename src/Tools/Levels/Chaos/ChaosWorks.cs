@@ -20,7 +20,7 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
     /// <param name="storey">The parent of the wheels.</param>
     /// <param name="way">Returns a position in the middle of the path at a time in seconds.</param>
     /// <param name="from">The time in seconds at which the line passes the first wheel.</param>
-    /// <param name="to">The time in seconds at which the line passes the end of the chain.</param>
+    /// <param name="to">The latest time in seconds at which the line passes a wheel of the chain.</param>
     public void BuildBelow(SceneObject storey, Func<double, Vector3> way, double from, double to)
     {
         const float below = 12.5f, aside = 9;
