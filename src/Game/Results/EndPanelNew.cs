@@ -135,7 +135,7 @@ public sealed partial class EndPanelNew : UiAnimation
         else ChestCollectController.Instance.SetCollectType(true);
     }
 
-    /// <summary>Shows the same level again for another run. If the player has no energy, opens the screen for more.</summary>
+    /// <summary>Shows the same level again for another run. If the player has no energy, opens a screen that offers some.</summary>
     public void RepeatLevelWithoutSkinPicker()
     {
         if (!EnergyController.HasEnergy)
@@ -185,7 +185,7 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // Plays the sound for a crown that appears. For a perfect run, there is only one sound for all crowns.
+    // Plays the sound for a crown that appears. If the player has ever completed the level perfectly, there is only one sound for all crowns.
     private void CrownLands(int index)
     {
         if (!isFirstShow) return;
@@ -196,7 +196,7 @@ public sealed partial class EndPanelNew : UiAnimation
     private static void Report(string action) =>
         EventsSender.ReviveInterfaceReport(LevelsButtonsController.FocusedLevel, action, EventsDataNames.Revive.EndingPanel, false);
 
-    // Starts the confetti. Its amount grows with the length of the run.
+    // Starts the confetti. A long run gets more of it than a very short one.
     private void Celebrate()
     {
         if (particlesController == null) return;
@@ -213,7 +213,7 @@ public sealed partial class EndPanelNew : UiAnimation
         },
         LevelsButtonsController.FocusedLevel.OrNull()?.MenuBackgroundInUI ?? Color.Black);
 
-    // If the run was started for music notes, returns to the page of the note event. Returns false if the run had another purpose.
+    // If the run was started for music notes, opens the page of the note event. Otherwise, returns false.
     internal static bool ReturnToNotes()
     {
         var notes = MusicNoteActivityManager.Instance;

@@ -18,8 +18,8 @@ public enum BannerContentType
 }
 
 /// <summary>
-/// Selects the banners below <see cref="EndingPanel"/>. Each result uses the next entry of a list, and shows those banners of the entry that have
-/// something to offer.
+/// Selects the banners of <see cref="EndingPanel"/> from a list of entries. Each refresh uses the next entry, and shows those of its banners that are
+/// available.
 /// </summary>
 public sealed class EndingPanelBannerButtonsController : Component
 {
@@ -53,7 +53,7 @@ public sealed class EndingPanelBannerButtonsController : Component
 
     public static EndingPanelBannerButtonsController? Instance => SceneSingleton<EndingPanelBannerButtonsController>.Instance;
 
-    /// <summary>Shows the banners of the current entry one after another, except those without an offer.</summary>
+    /// <summary>Shows the next banners one after another, except those that are not available.</summary>
     public void RefreshButtons(float delay)
     {
         HideButtons();

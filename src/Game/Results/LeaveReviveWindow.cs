@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the first rewards of the level and the special items to a player who is about to leave a failed run.</summary>
+/// <summary>Shows the special items and some rewards of the level to a player who is about to leave a failed run.</summary>
 public sealed class LeaveReviveWindow : Component
 {
     private int nextSlot;

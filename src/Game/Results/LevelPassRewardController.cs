@@ -8,7 +8,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 {
     private const int FirstSmallPrize = 4;
 
-    /// <summary>Whether the level was not completed yet when the run started. False again when the result has shown the rewards for this.</summary>
+    /// <summary>Whether the level was not completed yet when the run started. Becomes false when the result shows the rewards for the first completion.</summary>
     public bool passRewardPending;
     public int specialInfiniteCubeMinutes;
     public int specialAdFreeMinutes;
@@ -29,7 +29,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>
     internal bool IsPassRewardEarned => earned is not null;
 
-    /// <summary>Whether the player has special items, or could still win the first rewards of the level.</summary>
+    /// <summary>Whether the player has special items, or could still get the rewards for the first completion of the level.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
 
     public void Initialize()
@@ -76,7 +76,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         earned = null;
     }
 
-    /// <summary>Pays the reward for completing the level, once.</summary>
+    /// <summary>Pays the rewards for completing the level, unless this run has already paid them.</summary>
     public void PayPassReward(LevelPassRewardRecord record)
     {
         if (isPassRewardPaid) return;

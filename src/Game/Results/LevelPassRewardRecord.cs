@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The three rewards for the first completion of a level. Each reward is shown at its percentage of the course.</summary>
+/// <summary>The three rewards for the first completion of a level. The progress bar shows each reward at its percentage.</summary>
 public sealed record LevelPassRewardRecord
 {
     public int Id { get; init; }

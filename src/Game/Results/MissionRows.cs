@@ -35,7 +35,7 @@ public sealed class MissionRows : Component
         }
     }
 
-    /// <summary>Completes all running animations.</summary>
+    /// <summary>Completes the animations of all rows immediately.</summary>
     public void Hurry()
     {
         foreach (var slot in missionSlots.Take(slotsUsed)) slot.SkipAnim(true);

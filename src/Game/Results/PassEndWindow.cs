@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the three rewards for the first completion of a level, which then fly to their counters.</summary>
+/// <summary>Shows the three rewards for the first completion of a level. Coins, hearts and cubes then fly to their counters.</summary>
 public sealed class PassEndWindow : Component
 {
     private const float SecondsToRead = 2.8f;

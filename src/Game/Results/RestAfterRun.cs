@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Blocks the interface until its panel has fully appeared. The last taps of a run must not press the buttons of the result.</summary>
+/// <summary>Blocks the interface until its panel has fully appeared. The last taps of a run must not press the buttons of this panel.</summary>
 public sealed class RestAfterRun : Component
 {
     private IDisposable? rest;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Describes rewards by an icon and a text, and credits the rewards for completing a level.</summary>
 public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
 {
-    /// <summary>Returns the path of the reward's icon and the text beside it. For an unknown type both stay unchanged.</summary>
+    /// <summary>Returns the path of the reward's icon and the text beside it. For types that are not supported, both stay unchanged.</summary>
     public void GetItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {
         var (key, unit) = kind switch

@@ -32,7 +32,7 @@ public sealed class RotaryUIItem : Component
         ShowSlots(kind => kind == RotaryUIGroupEnum.TaskToday && currentGroup.Contains(kind));
     }
 
-    /// <summary>Shows the next offers, and hides the link to other games.</summary>
+    /// <summary>Shows the next group of offers.</summary>
     public void ShowLate()
     {
         HideThie();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The sheet with the screens after a run. The last frame of the run stays visible above the sheet, or beside it in a wide window.</summary>
+/// <summary>The sheet with the screens after a run. The course stays visible above the sheet, or beside it in a wide window.</summary>
 public sealed class RunSheet : Component
 {
     /// <summary>The width of the sheet's content in units.</summary>
@@ -44,7 +44,7 @@ public sealed class RunSheet : Component
         OnSheet(page);
         page.FollowWindow(width =>
         {
-            // The camera moves the line to the middle of the part of the window that the sheet leaves free.
+            // The shift keeps the line in the part of the window that the sheet leaves free.
             sheet.shift = WindowShape.HasTwoColumns(width)
                 ? new((PlaceIn(width) - (Width * WideScale + width) / 2) / 2 / width * (Translator.rightToLeft ? -1 : 1), 0)
                 : new(0, HasSunk ? 0 : (top / Canvas.Reference.Y + 0.5f) / 2);
@@ -87,7 +87,7 @@ public sealed class RunSheet : Component
         summary.Sized(Inner, 0);
         summary.percentText!.Raised().AtStart(0, 112);
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
-        // The badges for a new best result and for a perfect run lie on the upper edge of the sheet.
+        // Place the badges for a new best result and for a perfect run on the upper edge of the sheet.
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight + 16);
         var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();

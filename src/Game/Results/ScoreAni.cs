@@ -28,7 +28,7 @@ public sealed class ScoreAni : Component
         else Play(greatAni, "great");
     }
 
-    /// <summary>Shows a number in `images`, without leading zeros.</summary>
+    /// <summary>Shows a positive number in `images`, without leading zeros.</summary>
     public void ShowDigits(int value, Image[] images)
     {
         var rest = value;
@@ -64,7 +64,7 @@ public sealed class ScoreAni : Component
         popup.Play(state);
     }
 
-    // Adds a popup with a number at the upper edge of the screen, where the popup does not hide the path.
+    // Adds a popup with a number at the upper edge of the screen, away from the line.
     private static (Animator Popup, Image[] Digits) AddPopup(SceneObject root, string state, Icon icon, Color color, float jump)
     {
         var popup = root.AddPill(state, 200, 100, Style.Glass).At(UiKit.Top, 0, -Height).SceneObject;

@@ -13,7 +13,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
 
     private (int Perfect, int Great, int Missed) saved;
 
-    // The result of the current tap; `Hint_None` between two taps.
+    // The result that the current tap already has; `Hint_None` if it has none yet.
     private HintResult tapResult;
 
     public Sprite? ScoreSprite { get; private set; }
@@ -78,7 +78,7 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
         PlayerDataStore.Instance.SetInt(KeyOf(level.LevelInAppName), Score);
     }
 
-    /// <summary>Returns `level`. If `level` is <see cref="LevelInAppName.LENGTH"/> (no level), returns the current level.</summary>
+    /// <summary>Returns `level`. If `level` is <see cref="LevelInAppName.LENGTH"/> (no level), returns the current level if there is one.</summary>
     public LevelInAppName ResolveLevel(LevelInAppName level) =>
         level == LevelInAppName.LENGTH && Level.OrNull() is { } current ? current.LevelInAppName : level;
 

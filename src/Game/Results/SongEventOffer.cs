@@ -12,7 +12,7 @@ internal static class SongEventOffer
     /// <summary>Whether the stored progress says that the player owns the event's song.</summary>
     public static bool IsSongOwned => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
-    /// <summary>Returns whether to show the offer now. The offer is shown only while the event is open and its song is locked.</summary>
+    /// <summary>Returns whether to show the offer now. The offer is not shown if the event is over or its song is unlocked.</summary>
     public static bool TakeTurn()
     {
         if (Activity.EndPlaneBannerActivity)
@@ -51,7 +51,7 @@ internal static class SongEventOffer
         Report(EventsDataNames.Actions.UIShow, EventsDataNames.Scenes.DespactioEndPageAwardAdShow);
     }
 
-    /// <summary>Hides the offer and shows the ad icon again.</summary>
+    /// <summary>Hides the offer, and allows the ad icon again.</summary>
     public static void Close(SceneObject? offer, Transform? light)
     {
         if (offer != null) offer.IsActive = false;

@@ -57,7 +57,7 @@ public sealed class Card
         Heading.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Inner, 0));
     }
 
-    /// <summary>The object that covers the screen behind the card.</summary>
+    /// <summary>The object that contains the card and covers the screen behind it.</summary>
     public SceneObject Layer => root;
 
     /// <summary>The card itself, without the shade. It is the parent of the buttons in the corners.</summary>
@@ -90,10 +90,10 @@ public sealed class Card
         return new(layer, heading);
     }
 
-    /// <summary>Adds an icon in front of a glow, which shows what the card is about.</summary>
+    /// <summary>Adds a large icon with a glow behind it, to show what the card is about.</summary>
     public Image AddPicture(Icon icon, Color color) => AddPicture(AddSubject(PictureHeight), icon, color);
 
-    /// <summary>Adds a 3D model in front of a glow, which shows what the card is about. `isHeap` adds smaller items beside the model.</summary>
+    /// <summary>Adds a 3D model with a glow behind it, to show what the card is about. `isHeap` adds smaller items beside the model.</summary>
     public ItemModel AddModel(Icon item, bool isHeap = false)
     {
         var space = AddSubject(ModelHeight);
@@ -134,13 +134,13 @@ public sealed class Card
 
     public Text AddText(string text, int size = Style.Body, Color? color = null) => Column.AddParagraph(text, Inner, size, color: color ?? Style.QuietText);
 
-    /// <summary>Adds a filled button, for the main action of the card.</summary>
+    /// <summary>Adds a highlighted button, for the main action of the card.</summary>
     public Button AddMain(string text, Action clicked, Icon? icon = null) =>
         Buttons.AddButton(text, clicked, icon, main: true, width: ButtonWidth).AsFirstChoice();
 
     public Button AddQuiet(string text, Action clicked, Icon? icon = null) => Buttons.AddButton(text, clicked, icon, width: ButtonWidth);
 
-    /// <summary>Adds a button with a price. It is filled only while the player can afford the price.</summary>
+    /// <summary>Adds a button with a price. It is highlighted only while the player can afford the price.</summary>
     public PriceButton AddPrice(string text, Icon currency, int price, Action clicked)
     {
         var button = Buttons.AddPriceButton(text, currency, price, clicked, ButtonWidth).AsFirstChoice();

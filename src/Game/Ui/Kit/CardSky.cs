@@ -5,7 +5,7 @@ internal sealed class CardSky : Component
 {
     private const int Steps = 32;
 
-    // The height in the sky whose colour appears at the bottom of the card's image. 0 is the lower edge of the screen, 1 the upper one.
+    // The card shows the sky of the menu from this height on. 0 is the lower edge of the screen, 1 the upper one.
     private const float Lowest = 0.44f;
 
     // The lower part of the sky that blends into the ground, as a share of the sky's height.
@@ -89,7 +89,7 @@ internal sealed class CardSky : Component
         Paint(foot, Highest, Color.Lerp(Palette.Current.Card, Palette.Current.Ground, Darkness));
     }
 
-    /// <summary>Makes the image in `window` fade out towards the texts of a wide card. The window needs a <see cref="Mask"/>.</summary>
+    /// <summary>Makes the image in `window` fade out towards the texts of a wide card. A <see cref="Mask"/> must clip the window.</summary>
     public static void Soften(SceneObject window)
     {
         var edge = window.AddNode("Edge").Add<Gradient>(static gradient => gradient.TakesTouches = false);

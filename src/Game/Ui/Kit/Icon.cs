@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The white icons of the interface. The file of each icon has the same name.</summary>
+/// <summary>The white icons of the interface. The file of each icon has the same name in lower case.</summary>
 public enum Icon
 {
     Play, Pause, Back, Next, Close, Check, Plus, Retry, Home,

@@ -156,7 +156,7 @@ public sealed class ItemModel : Component
         return new(reach * cos, 1.25f * reach * sin * cos, -0.09f * sin);
     });
 
-    // The mesh of the letter S on the front of a coin.
+    // The mesh of the letter S on both sides of a coin.
     private static Mesh CoinSign => field ??= Tube(32, 0.045f, static way =>
     {
         const float Radius = 0.125f;

@@ -51,7 +51,7 @@ public sealed class PanelShade : Component
         shade.colors.Colors = [.. shade.colors.Colors.Select(static color => color.WithAlpha(1))];
     }
 
-    /// <summary>The colour of boxes that are shown over a level after a run has stopped.</summary>
+    /// <summary>The colour of sheets and buttons that are shown in front of a level, for example after a run.</summary>
     internal static Color SheetColor => Color.Lerp(Palette.Current.Ground, Palette.Current.Card, 0.3f).WithAlpha(SheetCover);
 
     /// <summary>Hides the background of a panel, for panels whose texts have a background of their own.</summary>

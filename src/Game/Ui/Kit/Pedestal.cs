@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Adds a block in the colours of the level, on which a 3D model can stand.</summary>
 internal static class Pedestal
 {
-    // The height in units over which shapes fade out below the block, if the block itself does not fade out.
+    // If the block does not fade out, nothing is painted farther than this distance in units below it.
     private const float Soft = 10;
 
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>

@@ -33,10 +33,10 @@ public static class Style
     /// <summary>An almost black colour, for example for texts on bright buttons.</summary>
     public static Color Ink => new(0.06f, 0.07f, 0.1f);
 
-    /// <summary>The half-transparent background of texts and icons that are shown directly over a level.</summary>
+    /// <summary>A half-transparent dark colour for the background of texts and icons, for example over a level.</summary>
     public static Color Glass => Ink.WithAlpha(0.58f);
 
-    /// <summary>The opaque background of small texts that are shown directly over a level.</summary>
+    /// <summary>An opaque dark colour for the background of small texts.</summary>
     public static Color Solid => new(0.1f, 0.11f, 0.18f);
 
     /// <summary>The colour of boxes and secondary buttons.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tile in a grid of choices, with an image above a caption. The chosen tile is highlighted.</summary>
+/// <summary>A tile in a grid of choices, with an image above a caption. A chosen tile has a check mark.</summary>
 public sealed class Tile : Component
 {
     private const float CaptionHeight = 84;

@@ -33,7 +33,7 @@ public static class UiKit
 
     public static UiAnimation MakePanel(string name, params ReadOnlySpan<GameState> states) => MakePanel<UiAnimation>(name, states);
 
-    /// <summary>Adds an area of 1080 x 1920 units in the middle of the screen, which is completely visible in every window.</summary>
+    /// <summary>Adds an area of 1080 x 1920 units in the middle of the parent. Every window has room for an area of this size.</summary>
     public static SceneObject AddBody(this SceneObject parent)
     {
         var body = parent.AddNode("Body");
@@ -44,7 +44,7 @@ public static class UiKit
     /// <summary>Adds an empty rectangle.</summary>
     public static SceneObject AddNode(this SceneObject parent, string name) => SceneObject.Rect(name, parent);
 
-    /// <summary>Adds an empty rectangle with `thing` in its middle. It reserves the space for `thing` even while `thing` is inactive.</summary>
+    /// <summary>Adds an empty rectangle as the parent of `thing`, and returns the rectangle.</summary>
     public static SceneObject AddPlace(this SceneObject parent, string name, SceneObject thing)
     {
         var place = parent.AddNode(name);
@@ -82,7 +82,7 @@ public static class UiKit
     }
 
     /// <summary>
-    /// Adds a text at the bottom of the screen that explains what a tap does. If `main` is true, the text is larger and has the accent colour.
+    /// Adds a text at the bottom of the screen that explains what a tap does. If `main` is true, the text is larger and its background has the accent colour.
     /// </summary>
     public static SceneObject AddTapHint(this SceneObject parent, string text, bool main = false)
     {
@@ -142,7 +142,7 @@ public static class UiKit
         return label;
     }
 
-    /// <summary>Makes the letters of a heading look like blocks, with sides in the accent colour.</summary>
+    /// <summary>Makes the letters of a heading look like blocks, with sides in a darker accent colour.</summary>
     public static Text Raised(this Text label)
     {
         label.Depth = MathF.Round(label.FontSize * 0.08f);

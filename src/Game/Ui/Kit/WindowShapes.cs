@@ -6,7 +6,7 @@ internal static class WindowShapes
     public static void FollowWindow(this SceneObject part, Action<float> arrange) => part.Add<WindowShape>(shape => shape.Changed += arrange);
 
     /// <summary>Gives the grid as many columns as fit into the window, but at least as many as it has now. The list grows with the grid.</summary>
-    /// <param name="grid">Its cells keep their size.</param>
+    /// <param name="grid">The current size of its cells determines how many columns fit, even if the cells grow later.</param>
     /// <param name="size">The scale that <see cref="Magnify"/> gives the list in a wide window.</param>
     public static SceneObject FillWindow(this SceneObject grid, float size = 1)
     {
@@ -51,7 +51,7 @@ internal static class WindowShapes
         });
         return part;
     }
-    /// <summary>In a wide window, enlarges the rows of the list by `size` and lowers its upper edge by `lower` units.</summary>
+    /// <summary>In a wide window, enlarges the rows of the list by the factor `size` and lowers its upper edge by `lower` units.</summary>
     public static void Magnify(this ScrollView list, float size, float lower = 0)
     {
         var place = list.SceneObject.RectTransform;
