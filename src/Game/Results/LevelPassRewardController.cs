@@ -76,7 +76,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         earned = null;
     }
 
-    /// <summary>Pays the rewards for completing the level, unless this run has already paid them.</summary>
+    /// <summary>Pays the rewards for completing the level, unless they are already paid.</summary>
     public void PayPassReward(LevelPassRewardRecord record)
     {
         if (isPassRewardPaid) return;

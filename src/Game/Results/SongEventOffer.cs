@@ -12,7 +12,7 @@ internal static class SongEventOffer
     /// <summary>Whether the stored progress says that the player owns the event's song.</summary>
     public static bool IsSongOwned => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
-    /// <summary>Returns whether to show the offer now. The offer is not shown if the event is over or its song is unlocked.</summary>
+    /// <summary>Returns whether to show the offer of the song event now. The offer is not shown if the event is over or its song is unlocked.</summary>
     public static bool TakeTurn()
     {
         if (Activity.EndPlaneBannerActivity)
