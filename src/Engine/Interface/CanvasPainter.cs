@@ -23,7 +23,7 @@ internal static class CanvasPainter
             SelectionFrame.Paint(selected.RectTransform, canvas, alpha, list);
     }
 
-    /// <summary>Returns the topmost object at a world position that takes touches.</summary>
+    /// <summary>Returns the topmost object that takes touches at the world position `point`. Searches `here` and its child objects.</summary>
     public static SceneObject? Hit(SceneObject here, Canvas canvas, Vector2 point)
     {
         if (here.IsGone || !here.IsOn) return null;
@@ -44,7 +44,7 @@ internal static class CanvasPainter
         return null;
     }
 
-    // Returns the opacity of a control, which is also used for its selection frame.
+    // Returns the opacity that canvas groups give a control. The selection frame gets the same opacity.
     private static float AlphaOf(SceneObject control)
     {
         var alpha = 1f;

@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>The base of all controls. A control reacts to touches and can be disabled.</summary>
 public abstract class Control : Component
 {
-    // How fast the tint of a control changes. Each second, it changes by this many times its distance from the new colour.
+    // How fast the tint of a control fades to a new colour. Larger values are faster.
     private const float TintRate = 20;
 
     private static readonly Color PressedTint = new(0.75f, 0.75f, 0.75f);
@@ -14,13 +14,13 @@ public abstract class Control : Component
 
     [Authored] public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Whether the control only takes presses that hit no other control. Arrow keys skip it.</summary>
+    /// <summary>Whether the control is only an area that takes presses, such as the space around a window. Arrow keys skip it.</summary>
     [Authored] public bool IsBackdrop { get; set; }
 
     /// <summary>The graphic that changes its colour while the control is pressed or disabled; null for the graphic on the same object.</summary>
     [Authored] public Graphic? TargetGraphic { get; set; }
 
-    /// <summary>Whether the control reacts to touches. It does not if it is disabled, or if a canvas group above it is not interactable.</summary>
+    /// <summary>Whether the control reacts to touches. It does not if it is disabled, or if it belongs to a canvas group that is not interactable.</summary>
     public bool CanReact
     {
         get
@@ -33,16 +33,16 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Whether another object lies over the middle of the control and takes its touches.</summary>
+    /// <summary>Whether a touch on the middle of the control would hit another object.</summary>
     public bool IsCovered =>
         InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
 
-    /// <summary>Whether a finger or the mouse holds the control down.</summary>
+    /// <summary>Whether a finger or the mouse holds the control down. Always false for input fields and drop-down lists.</summary>
     public bool IsPressed { get; private protected set; }
 
     private float Light => tint.R * tint.A;
 
-    /// <summary>Handles a key while the control is selected. Returns false if the control ignores the key.</summary>
+    /// <summary>Handles a key while the control is selected. Returns true if nothing else may react to the key.</summary>
     internal virtual bool TakeKey(InputEvent news) => false;
 
     internal virtual void EndSelection() { }

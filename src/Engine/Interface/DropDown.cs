@@ -13,7 +13,7 @@ public sealed class DropDown : Control, IPointerClick
     [Authored] public List<string> Options { get; set; } = [];
     [Authored] public Text Label { get; set; } = null!;
 
-    /// <summary>The index of the chosen option. Setting another value raises <see cref="ValueChanged"/> at once.</summary>
+    /// <summary>The index of the chosen option. A change raises <see cref="ValueChanged"/> at once.</summary>
     public int Value
     {
         get => current;

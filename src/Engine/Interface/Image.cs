@@ -26,7 +26,7 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>The offsets of the image's corners: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The offsets of the image's corners: lower left, upper left, upper right, lower right. Null if the corners are never moved.</summary>
     protected Vector3[]? CornerShifts { get; init; }
 
     protected override void Fill(DrawList list, Color tint)

@@ -5,13 +5,13 @@ namespace Segno.Engine;
 /// <summary>Sends clicks, drags and keys to the controls of the interface.</summary>
 public static class InterfaceInput
 {
-    // The distance in units between a selected control and the edge of its list, after the list has scrolled to the control.
+    // When a vertical list scrolls to a selected control, it also shows this many units above and below the control if possible.
     private const float RevealMargin = 60;
 
     private static readonly List<PointerTracker> Pointers = [];
     private static readonly PointerEvent KeyClick = new();
 
-    // The controls that were passed to `Suggest`. If no control is selected, Enter presses the last available one.
+    // The controls that Enter can press while no control is selected. Later entries are preferred.
     private static readonly List<SceneObject> Suggested = [];
 
     private static int locks;
@@ -19,7 +19,7 @@ public static class InterfaceInput
     private static SceneObject? selected;
     private static bool isSelectedByKeys;
 
-    // The screen position of the last control that was selected by keys; null after a press with the mouse or a finger.
+    // If no control is selected, the search for the next one begins at this screen position. If null, it begins at the top of the window.
     private static Vector2? lastPlace;
 
     // Whether the player controls the interface with keys. False after a press with the mouse or a finger.
@@ -30,7 +30,7 @@ public static class InterfaceInput
     /// <summary>The distance in pixels beyond which a press on a draggable object becomes a drag instead of a click.</summary>
     public static float DragThreshold { get; set; }
 
-    /// <summary>Whether arrow keys and the gamepad move the selection. Disabled during a run.</summary>
+    /// <summary>Whether arrow keys and the gamepad move the selection. False while the line runs.</summary>
     public static bool IsSteeredByKeys { get; set; }
 
     /// <summary>Whether the pointer is over an interface object that takes touches.</summary>
@@ -49,19 +49,19 @@ public static class InterfaceInput
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;
 
-    /// <summary>Selects a control for players with keys. Enter presses this control until another one is selected.</summary>
+    /// <summary>Selects a control, so that Enter presses it. Enter can also press it later, while no control is selected.</summary>
     public static void Suggest(SceneObject control)
     {
         Suggested.Add(control);
         Select(control, isPlayerOnKeys);
     }
 
-    /// <summary>Suggests a control, such as a back button, that Enter presses only if no other suggested control is available.</summary>
+    /// <summary>Suggests a control, such as a back button, that Enter presses if no better control is available.</summary>
     public static void SuggestLast(SceneObject control) => Suggested.Insert(0, control);
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
-    /// <summary>Blocks all interface input until the returned object is disposed.</summary>
+    /// <summary>Blocks all interface input. Disposing the returned object ends this block, but not those of other callers.</summary>
     public static IDisposable Lock()
     {
         locks++;
@@ -102,7 +102,7 @@ public static class InterfaceInput
         Pointers[0].MoveOver(HitAt(Input.PointerPosition));
     }
 
-    /// <summary>The control that Enter presses now; null if there is none.</summary>
+    /// <summary>The control that Enter presses if it is enabled; null if there is none.</summary>
     internal static SceneObject? Choice => ReachableChoice ?? Selected;
 
     private static SceneObject? ReachableChoice => Selected is { } present && IsReachable(present) ? present : Suggested.FindLast(IsReachable);
@@ -201,7 +201,7 @@ public static class InterfaceInput
         return true;
     }
 
-    // Selects the next control in the direction `way`. A vertical list scrolls if its next control is not visible.
+    // Handles an arrow key with the direction `way`: selects another control, and scrolls its list if necessary.
     private static void MoveSelection(Vector2 way)
     {
         var list = Selected?.FindAbove<ScrollView>();

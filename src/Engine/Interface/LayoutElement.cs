@@ -8,6 +8,6 @@ public sealed class LayoutElement : Component
 {
     [Authored] public bool IsIgnored { get; set; }
 
-    /// <summary>The smallest width and height, in units, that a row or column reserves for this child.</summary>
+    /// <summary>The minimum size, in units, of the space for this child in a row or column. Ignored if the children share the whole length equally.</summary>
     [Authored] public Vector2 MinSize { get; set; }
 }

@@ -7,7 +7,7 @@ public abstract class LineLayout : LayoutGroup
 {
     private readonly List<float> rooms = [];
 
-    /// <summary>Whether children are stretched to the full height of the row, or to the full width of the column.</summary>
+    /// <summary>Whether children fill the height of the row or the width of the column. Without `FitsContent`, they also share its length equally.</summary>
     [Authored] public bool StretchesChildren { get; set; }
 
     public override Vector2 PreferredSize

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Hides all parts of its object and child objects that are outside of the object's rectangle.</summary>
+/// <summary>Hides the parts of its object and child objects that are outside of the object's rectangle.</summary>
 [ForLevels]
 public sealed class Mask : Component
 {

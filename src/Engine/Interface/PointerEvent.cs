@@ -7,7 +7,7 @@ public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The last movement of the pointer in pixels.</summary>
+    /// <summary>During a drag, the latest movement of the pointer in pixels.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 

@@ -94,7 +94,7 @@ internal sealed class PointerTracker(int id)
     }
 
     /// <summary>
-    /// Calls all enabled components of type `T` on the target object. Exceptions are logged, so that the other components are still called.
+    /// Calls the enabled components of type `T` on the target object. Exceptions are logged, so that the other components are still called.
     /// </summary>
     public static void Tell<T>(SceneObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {

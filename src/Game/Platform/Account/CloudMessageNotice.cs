@@ -15,7 +15,7 @@ public sealed class CloudMessageNotice : Singleton<CloudMessageNotice>
         HasNewMessage = newMessageId != 0;
     }
 
-    /// <summary>Reads messages separated by ";". Number, title and text are separated by ","; missing parts are empty.</summary>
+    /// <summary>Returns the developers' messages. The setting contains them in the form "number,title,text;number,title,text".</summary>
     internal static IReadOnlyList<(int Id, string Title, string Text)> ReadMessages() =>
     [
         .. QVXSDKBindings.getCloudStringValue(CloudStringKey.messageSession, CloudStringKey.messageInfoNormal, "")

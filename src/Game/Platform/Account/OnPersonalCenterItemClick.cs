@@ -3,9 +3,7 @@ namespace Segno.Game;
 /// <summary>After a press of the button, the next ad on the player's own page is skipped.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
-    /// <summary>
-    /// The button on the same object, found at the start. If the content has already set a button, this component does not react to its clicks.
-    /// </summary>
+    /// <summary>Set at the start to the button on the same object. If a button is already set, its clicks have no effect on ads.</summary>
     [Authored] public Button? button;
 
     protected override void Start()

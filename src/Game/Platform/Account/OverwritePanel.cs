@@ -32,7 +32,7 @@ public sealed class OverwritePanel : UiAnimation
         card.AddText("Two saved games text");
         card.AddQuiet("From my account", panel.Yes);
         card.AddQuiet("From this computer", panel.Cancel);
-        // Esc and Enter select "Later", because they must not delete any data.
+        // Esc and Enter call `Later`, because they must not delete any data.
         card.AddClose(panel.Later).AsFirstChoice();
         return panel.SceneObject;
     }

@@ -28,7 +28,7 @@ public sealed partial class QVXSave
 
     private static string Account => "user-" + QVXSDKBindings.QVXSMSGetUserID();
 
-    /// <summary>Replaces the progress on this computer with the account's copy.</summary>
+    /// <summary>Replaces the progress on this computer with the account's copy, if there is one.</summary>
     public void UseServerData()
     {
         if (pendingServerData is { } copy) HendleLogIn(copy, HoldsData(copy));
@@ -144,7 +144,8 @@ public sealed partial class QVXSave
         if (state == GameState.MENU && pendingServerData is not null) MethodInvoker.Instance.CallAfterFrames(_ => ApplyPendingServerData(), 1);
     }
 
-    // Applies the account's data, or asks the player which copy to keep. During a run, this waits until the player returns to the menu.
+    // Chooses between the account's copy of the progress and the local one, or asks the player. During a run, this waits until the player returns to the
+    // menu.
     private void ApplyPendingServerData()
     {
         if (pendingServerData is not { } copy || GameController.Instance.InLevelFlow) return;
@@ -158,7 +159,8 @@ public sealed partial class QVXSave
     private bool IsServerDataNewer(Dictionary<string, object> copy)
     {
         if (!HoldsData(copy)) return false;
-        // Use the account's copy if this machine has no progress or its data belongs to another player. Version counts cannot be compared then.
+        // Use the account's copy if the local data belongs to another account, or if it belongs to no account and contains no progress. Version counts
+        // cannot be compared then.
         if (accName.Length == 0 ? !SaveHaveProgress() : accName != Account) return true;
         if (QVXSDKBindings.QVXSMSIsLogin() && ReadVersion(copy) is { } version) return version >= Hub.version;
         if (accName.Length == 0) return true;

@@ -29,7 +29,7 @@ public sealed partial class QVXSave
         UploadRecord();
     }
 
-    // Continues after a rejected upload. The rejected data is sent again with the next change.
+    // Continues after a rejected upload. The next upload contains the rejected data, too.
     private void HandleSaveCloudSaveFail()
     {
         if (isCloudSaveWorking) Log.Error("##CLOUD Nie zapisało danych!");

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The second copy of the player's data, stored within the preferences. While the player is logged in, the account holds another copy.
+/// The second copy of the player's data, stored within the preferences. The player's account can hold another copy.
 /// </summary>
 public sealed partial class QVXSave : Singleton<QVXSave>
 {
@@ -39,7 +39,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
 
     public string GetString(string key, string defaultValue) => record.TryGetValue(key, out var value) ? SaveRecord.TextOf(value) : defaultValue;
 
-    /// <summary>Increases the version count, stores the current state, and sends it to the account if there is one.</summary>
+    /// <summary>Stores the current state with a new version number, and sends it to the player's account if one is in use.</summary>
     public void Synchronize()
     {
         if (Hub.version < Nativeutil.maxVersion - 1) Hub.version++;
@@ -77,7 +77,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
         CloudSave.InitCompleteHandler.Raise();
     }
 
-    // Returns whether a key belongs to this computer, such as a setting of the platform. Such keys are not exchanged between the copies.
+    // Returns whether a key is skipped when values are copied between the preferences and the second copy, such as a setting of this computer.
     private static bool IsOfThisMachine(string key) => key is RecordKey or AccountKey or PopupShownKey or InitiativeKey or VersionKey or CycleKey or LastSaveKey
         or LoginPanel.phonePrefsKey or "Translator_UsedLanguage_DataName" or AudioCalibration.AutoAdjustmentKey or AudioCalibration.CustomOffsetKey
         or "AndroidVibLvl" or "BundleStringAndroid"

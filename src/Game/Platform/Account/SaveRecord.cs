@@ -11,7 +11,7 @@ internal static class SaveRecord
 {
     private static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Reads a record. Returns null if the text is not a JSON object.</summary>
+    /// <summary>Reads a record. Returns null if the text is not a valid JSON object.</summary>
     public static Dictionary<string, object>? Parse(string text)
     {
         try
@@ -59,7 +59,7 @@ internal static class SaveRecord
         JsonValueKind.String => json.GetString()!,
         JsonValueKind.Number when json.TryGetInt32(out var number) => number,
         JsonValueKind.Number when json.TryGetDouble(out var number) && double.IsFinite(number) => number,
-        // Data of a later game version is written back unchanged.
+        // Keep other kinds of values as they are, so that data of a later game version is written back unchanged.
         _ => json.Clone(),
     };
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Asks whether to log out, because this deletes the progress on this computer.</summary>
+/// <summary>Asks whether to log out, because this can delete the progress on this computer.</summary>
 public sealed class SignOutPanel : UiAnimation
 {
     [SceneCallable]

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Remote settings. As there is no service, the local parameters are used: they are searched by `key`, and `section` is ignored. If a parameter is missing or
-/// invalid, the caller's default is returned.
+/// Remote settings. As there is no service, the values come from the parameters that are delivered with the game. `section` is ignored, and `defValue` is
+/// used if a parameter is missing or invalid.
 /// </summary>
 public static partial class QVXSDKBindings
 {
@@ -35,7 +35,7 @@ public static partial class QVXSDKBindings
     private static T ReadFinite<T>(string key, T usual) where T : struct, System.Numerics.IFloatingPoint<T> =>
         Read(key, usual) is var value && T.IsFinite(value) ? value : usual;
 
-    // Reads a switch: a truth value, 1 or 0.
+    // Reads a parameter with the value 1, 0, true or false. For any other value, returns `usual`.
     private static bool ReadSwitch(string key, bool usual) => ReadText(key) switch
     {
         "1" => true,

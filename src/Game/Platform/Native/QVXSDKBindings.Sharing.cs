@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Social networks. The game has no direct access to them: everything goes to the share sheet.
+// Social networks. The game has no direct access to them, so it opens the share sheet instead.
 public static partial class QVXSDKBindings
 {
     public static bool CanFBShare() => false;

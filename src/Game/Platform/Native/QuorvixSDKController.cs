@@ -12,7 +12,7 @@ public sealed class QuorvixSDKController : Component
     private GameState currentState;
     private float inputTimeCount;
 
-    /// <summary>Returns the language in the notation of the online services.</summary>
+    /// <summary>Returns the code that the online services use for the game's language, such as "zh_cn".</summary>
     public static string GetLanguage() => Translator.usedLanguageSL switch
     {
         SystemLanguage.Arabic => "ar",
@@ -65,8 +65,7 @@ public sealed class QuorvixSDKController : Component
         if (state == GameState.SETTINGS && canCheckInputs) Run(CheckInputsCoro());
     }
 
-    // Waits until four fingers have touched the settings screen for five seconds. This gesture stores a request for debug information, which this
-    // edition of the game does not have.
+    // Stores a request for debug information if four fingers touch the settings screen for five seconds. This edition of the game ignores the request.
     private IEnumerator CheckInputsCoro()
     {
         inputTimeCount = 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Particles in the colour of the line's head.</summary>
+/// <summary>Particles in the colour of the plain line, even if the player uses another skin.</summary>
 [ForLevels]
 public sealed class CharacterColorParticles : Component
 {
@@ -18,7 +18,7 @@ public sealed class CharacterColorParticles : Component
         ApplyHeroColor();
     }
 
-    // The player can change the head between two runs, so check at each change of the game state.
+    // The colour of the line can change between two runs, so read it at each change of the game state.
     protected override void OnEnable() => Listen(GameController.Instance.StateChanged, HandleGameStateChanged);
 
     private void HandleGameStateChanged(GameState state, object[] args) => ApplyHeroColor();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves particles from point to point and shows a burst at the last one, for rockets and comets.</summary>
+/// <summary>Moves particles from point to point and shows a burst at the last point, for example for a firework rocket.</summary>
 public sealed class EndSpritesAnimation : Obstacle
 {
     private readonly List<Transform> Path = [];
@@ -11,11 +11,11 @@ public sealed class EndSpritesAnimation : Obstacle
     /// <summary>The burst at the last point.</summary>
     [Authored] public ParticleSystem EndParcticle = null!;
 
-    /// <summary>All particles take the colour of the first pixel of this material's texture.</summary>
+    /// <summary>The material whose texture gives the particles their colour. Without a texture, they are white.</summary>
     [Authored] public Material? SpritesMat;
     [Authored] public SceneObject ParticlesContainer = null!;
 
-    /// <summary>Parent of the points, in order.</summary>
+    /// <summary>The object whose children are the points of the path, in order.</summary>
     [Authored] public SceneObject Points = null!;
 
     /// <summary>Speed in units a second.</summary>

@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>Starts and stops all particle systems on its object and below it together.</summary>
+/// <summary>Starts and stops the particle systems on its object and below it together.</summary>
 [ForLevels]
 public class ParticlesController : Component
 {
     private List<ParticleSystem> particles = [];
     private List<ParticlesRateOverDistanceHelper> particlesRateOverDistanceHelpers = [];
 
-    /// <summary>Whether the particles play while the surrounding panel is shown.</summary>
+    /// <summary>Whether the particles start when the surrounding panel is shown, and stop when it is hidden.</summary>
     [Authored] public bool showAndHideWithParentUiAnim;
 
     public bool IsPlaying => particles.Exists(static system => system.IsPlaying);
@@ -50,10 +50,10 @@ public class ParticlesController : Component
         foreach (var helper in particlesRateOverDistanceHelpers) helper.Clear();
     }
 
-    /// <summary>Lets new particles move with their object.</summary>
+    /// <summary>Lets the particles move with their object.</summary>
     [SceneCallable] public void SetLocalSimulationSpace() => SetInWorld(false);
 
-    /// <summary>Lets new particles stay behind in the world when their object moves.</summary>
+    /// <summary>Lets the particles stay behind in the world when their object moves.</summary>
     [SceneCallable] public void SetWorldSimulationSpace() => SetInWorld(true);
 
     protected override void Awake()

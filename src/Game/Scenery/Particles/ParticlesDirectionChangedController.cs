@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Aligns the particles that the line leaves behind with the line's current direction.</summary>
+/// <summary>Aligns new particles of the line with the line's direction.</summary>
 [ForLevels]
 public sealed class ParticlesDirectionChangedController : Component
 {

@@ -9,7 +9,7 @@ public sealed class ParticlesRateOverDistanceHelper : Component
     private float travelled;
     private float owedParticles;
 
-    /// <summary>Each burst has at least one particle more than this number. A larger number makes the bursts larger and rarer.</summary>
+    /// <summary>Larger values make the bursts of particles larger and rarer.</summary>
     [Authored] public float distanceOffset;
 
     public void Clear()

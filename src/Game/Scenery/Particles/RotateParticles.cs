@@ -18,7 +18,7 @@ public sealed class RotateParticles : Component
     [Authored] public float rotateSpeed;
     [Authored] public float startDelay;
 
-    /// <summary>Total rotation in degrees after which the particles stop. With 0 or less, they rotate while they are shown.</summary>
+    /// <summary>Total rotation in degrees after which the particles stop. With 0 or less, they rotate until they are hidden.</summary>
     [Authored] public float angleToRotate = 360;
 
     [SceneCallable]

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>Emits a particle at each tap of a run, on the side of the screen where the line is.</summary>
+/// <summary>Emits a particle at each tap of a run.</summary>
 [ForLevels]
 public sealed class TapReaggeEffectScript : Component
 {
     private ParticleSystem? particles;
 
-    /// <summary>Width in units of the area in which the particles appear. It corresponds to the width of the screen.</summary>
+    /// <summary>Width in units of the area in which the particles appear. If the line is at the edge of the screen, they appear at the edge of this area.</summary>
     [Authored] public float scaleFactor = 1;
 
     protected override void Awake() => particles = SceneObject.Get<ParticleSystem>();

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A pencil or crayon that draws the path or the scenery.</summary>
+/// <summary>A pencil or crayon, for example the one that draws the path.</summary>
 internal static class Pencil
 {
     /// <summary>Builds a pencil that stands on its tip at an angle and always moves a little.</summary>

@@ -61,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns a position beside the path with room for a drawing; null if there is none.
+    // Looks for a free position close to the path for a small drawing. Returns null if the search fails.
     private Spot? FindPaper(double time, bool isLeft, float radius)
     {
         // The ground around the large figures is reserved, but small drawings may still lie on it.

@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // From phrase 5 on, a bear with balloons and a penguin are drawn beside the path.
+    // Adds a bear with balloons and a penguin beside the path.
     private void BringFriends()
     {
         var first = course.Phrase(5);

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The castle at the end of the path. The path leads through its gate.
 internal sealed partial class PlayerGudieCourse
 {
-    // The distance from the end of the path to the gate (`GateAhead`), and the width of its opening (`GateWidth`), in world units.
+    // The distance from the finish to the gate (`GateAhead`), and the width of its opening (`GateWidth`), in world units.
     private const float GateAhead = 7;
     private const float GateWidth = 8;
 

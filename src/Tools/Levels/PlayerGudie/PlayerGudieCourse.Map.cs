@@ -88,7 +88,7 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // Returns the distance of the coast from the middle of the sea. The coast recedes at both ends, which makes them capes.
+    // Returns the distance of the coast from the middle of the sea. At both ends of the sea, the coast turns away to the side.
     private static float Bay(int side, float along, float length, float reach = 0)
     {
         const float near = 25, cape = 110;

@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
-    // The strokes of a crayon on an island one unit wide.
+    // The strokes of a crayon on an island of size 1.
     private static readonly string Scribble = Ink.Stroke([.. Enumerable.Range(0, 5).SelectMany(static row =>
     {
         var (side, y) = (row % 2 == 0 ? 1 : -1, 0.13f * (row - 2));
@@ -94,7 +94,7 @@ internal sealed partial class PlayerGudieCourse
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
     }
 
-    // Reserves all free ground around a point in small pieces, because the path may run through it.
+    // Reserves the free ground around a point in small pieces, because the path may run through it.
     private void KeepFree(Vector3 middle, float reach, float piece)
     {
         for (var x = -reach; x <= reach; x += 2 * piece)
@@ -102,7 +102,7 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    // Spreads an island below an object on the paper. The width of the island is `times` the shorter side of the object, plus `margin`.
+    // Spreads an island below an object on the paper. `times` enlarges the island in proportion to the object, `margin` by a fixed length.
     private void AddIsland(SceneObject thing, double time, float times, float margin)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));

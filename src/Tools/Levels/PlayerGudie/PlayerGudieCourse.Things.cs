@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The drawings beside the path that become real.
+// The scenery beside the path. Most of it is a drawing at first and then becomes real.
 internal sealed partial class PlayerGudieCourse
 {
     // Number of the musical phrase in which the paper looks like a sea.

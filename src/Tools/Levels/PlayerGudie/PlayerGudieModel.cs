@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A house on a sheet of paper, half of it still a drawing. It is finished for players who have played the level perfectly.</summary>
+/// <summary>A house on a sheet of paper, half of it still a drawing. If the player has played the level perfectly, the selected model shows the whole house.</summary>
 internal static class PlayerGudieModel
 {
     public static void Build(MenuModel model)

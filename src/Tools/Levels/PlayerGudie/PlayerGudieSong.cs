@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The drawing level's song, a lullaby for music box and clarinet.</summary>
+/// <summary>The drawing level's song, a lullaby with a music box and a clarinet.</summary>
 public sealed class PlayerGudieSong
 {
     private const string Cradle = "G | Em | C | D7 | G | Em | Am D7 | G";
