@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>After a press of the button, the next ad on the player's own page is skipped.</summary>
+/// <summary>Remembers a press of the button, so that an ad on the player's own page can be skipped.</summary>
 public sealed class OnPersonalCenterItemClick : Component
 {
     /// <summary>Set at the start to the button on the same object. If a button is already set, its clicks have no effect on ads.</summary>
