@@ -4,14 +4,14 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A wind from the side to which the line turns. It moves parts with <see cref="Bends"/> or <see cref="Veers"/>, and the <see cref="Stream"/> of leaves
-/// and air around the camera. Call <see cref="Blow"/> after everything is placed, to connect the parts to the taps.
+/// A wind from the side to which the line turns. <see cref="Bends"/> and <see cref="Veers"/> make parts move in the wind. <see cref="Stream"/> builds
+/// leaves and air around the camera. Call <see cref="Blow"/> after everything is placed, to connect the parts to the taps.
 /// </summary>
 internal static class Gale
 {
     private const string Left = "Left", Right = "Right", Crown = "Crown";
 
-    // Objects begin to move in the wind at most this many taps before their phrase. An odd number would reverse the wind in runs that continue from a
+    // Objects begin to move in the wind at most this many taps before their phrase. An odd number could reverse the wind in runs that continue from a
     // crown.
     private const int Foresight = 6;
     private const double Hindsight = 2.5;
@@ -41,14 +41,14 @@ internal static class Gale
             var piece = new SceneObject("Gale");
             var player = piece.Add<LevelPlayActionByInput>(player =>
                 (player.playOrder, player.animationGroup) = (isPayingOne.PlayCycle, [.. sides.Select(side => Blown(group, side))]));
-            // A reset shows the first frame of each group in turn. This component is reset last, so its pose remains. The first tap begins from this
-            // pose.
+            // A reset leaves the parts in the pose before the second tap. This component is reset later, and moves them to the pose before the first
+            // tap.
             piece.Add<LevelPlayActionByInput>(rest => rest.animationGroup = [Blown(group, sides[0])]);
             piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)from).OnTriggered.Wire(player, nameof(player.Activate));
             var end = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)(course.PhraseEnd(group.Key) + Hindsight));
             end.OnTriggered.Wire(player, nameof(player.DisActivate));
 
-            // Stops the animators some time after their phrase.
+            // Stops the animators of the phrase a few seconds after its end.
             var passed = course.Put(piece, course.On(start)).Parent!.Add<AnimatorEnabler>();
             end.OnTriggered.Wire(passed, nameof(passed.DisableAnims), false);
             end.OnReseted.Wire(passed, nameof(passed.EnableAnims));

@@ -96,7 +96,7 @@ public static class Ink
         return piece;
     }
 
-    /// <summary>Builds a bent trunk with level clouds of needles.</summary>
+    /// <summary>Builds a pine with a bent trunk and flat clouds of needles.</summary>
     public static SceneObject Pine(int number, double time, float height, Material ink, Material wash)
     {
         var piece = new SceneObject("Pine");

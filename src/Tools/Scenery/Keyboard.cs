@@ -21,7 +21,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     /// <summary>Length of an octave of keys in world units, the same as that of a bar.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);
 
-    /// <summary>Width of a white key and of the gap beside it, in world units.</summary>
+    /// <summary>Width of a white key in world units, including the gap beside it.</summary>
     public float Key => Octave / 7;
 
     private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Struck : paint.Echo;

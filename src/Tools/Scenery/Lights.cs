@@ -37,7 +37,7 @@ public static class Lights
         var piece = new SceneObject("Meter");
         for (var i = 0; i < bars; i++)
         {
-            // Every third bar pulses once a beat, the others twice or half as often.
+            // Every third bar pulses once a beat. The others pulse twice as often or half as often.
             var isLow = i % 3 == 0;
             var every = isLow ? beat : i % 3 == 1 ? beat / 2 : beat * 2;
             var height = 0.8f + 0.5f * MathF.Abs(MathF.Sin(i * 1.3f));
@@ -62,7 +62,7 @@ public static class Lights
 
         foreach (var (i, note) in notes.Index())
         {
-            // The notes run up and down the keys and skip some of them.
+            // The notes run up and down the row in steps of three keys.
             var way = i * 3 % (2 * count - 2);
             var key = keys[way < count ? way : 2 * count - 2 - way];
             key.Floats(note, 0.12f, 2, new(0, -0.35f, 0));

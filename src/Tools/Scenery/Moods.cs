@@ -37,7 +37,7 @@ public static class Moods
             materialProperties = [new() { propertyName = "_TopColor", type = ColorSet.MaterialPropertyType.COLOR, colorValue = high }]
         };
 
-    /// <summary>Returns the light, and the colour `mist` for fog and background.</summary>
+    /// <summary>Returns settings for light, fog and background. Fog and background have the colour `mist`.</summary>
     /// <param name="shade">Colour of the ambient light.</param>
     /// <param name="depth">Darkness of the sides that face away from the light, from 0 to 1.</param>
     public static ColorSet.CameraColors Air(Color mist, Color shade, float shine = 0.24f, float light = 0.92f, float depth = 0.9f) => new()
@@ -101,7 +101,7 @@ public static class Moods
         return piece;
     }
 
-    // Sets the materials directly, for the view before the first run.
+    // Sets the colours of the materials directly, for the view before the first run.
     private static void Paint(ColorSet colors)
     {
         foreach (var (material, look) in colors.MaterialColors)

@@ -22,7 +22,7 @@ public static class Motifs
     private const string NoteOutline = "0.05,-0.42 0.05,1 0.2,1 0.34,0.66 0.7,0.36 0.62,-0.02 0.5,0.24 0.2,0.42 0.2,-0.6 " +
         "0.04,-0.86 -0.26,-0.98 -0.52,-0.9 -0.6,-0.68 -0.46,-0.46 -0.18,-0.36";
 
-    // Each of these shapes has one half in the colour of `paint` and one in that of `light`.
+    // The gull, the bat and the fish have one half in the colour of `paint` and one in that of `light`.
     public static SceneObject Gull(Material paint, Material light) => Halves("Gull", GullWing, new(-1, 1, 1), paint, light);
     public static SceneObject Bat(Material paint, Material light) => Halves("Bat", BatWing, new(-1, 1, 1), paint, light);
     public static SceneObject Fish(Material paint, Material light) => Halves("Fish", FishBack, new(1, -1, 1), paint, light);

@@ -156,7 +156,7 @@ public static class Motions
             pulse.loops = times;
         });
 
-    /// <summary>Blends the part to another colour, for which it gets its own material. With `times` 2 the colour changes back.</summary>
+    /// <summary>Blends the part to another colour. The part gets its own material for this. With `times` 2, the colour changes back.</summary>
     public static SceneObject Lights(this SceneObject part, double time, Color to, float seconds = 0.2f, int times = 1)
     {
         var material = part.Get<MeshRenderer>()!.Material;

@@ -154,7 +154,7 @@ public static class Motorway
         return piece;
     }
 
-    /// <summary>Adds a tube of light from each corner of "x,y x,y ..." to the next.</summary>
+    /// <summary>Adds a tube of light from each corner of `outline` to the next. The corners are given as "x,y x,y ...".</summary>
     public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
     {
         var sign = piece.Part("Neon", place);

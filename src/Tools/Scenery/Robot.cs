@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>A robot with headphones. It faces the player, and its origin is on the ground.</summary>
 internal static class Robot
 {
-    // Scale at which the texture shows only one of its four faces.
+    // The texture contains four faces. With this texture scale, only one of them is visible.
     private static readonly Vector2 Row = new(1, 0.25f);
 
     /// <summary>

@@ -284,7 +284,7 @@ public sealed partial class SceneryShow
         Add(true, 3, t => Rides.Balloons(beat, 1.2f, dark, rose, gold, blue).Escorts(Runner, 1.4f, from + Lead, to));
         course.Put(Wayside.Evening(from + Lead, to + Lead, new(16, -60, 0), beacons[1].Find<RendererData>()!, beacons[3].Find<RendererData>()!),
             course.On(from));
-        // These hills are visible only if the window is wider than high.
+        // These hills appear only if the window is wider than high at the start.
         foreach (var isLeft in new[] { true, false })
         {
             var hills = Rocks.Range(isLeft ? 5 : 7, 30, 7, stone, pale);

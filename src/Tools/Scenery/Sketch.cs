@@ -8,7 +8,7 @@ internal static class Sketch
 {
     /// <summary>Shows an object as a drawing until `time`, when the real object replaces the drawing. The drawing returns before each run.</summary>
     /// <param name="chalk">Material of the drawing, with the shader <see cref="Shaders.Wire"/>.</param>
-    /// <param name="shadow">Material of the shadow that appears with the real object if it is more than one unit high; null for no shadow.</param>
+    /// <param name="shadow">Material of the shadow that appears with the real object; null for no shadow. Objects up to one unit high have no shadow.</param>
     public static SceneObject Drafted(this SceneObject thing, double time, Material chalk, Material? shadow = null)
     {
         var piece = new SceneObject(thing.Name);

@@ -8,7 +8,7 @@ internal static class Touches
 {
     private const string State = "Play";
 
-    // Seconds after a start or a crown at which the parts begin to wait for taps. The first tap of the song always comes later.
+    // Seconds after a start or a crown at which the parts begin to wait for taps. The next tap of the song always comes later.
     private const double Start = 0.3;
 
     /// <summary>Defines the animation that a tap starts on children of this part. It lasts `seconds` seconds.</summary>
@@ -17,7 +17,7 @@ internal static class Touches
     {
         var clip = Clips.Of(State, seconds, tracks);
         clip.IsLooping = false;
-        // Disables the animator until the next tap.
+        // Disables the animator at the end of the animation.
         clip.Events.Add(new(seconds, nameof(Animator.IsEnabled), false));
         var states = new AnimatorStates();
         states.States.Add(new(State, clip));
@@ -32,8 +32,8 @@ internal static class Touches
         [(name, "IsActive", [(delay, 0), (delay + 0.01f, 1)]), (name, "LocalScale.Y", [(delay, 0.3f), (delay + 0.1f, 1.2f), (delay + 0.3f, 1)])];
 
     /// <summary>
-    /// Lets each tap of the song animate its own parts. A detour to a diamond needs extra taps, so the taps are counted anew after each detour and each
-    /// crown.
+    /// Lets each tap of the song animate its own parts. The taps are counted anew after each crown, because a run can start there, and after each detour
+    /// to a diamond, because a detour needs extra taps.
     /// </summary>
     public static void Play(CourseBuilder course, IReadOnlyList<IReadOnlyList<SceneObject>> parts)
     {

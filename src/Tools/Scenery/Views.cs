@@ -41,8 +41,8 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
     /// <summary>
-    /// Adds a part that turns sideways with the views. Use it for a sky or hills with corners. The corners are too far away to be drawn, so they must not
-    /// come into view.
+    /// Adds a part that turns sideways with the views, so that the camera sees the same side of it. Use it for a sky or hills whose corners are too
+    /// far away to be drawn.
     /// </summary>
     public SceneObject Ring(SceneObject horizon)
     {

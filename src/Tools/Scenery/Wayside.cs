@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Scenery beside the path. Most of it reacts to the line, to the camera or to the song.</summary>
 internal static class Wayside
 {
-    // Width of the trigger volumes. They cross the path, because their objects stand beside it.
+    // Width of the trigger volumes. Each volume belongs to an object beside the path, and must reach across the path.
     private const float Reach = 40;
 
     /// <summary>Builds a barrier that opens when the line passes, and is closed again before each run.</summary>

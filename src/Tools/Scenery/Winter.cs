@@ -162,7 +162,7 @@ public static class Winter
         return piece;
     }
 
-    // Rotates a runner so that it points away from the player, because boards face the player.
+    // Moves a runner to its side of the sledge, and turns it to point along the sledge. Without the turn, it would face the player.
     private static void SetSide(this SceneObject runner, float aside)
     {
         runner.Transform.LocalEulerAngles = new(-90, -90, 0);
