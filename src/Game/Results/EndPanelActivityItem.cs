@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>The card of a song event on the result screen. For the current event, it shows the pieces collected in the current stage.</summary>
+/// <summary>The card of a song event on the result screen. It can show the number of collected pieces of the song.</summary>
 public sealed class EndPanelActivityItem : EndPanelEventItem
 {
     /// <summary>Images that show a piece of the event's song.</summary>

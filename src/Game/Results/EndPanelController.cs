@@ -22,7 +22,7 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public bool modeBAvailable = true;
     public bool multipliersOff;
 
-    /// <summary>Whether the rewards were already shown. A new panel then continues where the last one ended.</summary>
+    /// <summary>Whether a panel has already begun to show the result of this run. A new panel then skips the missions.</summary>
     public bool RewardsShown { get; private set; }
 
     public string coinMultipliersText { get; private set; } = "1, 1.5, 2";

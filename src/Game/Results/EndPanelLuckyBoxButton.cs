@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button on the result screen that opens a lucky box after a video. If the game has no videos, the button can open the page of the lucky box.
+/// A button on the result screen that opens a lucky box after a video. If the game started without videos, the button can open the page of the lucky box.
 /// </summary>
 public sealed class EndPanelLuckyBoxButton : Component
 {

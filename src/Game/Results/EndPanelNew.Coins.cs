@@ -42,7 +42,7 @@ public sealed partial class EndPanelNew
         OneTimeBG.IsActive = false;
     }
 
-    /// <summary>Shows the coins of the last video. They are already credited.</summary>
+    /// <summary>Shows the coins of the latest video. They are already credited.</summary>
     public void ShowModeBAnimation()
     {
         Rewards.Fly(LuckyBoxController.Reward.COINS, Sequence.modeBReward, Model_B_AddCount.Transform.Position);
@@ -104,7 +104,7 @@ public sealed partial class EndPanelNew
         GoToBackWindow();
     }
 
-    // Leaves the offer of more coins. While another video is available, asks the player first.
+    // Leaves the offer of more coins. If another video could add coins, asks the player first.
     private void LeaveSlider()
     {
         if (CanMultiply && !OneTimeBG.IsActive)

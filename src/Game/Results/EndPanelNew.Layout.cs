@@ -2,7 +2,8 @@ namespace Segno.Game;
 
 public sealed partial class EndPanelNew
 {
-    // The distance in units from the middle of the page up to the sheet's upper edge. When the coins are closed, the sheet moves by `SummaryRest`.
+    // The distance in units from the middle of the page up to the sheet's upper edge. When the buttons that continue appear, the sheet moves by
+    // `SummaryRest`.
     private const float SheetTop = 160;
     private const float CrownSize = 124;
     private static readonly Color MissingCrown = new(0.43f, 0.43f, 0.47f);
@@ -65,7 +66,7 @@ public sealed partial class EndPanelNew
         });
     }
 
-    // The confetti bursts in front of the percentage.
+    // Adds the confetti, which bursts in front of the percentage.
     private static ParticlesController AddConfetti(SceneObject body)
     {
         var source = body.AddNode("Confetti");

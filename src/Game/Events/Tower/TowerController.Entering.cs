@@ -8,7 +8,7 @@ public sealed partial class TowerController
     /// <summary>Whether a level is being opened. Meanwhile, <see cref="EnterLevel"/> opens no other level.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Holds a tower song from its loading until its run starts.</summary>
+    /// <summary>Can hold one song: the tower song that was loaded for the next run.</summary>
     public Stack<LevelInAppName> LevelStack { get; } = [];
 
     public void EnterTowerLevel(TowerName tower, int index)

@@ -4,8 +4,8 @@ using static Segno.Game.LevelInAppName;
 namespace Segno.Game;
 
 /// <summary>
-/// A tower of four songs with a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed. A player who has
-/// completed all four songs can claim the fifth. A tower is open between two dates, and stays closed for players who already own the fifth song.
+/// Manages the towers. A tower has four songs, and a fifth song at its top. Starting a song costs a ticket, which is returned if the song is completed.
+/// A player who has completed all four songs can claim the fifth. A tower opens only between two dates, and never for players who own the fifth song.
 /// </summary>
 public sealed partial class TowerController : Singleton<TowerController>
 {
@@ -29,13 +29,13 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>The tower that the player has chosen. Opening the page of a tower chooses it.</summary>
     public static TowerName CurrentTower { get => Instance.currentTower; set => Instance.currentTower = value; }
 
-    /// <summary>Whether the current level was opened from the page of a tower.</summary>
+    /// <summary>Whether runs currently count for a tower.</summary>
     public bool InTowerRun { get; private set; }
 
     /// <summary>Whether the player has already spent a ticket on the current song. Restarts of the song are then free.</summary>
     public bool TicketSpent { get; private set; }
 
-    /// <summary>Whether the current run has completed a song of the tower.</summary>
+    /// <summary>Whether the latest run has completed a song of a tower.</summary>
     internal bool HasClimbedInRun { get; private set; }
 
     /// <summary>The game state that shows the page of the open tower; null if no tower is open.</summary>
@@ -124,7 +124,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     {
         if (GetRunningLevelIndex(tower) < Steps || LevelsController.INSTANCE.Level(GetTowerFinalLevel(tower)).OrNull() is not { } level) return false;
         LevelUnlockController.Instance.UnlockLevel(level);
-        // The level starts immediately, so the menu must not announce it as new.
+        // The game opens the level next, so the menu must not announce it as new.
         LevelUnlockController.Instance.ClearNewlyUnlocked();
         return true;
     }

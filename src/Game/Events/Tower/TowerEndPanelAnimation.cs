@@ -23,7 +23,7 @@ public sealed class TowerEndPanelAnimation : Component
 
     private RectTransform Place => SceneObject.RectTransform;
 
-    /// <summary>Adds a separate ticket image above the lost one, to animate it.</summary>
+    /// <summary>Adds a second ticket image in front of `ticket`. Only the second image is animated.</summary>
     internal static TowerEndPanelAnimation Add(SceneObject ticket)
     {
         var picture = ticket.AddIcon(Icon.Ticket, ticket.RectTransform.Size.X, Style.Crown);

@@ -19,7 +19,7 @@ public sealed class TowerEndWindow : Component
         towerEndPanelAnimations[Math.Clamp(2 - ticketCount, 0, towerEndPanelAnimations.Length - 1)].Player();
     }
 
-    /// <summary>Adds a sheet with the tickets and two buttons: play again or leave.</summary>
+    /// <summary>Adds a sheet with the tickets and two buttons, which call `goOn` and `leave`.</summary>
     internal static Image AddSheet(SceneObject parent, Action goOn, Action leave)
     {
         var sheet = parent.AddSheet("TowerWindow", 920, 740, Palette.Current.Card);

@@ -80,7 +80,7 @@ public sealed partial class TowerPanel : UiAnimation
         if (Towers.IsTowerOpen(Other)) GameController.Instance.ChangeState(towerName == TowerName.Samurai ? GameState.TOWER_PANEL2 : GameState.TOWER_PANEL1);
     }
 
-    /// <summary>Unlocks the song at the top and opens it.</summary>
+    /// <summary>Unlocks the song at the top and opens it, if the player has completed all other songs.</summary>
     public void OnBuyLevel()
     {
         if (Towers.TakeFinalLevel(towerName)) Towers.EnterLevel(Towers.GetTowerFinalLevel(towerName), towerRun: false);
