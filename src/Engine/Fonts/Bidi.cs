@@ -6,8 +6,8 @@ namespace Segno.Engine;
 internal static class Bidi
 {
     /// <summary>
-    /// Returns the embedding level of each character; odd levels run to the left. Each line break has the level of its paragraph. So has an additional last
-    /// entry, for the last paragraph. Returns null if no character of the text can cause right-to-left text.
+    /// Returns the embedding level of each character; odd levels run to the left. Each line break has the level of its paragraph. An additional last entry
+    /// has the level of the last paragraph. Returns null if no character of the text can cause right-to-left text.
     /// </summary>
     public static byte[]? FindLevels(string text)
     {

@@ -18,7 +18,7 @@ internal enum BidiClass : byte
     /// <summary>Paragraph ends, tabs, spaces and all other characters.</summary>
     B, S, WS, ON,
 
-    /// <summary>Control characters that embed text, override its direction or isolate it.</summary>
+    /// <summary>Control characters that begin or end text that is embedded, isolated or has a forced direction.</summary>
     LRE, RLE, LRO, RLO, PDF, LRI, RLI, FSI, PDI,
 }
 

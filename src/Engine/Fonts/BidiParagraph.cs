@@ -234,7 +234,7 @@ internal sealed class BidiParagraph
             i--;
         }
 
-        // Unicode rule W7: digits after a left-to-right letter become left-to-right.
+        // Unicode rule W7: European digits after a left-to-right letter become left-to-right.
         strong = before;
         foreach (var i in run)
         {

@@ -5,7 +5,7 @@ internal static class Background
 {
     private static readonly List<(Task Work, Action Done)> Running = [];
 
-    /// <summary>Whether each frame waits until all background jobs are finished. Results then do not depend on the speed of the machine.</summary>
+    /// <summary>Whether each frame waits for the running background jobs. Results then do not depend on the speed of the machine.</summary>
     public static bool IsAwaited { get; set; }
 
     /// <summary>Calls `done` in the main loop when the task has ended, even if it has failed.</summary>

@@ -67,7 +67,7 @@ public class EngineHost : IDisposable
     /// <summary>Shows the game at a moment between the last two frames. 0 is the earlier frame, 1 the later one.</summary>
     public void Draw(float share) => InBetween.Show(share);
 
-    /// <summary>Pauses the game (true) when its window loses the focus, or continues it (false). A pause also saves the preferences.</summary>
+    /// <summary>Pauses the game if `paused` is true; otherwise continues it. A pause also saves the preferences.</summary>
     public void SetPaused(bool paused)
     {
         if (App.IsPaused == paused) return;

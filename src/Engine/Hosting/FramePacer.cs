@@ -1,14 +1,14 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Keeps the game at 60 frames a second on any screen. If the refresh rate is not a multiple of 60 Hz, the screen shows images that are interpolated
-/// between frames.
+/// Keeps the game at 60 frames a second on any screen. If the refresh rate is not a multiple of 60 Hz, the screen can show images that are
+/// interpolated between frames.
 /// </summary>
 public sealed class FramePacer(IPacedWindow window, EngineHost host)
 {
     private const double Frame = 1.0 / 60;
 
-    // The number of interpolated images per second that is enough. Faster screens leave out some refreshes.
+    // The number of interpolated images per second that is enough. Screens with at least twice this refresh rate leave out some refreshes.
     private const int EnoughPictures = 120;
 
     // How many seconds earlier than planned an image may begin, because the refresh rate of screens is slightly inexact.
@@ -52,7 +52,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
             sinceFrame += seconds;
         }
 
-        // If the game is three or more frames late, one long frame replaces them.
+        // If three or more frames are due, one long frame replaces them.
         var frames = Math.Floor(sinceFrame / Frame);
         var length = frames > 2 ? frames * Frame : Frame;
         sinceFrame -= length;
@@ -63,7 +63,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double WaitForPicture()
     {
         var start = window.Now;
-        // `Present` normally waits for the screen. This deadline is for graphics drivers that do not wait.
+        // This deadline sets the pace if `Present` does not wait for the screen.
         due = isPacedByScreen && !window.IsMinimized ? lastStart + picture - ScreenTolerance : due + picture;
         if (start < due)
         {

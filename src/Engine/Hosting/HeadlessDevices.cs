@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Devices for tests and tools. They have no window and play no sound, and tests provide the input.</summary>
+/// <summary>Devices for tests and tools, which provide the input. There is no window and no sound.</summary>
 internal static class HeadlessDevices
 {
     public static Devices Make(int width, int height) =>
@@ -34,7 +34,7 @@ internal static class HeadlessDevices
         }
     }
 
-    /// <summary>The input events that a test has added.</summary>
+    /// <summary>The input events that tests and tools have added.</summary>
     public sealed class Input : IInputSource
     {
         private List<InputEvent> coming = [];

@@ -30,7 +30,7 @@ public sealed class HeadlessHost : EngineHost
         };
     }
 
-    /// <summary>The errors in the log. Tests expect none.</summary>
+    /// <summary>The faults in the log, such as caught exceptions. Tests expect none.</summary>
     public IReadOnlyList<string> Faults => faults;
 
     /// <summary>All lines of the log.</summary>
@@ -56,7 +56,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void RunFor(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
 
-    /// <summary>Runs frames until the condition is true. Returns false if this takes longer than `limit` seconds of game time.</summary>
+    /// <summary>Runs frames until the condition is true. Returns false if this takes longer than `limit` seconds of <see cref="Clock.RealTime"/>.</summary>
     public bool RunUntil(Func<bool> condition, double limit = 60)
     {
         for (var end = Clock.RealTime + limit; Clock.RealTime < end; Step())
@@ -64,9 +64,7 @@ public sealed class HeadlessHost : EngineHost
         return condition();
     }
 
-    // These methods add input events for the next frame.
-
-    /// <summary>Touches a point in pixels with a finger; finger 0 is the mouse.</summary>
+    /// <summary>Touches a point in pixels with a finger in the next frame. Finger 0 is the mouse.</summary>
     public void Press(Vector2 point, int finger = 0) => Point(InputKind.PointerDown, point, finger);
 
     public void MoveTo(Vector2 point, int finger = 0) => Point(InputKind.PointerMove, point, finger);

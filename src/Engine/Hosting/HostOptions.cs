@@ -13,7 +13,8 @@ public sealed record HostOptions
     public int Seed { get; init; } = 1;
 
     /// <summary>
-    /// The date and time at which the game's clock starts. Null means the system's time; for tests, <see cref="HeadlessHost.FirstDay"/>.
+    /// The date and time at which the game's clock starts. If null, the clock shows the system's time, or in a <see cref="HeadlessHost"/> starts at
+    /// <see cref="HeadlessHost.FirstDay"/>.
     /// </summary>
     public DateTime? StartTime { get; init; }
 }

@@ -13,7 +13,7 @@ public interface IPacedWindow
     void Wait(double seconds);
 
     /// <summary>
-    /// Makes <see cref="Present"/> wait for every n-th refresh of the screen; 0 disables waiting. Returns false if waiting is not possible.
+    /// Makes <see cref="Present"/> wait until the screen has refreshed `pictures` times; 0 disables waiting. Returns false if waiting is not possible.
     /// </summary>
     bool WaitForScreen(int pictures);
 

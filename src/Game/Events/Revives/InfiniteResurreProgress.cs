@@ -113,7 +113,7 @@ public sealed class InfiniteResurreProgress : Component
     {
         var now = Clock.Now;
         var left = now.Date.AddDays(1).AddSeconds(-1) - now;
-        // Start the new day when the countdown reaches 0, but only once.
+        // Restart the progress when the countdown reaches 0, and when the saved date is not today.
         if (!IsStampOfToday() || left < TimeSpan.FromSeconds(1) && endedDay != now.Date)
         {
             if (left < TimeSpan.FromSeconds(1)) endedDay = now.Date;

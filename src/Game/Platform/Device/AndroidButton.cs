@@ -9,7 +9,7 @@ public sealed class AndroidButton : Component
         if (GameController.Instance.CurrentState == GameState.GAMEPLAY) LevelsController.INSTANCE.CurrentLevel.OrNull()?.PauseLevelIfStarted();
     }
 
-    /// <summary>Returns to the menu from any other screen.</summary>
+    /// <summary>Returns to the menu.</summary>
     [SceneCallable]
     public void SetExit()
     {

@@ -13,7 +13,7 @@ public sealed partial class AndroidUtilitiesManager
     public Signal<string, string> PromptWithTwoFieldFinishedEvent = new();
     public Signal PromptCancelledEvent = new();
 
-    /// <summary>Raised with the text of the pressed button.</summary>
+    /// <summary>Raised with the text of a popup's first button when the player presses this button.</summary>
     public Signal<string> PopUpFinishedEvent = new();
     public Signal PopUpCancelledEvent = new();
     public Signal<string> PopupButtonClickEvent = new();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Access to the functions of a phone's system. On a computer, this class provides the values itself.</summary>
+/// <summary>Provides the functions of a phone's system. Functions that a computer does not have return fixed values or do nothing.</summary>
 public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilitiesManager>
 {
     private static readonly string[] LanguageCodes =
@@ -38,14 +38,13 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
 
     public bool IsWhatsAppAvailable() => HasApp("com.whatsapp");
 
-    /// <summary>Always false: phone apps do not exist here, so links open web pages instead.</summary>
+    /// <summary>Always false, because a computer has no phone apps.</summary>
     public bool HasApp(string productName) => false;
     public string GetBundleIdentifier() => PluginManager.GetLocalParameter("appId");
 
     public string ApplicationDataPath() => App.DataFolder;
     public string TemporaryCachePath() => Path.Combine(App.DataFolder, "Cache");
 
-    /// <summary>Does nothing, because the packages that come with the game are read in place.</summary>
     public void CopyToDownloadFolder(string DownloadPath) { }
     public void CopyToClippboard(string msg) => App.Clipboard = msg;
 
@@ -55,7 +54,7 @@ public sealed partial class AndroidUtilitiesManager : Singleton<AndroidUtilities
     /// <summary>Returns the code of the player's language in two upper-case letters, or "EN" if the game has no code for this language.</summary>
     public string GetISOCodeLanguage() => CodeOf(App.Language);
 
-    /// <summary>Returns the three-letter code of the region; empty if the region is unknown.</summary>
+    /// <summary>Returns the three-letter code of the player's region; empty if the region has no such code.</summary>
     public string getISOCountry()
     {
         try { return new RegionInfo(App.Region).ThreeLetterISORegionName; }

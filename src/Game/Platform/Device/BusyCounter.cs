@@ -11,6 +11,6 @@ public sealed class BusyCounter(string name = "default")
 
     public void Add() => count++;
 
-    /// <summary>Ends one operation. Additional calls change nothing.</summary>
+    /// <summary>Ends one operation. Does nothing if no operation is running.</summary>
     public void Release() => count = Math.Max(count - 1, 0);
 }

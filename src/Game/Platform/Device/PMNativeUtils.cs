@@ -30,7 +30,7 @@ public static class PMNativeUtils
     public static string PasteFromClipboard() => App.Clipboard;
     public static string GetDocumentsPath() => PMFileUtils.GetPersistentDataPath();
 
-    // Returns a constant, because a computer has no id that could identify the player.
+    // Returns the same id for all players, so that nobody can be identified.
     public static string GetIdForVendor() => NoId;
     public static string GetAdvertisingId() => NoId;
     public static bool IsLimitedAdTracking() => false;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Counts the player's sessions and their duration. A session ends when the player has been away for too long. A session that ended with the program
-/// is closed at the next start.
+/// Counts the player's sessions and their duration. If the player returns after a long break, a new session begins. A session that ended with the
+/// program is closed at the next start.
 /// </summary>
 public sealed class PMSessionCounter : Component
 {
@@ -37,7 +37,7 @@ public sealed class PMSessionCounter : Component
     /// <summary>Returns the number of the current session, from 1 on; -1 before <see cref="Initialize"/>.</summary>
     public int GetActualSessionCount() => sessionCount;
 
-    /// <summary>Returns the duration of the current session, or of the last session, in seconds.</summary>
+    /// <summary>Returns the duration of the current session in seconds. If no session is running, returns that of the last one.</summary>
     public float GetActualDuration() => isSessionActive ? SecondsUntil(Clock.Now) : lastSessionDuration;
 
     public float GetActualTimeInGame() => GetStoredTimeInGame() + (isSessionActive ? GetActualDuration() : 0);

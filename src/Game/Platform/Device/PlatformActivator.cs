@@ -26,6 +26,6 @@ public sealed class PlatformHelper : Singleton<PlatformHelper>
 {
     public static PlatformType CurrentPlatformType => Instance.targetPlatform is PlatformType.iOS ? PlatformType.Android : Instance.targetPlatform;
 
-    /// <summary>The edition for which the program was built. For the default, iOS, <see cref="CurrentPlatformType"/> returns Android.</summary>
+    /// <summary>The edition of the game. If this is iOS, the default, <see cref="CurrentPlatformType"/> returns Android.</summary>
     internal PlatformType targetPlatform { get; set; }
 }

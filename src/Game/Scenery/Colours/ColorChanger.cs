@@ -37,7 +37,7 @@ public sealed class ColorChanger : Component
     protected override void Start()
     {
         meshRenderer = SceneObject.Get<MeshRenderer>();
-        // Do not stop a change that has already started in this frame.
+        // Do not stop a change that has already started.
         if (isChanging) SetColor(defaultColor.Color);
         else ResetColor();
     }

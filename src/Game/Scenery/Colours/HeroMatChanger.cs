@@ -8,7 +8,7 @@ public sealed class HeroMatChanger : Component
 {
     private readonly Dictionary<Renderer, Material> worn = [];
 
-    /// <summary>The line to change; if null, the line of the current run.</summary>
+    /// <summary>The line to change; if null, the line that the player steers.</summary>
     [Authored] public GameCharacter? Har;
     [Authored] public Material OriginMat = null!;
     [Authored] public Material NewHeroMat = null!;

@@ -9,7 +9,7 @@ public sealed class MaterialColorAnim : Component
     /// <summary>Whether the materials begin with their hidden colour.</summary>
     [Authored] public bool hideOnStart;
 
-    /// <summary>The materials to change. When the first material has reached its colour, the others stop changing.</summary>
+    /// <summary>The materials to change. When the first material in this list has reached its new colour, the others stop changing.</summary>
     [Authored] public MaterialAnimParams[] materialAnimParams = [];
 
     [SceneCallable] public void ShowAnim() => Animate(isShown: true);

@@ -8,7 +8,7 @@ public sealed class RapidColorChanging : Component
     [Authored] public List<float> TriggerTimes = [];
     [Authored] public List<ColorSetEditor> ColorSets = [];
 
-    /// <summary>One animator for each time in `TriggerTimes`.</summary>
+    /// <summary>The animators that change the colours, in the order of `TriggerTimes`.</summary>
     public List<EnvColorAnimator> EnvAnimators { get; } = [];
 
     protected override void Start()

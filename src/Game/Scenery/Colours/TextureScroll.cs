@@ -11,13 +11,13 @@ public abstract class TextureScroll : TimeAnimator
     /// <summary>Duration of one scroll in seconds.</summary>
     [Authored] public float duration;
 
-    /// <summary>The material to scroll. `Init` replaces it with the result of <see cref="FindMaterial"/>.</summary>
+    /// <summary>The material to scroll. `Init` can replace it with the result of <see cref="FindMaterial"/>.</summary>
     [Authored] public Material? material { get; set; }
 
-    /// <summary>Whether the texture is scrolling now.</summary>
+    /// <summary>Whether the scroll has started and has not ended yet. Also true while it is paused.</summary>
     protected bool startAni { get; set; }
 
-    /// <summary>Seconds since the start of the scroll.</summary>
+    /// <summary>The progress of the scroll in seconds.</summary>
     protected float time { get; set; }
 
     /// <summary>Whether `StartAni` continues from the current <see cref="time"/> instead of 0.</summary>

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class UVAnimation : Component
 {
-    // The texture scrolls from the first offset to the last. They differ by whole textures, so the jump back is invisible.
+    // At the last offset, the texture jumps back to the first one. They differ by whole textures, so the jump is invisible.
     private const float First = 1, Last = 5;
 
     private float scrollOffset = First;

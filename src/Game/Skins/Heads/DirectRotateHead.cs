@@ -7,7 +7,7 @@ public sealed class DirectRotateHead : Component
 
     [Authored] public float rotateSpeed = 10;
 
-    /// <summary>Remaining angle to the parent's direction in degrees; below 0 to the left.</summary>
+    /// <summary>The angle in degrees by which this object still has to turn to face like its parent; negative to the left.</summary>
     public float DiffAngle { get; private set; }
 
     protected override void LateUpdate()

@@ -35,7 +35,7 @@ public sealed partial class PaintBrush : CustomizedHead
     [Authored] public Transform trailsParent = null!;
     [Authored] public TrailRenderer[] trails = [];
 
-    /// <summary>The shortest lifetime of the current stroke in seconds. The longest one is <see cref="trailTimeTo"/>.</summary>
+    /// <summary>While a stroke is painted, its lifetime varies between this value and <see cref="trailTimeTo"/>, in seconds.</summary>
     [Authored] public float trailTimeFrom = 0.4f;
     [Authored] public float trailTimeTo = 0.7f;
     [Authored] public float trailTimeSpeed = 1;

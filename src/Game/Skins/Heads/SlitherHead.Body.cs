@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The body of the snake: the flash that runs down it, and how its tail grows and shrinks.
+// Lets the body flash, grow and shrink, and hides the head.
 public sealed partial class SlitherHead
 {
     private void RevealExtraTail()

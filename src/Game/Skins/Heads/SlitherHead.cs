@@ -12,7 +12,7 @@ public sealed partial class SlitherHead : Component
     private LevelBase? level;
     private Routine? retractRoutine;
 
-    // The number of hidden parts at the end of the tail; each diamond reveals one.
+    // The number of parts at the end of the tail that a run hides; each diamond reveals one.
     private int extraTails = HiddenAtStart;
     private bool isDissolving;
     private bool isEmitting;
@@ -41,7 +41,7 @@ public sealed partial class SlitherHead : Component
         foreach (var movement in bodyMovements) movement.IsEnabled = true;
     }
 
-    /// <summary>Resets the number of hidden parts, unless the run starts from a checkpoint. <see cref="DisableExtraTail"/> then hides them.</summary>
+    /// <summary>Resets the number of hidden parts, unless the run starts from a checkpoint. <see cref="DisableExtraTail"/> hides these parts.</summary>
     [SceneCallable]
     public void ResetExtraTails()
     {

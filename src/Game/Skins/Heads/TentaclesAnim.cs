@@ -6,7 +6,7 @@ public sealed class TentaclesAnim : Component
 {
     private Animator[] tentacleAnimations = [];
 
-    // The progress of each paused animation, 0 to 1.
+    // The progress at which each animation starts or continues, 0 to 1.
     private float[] pausedTimes = [];
 
     [SceneCallable]
