@@ -17,7 +17,7 @@ public sealed class AnimationClip
     [Authored]
     public sealed record Track(string Path, string Member, Curve Curve);
 
-    /// <summary>Calls a scene-callable method on a component of the animator's object, `Time` seconds after the start of the clip.</summary>
+    /// <summary>Calls a scene-callable method on a component of the animator's object when the clip reaches `Time` (in seconds).</summary>
     [Authored]
     public sealed record Event(float Time, string Method, object? Argument = null);
 }

@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays named states, each with an animation clip. Disabling the animator freezes the pose. Deactivating and activating the object starts the
-/// default state again.
+/// Plays named states, each with an animation clip. Disabling the animator freezes the pose. Deactivating and activating the object of an enabled
+/// animator starts the default state again.
 /// </summary>
 [UpdateOrder(1000)]
 [ForLevels]

@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>The clip of a state, with the properties that it animates on one animator.</summary>
 internal sealed class Motion(AnimatorStates.State state, Motion.Track[] tracks)
 {
-    // Clips up to this length in seconds do not loop, because their events could be due several times in a frame.
+    // Clips up to this length in seconds do not loop, because their events could be due many times in a frame.
     private const float MinLoop = 0.01f;
 
     public AnimatorStates.State State { get; } = state;

@@ -15,9 +15,7 @@ public static class Clock
     public static double RealTime { get; private set; }
     public static float RealFrameTime { get; private set; }
 
-    /// <summary>
-    /// A moving average of the frame length in seconds, multiplied by <see cref="TimeScale"/>. A single late frame hardly changes this value.
-    /// </summary>
+    /// <summary>A moving average of the frame length in seconds, multiplied by <see cref="TimeScale"/>.</summary>
     public static float SmoothFrameTime { get; private set; }
 
     /// <summary>The speed of game time: 1 is normal, 0 stops the time.</summary>

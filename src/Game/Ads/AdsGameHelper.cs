@@ -5,7 +5,7 @@ public sealed class AdsGameHelper : Singleton<AdsGameHelper>
 {
     private Routine? enumerator;
 
-    /// <summary>Whether the next advertisement on the player's own page is skipped, because the player comes from a button of this page.</summary>
+    /// <summary>Set when the player presses a button on their own page, so that an advertisement there can be skipped.</summary>
     public bool isClickedFromPersonalCenter;
 
     /// <summary>How many times an advertisement is requested, once a second, before the game continues without it.</summary>

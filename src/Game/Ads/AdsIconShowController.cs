@@ -32,7 +32,7 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void Hide() => AdsPlaybackController.Instance.HideAdIcon();
 
-    // Hides the icon on screens without a position for it. In the menu, `PopupWindowController` shows the icon if no popup is due.
+    // Hides the icon on screens without a position for it. In the menu, `PopupWindowController` decides whether the icon appears.
     private void OnGameStateChangedEvent(GameState state, object[] args)
     {
         if (!places.ContainsKey(state)) Hide();

@@ -18,8 +18,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     public bool IsInterstitialReady => false;
 
     /// <summary>
-    /// Whether a video can be shown. After a watched video there is a pause, so that other offers have their turn. A video that the player left early
-    /// causes no pause.
+    /// Whether a video can be shown. After a watched video, there is a pause without videos. A video that the player left early causes no pause.
     /// </summary>
     public bool IsVideoReady => PluginManager.IsPluginManagerReady && page.OrNull() is null && SecondsToVideo == 0
         && QVXSDKBindings.getFireBaseBoolValue(SwitchKey, true) && Choose() != null;
@@ -44,7 +43,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
     // Does nothing, because the page that shows the video already pauses.
     public void SetPaused(bool paused) { }
 
-    // Chooses the levels in turn, but skips the level in focus unless it is the only one.
+    // Returns the level that the next video presents, or null if there is none. Skips the level in focus unless it is the only one.
     private LevelBase? Choose()
     {
         List<LevelBase> levels = [.. LevelsController.INSTANCE.Levels];

@@ -16,7 +16,7 @@ public interface IAdNetwork
     bool IsInterstitialReady { get; }
     bool IsVideoReady { get; }
 
-    /// <summary>The seconds until the next video can be shown; 0 if there is no wait.</summary>
+    /// <summary>The seconds that remain of the pause after a video; 0 if there is no pause.</summary>
     double SecondsToVideo { get; }
 
     void Start();

@@ -59,7 +59,7 @@ public sealed partial class PopupWindowController
         return false;
     }
 
-    /// <summary>The rule for one type of popup: its row in the table, and how often the popup has appeared.</summary>
+    /// <summary>The rule for one type of popup: its row in the table, and its stored counters.</summary>
     private sealed class PopupRule(PopuWindow_AchievementTask row)
     {
         private int currentPopupTime;

@@ -16,7 +16,7 @@ public sealed partial class PopupWindowController : Singleton<PopupWindowControl
     private bool skipNextMenuCheck;
     private bool isBlocked;
 
-    /// <summary>The number of popups that are still open. A popup whose panel is destroyed counts as closed.</summary>
+    /// <summary>The number of open popups that this class has opened. A popup whose panel is destroyed counts as closed.</summary>
     public int OpenPopupCount
     {
         get

@@ -12,7 +12,7 @@ public sealed partial class VideoAdManager
     /// <summary>Raised when an interstitial closes. The first argument is the situation of the last request.</summary>
     public Signal<AdsType, bool> InterstitialCloseEventAction = new();
 
-    /// <summary>Raised with the result of a request for an interstitial, sometimes twice for one request.</summary>
+    /// <summary>Reports the result of a request for an interstitial. One request can raise this event twice, or not at all.</summary>
     public Signal<AdsType, bool> AdsResultAction = new();
 
     private AdsType currentAdsType;
@@ -69,7 +69,7 @@ public sealed partial class VideoAdManager
         Answer();
     }
 
-    // Reports the end of a request, so that the caller continues.
+    // Tells the listeners of `AdsResultAction` to continue. A beginner's request of the type `Normal` is not reported.
     private void Answer()
     {
         if (currentAdsType != AdsType.Normal || ActivityController.Instance.GetPlateNumber() > RunsOfBeginner) AdsResultAction.Raise(currentAdsType, true);

@@ -87,7 +87,7 @@ public sealed partial class VideoAdManager
         return true;
     }
 
-    // Starts to download the level that the video opens, so that the player waits less for the level.
+    // If the video opens a level, starts to download the level now, so that the player waits less for it.
     private void FetchLevel()
     {
         if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE)

@@ -21,7 +21,7 @@ public static class VideoOffer
     }
 
     /// <summary>
-    /// Adds a rewarded video that other buttons start. The component gets its own object. Otherwise, it would disable the first button on or below its object
+    /// Adds a rewarded video that other buttons start. The component gets its own object. Otherwise, it could disable the first button on or below its object
     /// while there is no video.
     /// </summary>
     public static WatchVideoBtn AddVideo(this SceneObject parent, WatchVideoRewardType reward) =>
@@ -36,7 +36,7 @@ public static class VideoOffer
         if (nextVideo.SceneObject.IsActive) nextVideo.End = GameUtils.GetServerTime().AddSeconds(wait);
     }
 
-    /// <summary>Makes a button play a rewarded video. Between two videos, the button shows the remaining time.</summary>
+    /// <summary>Makes a button play a rewarded video. Between two videos, the button can show the remaining time.</summary>
     public static WatchVideoBtn MakeVideo(this Button button, WatchVideoRewardType reward, Icon icon)
     {
         var offer = button.SceneObject.Child("Row")!;

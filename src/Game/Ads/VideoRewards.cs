@@ -18,7 +18,7 @@ public static class VideoRewards
     private static DespacitoActivityController? SongEvent =>
         ActivityController.Instance.getDespactioActivity() is { } running && running.IsActive() ? running : null;
 
-    /// <summary>Returns the amount of a reward that buttons show, or null if they show none.</summary>
+    /// <summary>Returns the usual amount of a reward, or null if buttons show no amount.</summary>
     public static int? AmountOf(WatchVideoRewardType reward) => reward switch
     {
         RECHARGE_ENERGY => EnergyController.Instance?.EnergyForVideo,

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Creates the permanent sound objects: the pool for the interface and the sounds of the course.</summary>
+/// <summary>Creates the objects that play the sounds of the interface and of the course.</summary>
 internal static class SoundObjects
 {
     public static void BuildInterface(SceneObject parent)

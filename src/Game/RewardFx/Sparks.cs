@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A small burst of light in the interface, at the position of a reward that arrives or appears.</summary>
+/// <summary>Adds small bursts of light to the interface, for example where a reward arrives.</summary>
 internal static class Sparks
 {
     public static ParticlesController Add(SceneObject place, Color color, int count = 7, float reach = 1)

@@ -17,7 +17,7 @@ public sealed class SpeedParam
     private double startTime;
     private float randomizatorInator = 1;
 
-    /// <summary>The speed multiplied by the frame time, which is the movement in the current frame.</summary>
+    /// <summary>The speed multiplied by the smoothed frame time: the change in the current frame.</summary>
     public float Speed =>
         Maths.Lerp(startSpeed, endSpeed, (float)(Clock.Time - startTime) / timeToReachEndSpeed) * randomizatorInator * Clock.SmoothFrameTime;
 

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-/// <summary>Opens after a trial that the player does not continue. Offers the event in which the song can be won.</summary>
+/// <summary>Offers the event in which a song can be won, after a trial of this song that the player does not continue.</summary>
 public sealed class TrialGoToActivityPanel : UiAnimation
 {
     private static ActivityController Activities => ActivityController.Instance;

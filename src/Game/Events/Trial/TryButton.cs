@@ -8,7 +8,7 @@ public sealed class TryButton : Component
     [Authored] public LevelInAppName levelInName;
     [Authored] public WatchVideoBtn watchVideoBtn = null!;
 
-    // Shown if starting the level is free; otherwise `watchImgObj` is shown.
+    // Shown if the level can start without a video. Otherwise, `watchImgObj` is shown.
     [Authored] public SceneObject goInfoObj = null!;
     [Authored] public SceneObject watchImgObj = null!;
 

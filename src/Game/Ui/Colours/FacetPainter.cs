@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Paints the shapes of a landscape: ridges, blocks, trees and other simple bodies with a lit and a shaded side.</summary>
 internal sealed class FacetPainter(List<FacetCorner> corners)
 {
-    // The width in units of the soft edge around each shape.
+    // The width of soft edges in units.
     private const float Edge = 2;
 
     /// <summary>Shapes are invisible below the height `Floor`, and fade in over the next `Height` units above it.</summary>

@@ -31,7 +31,7 @@ internal sealed class Landscape : Component
     /// <summary>Whether to show the sun or the moon, if the landscape has one.</summary>
     public bool HasLight { get; set; } = true;
 
-    /// <summary>Whether the colours are darkened, so that texts in front of the landscape are readable.</summary>
+    /// <summary>Whether the colours are calmer, so that texts in front of the landscape are readable.</summary>
     public bool IsQuiet { get; set; }
 
     /// <summary>The opacity of flowers, trees, towers and other objects on the hills, from 0 to 1.</summary>
@@ -78,7 +78,7 @@ internal sealed class Landscape : Component
         var land = Lands.Of(look.Name);
         var horizon = size.Y * Horizon;
         if (HasLight) PaintLight(painter, look, land, size);
-        // The near chain begins below the lower edge of the window, because each chain fades in above its foot.
+        // The near chain begins below the lower edge of the landscape, because each chain fades in above its foot.
         ReadOnlySpan<(float Foot, float Height)> chains = [(horizon - 130, 330), (horizon - 430, 330), (-160, 420)];
         for (var i = 0; i < chains.Length; i++)
         {

@@ -13,7 +13,7 @@ internal sealed partial class DespacitoCourse
     // The distance from the finish to the whale's mouth in world units.
     private const float Mouth = 17;
 
-    // Pairs of loudspeaker towers rise with the beat. After every second pair, the towers are one loudspeaker higher.
+    // Pairs of loudspeaker towers rise with the beat, one tower on each side of the path.
     private void RaiseTheAvenue()
     {
         var (dawn, end) = (course.Phrase(7), course.Song.End);
@@ -33,7 +33,8 @@ internal sealed partial class DespacitoCourse
         foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 11, goal.Z + 8, 4, course.Phrase(8), end + 20, 0);
     }
 
-    // Adds a loudspeaker tower. The line passes it at `passed` (in seconds). A tower behind the finish sinks at this time.
+    // Adds a loudspeaker tower. `passed` is the time in seconds at which the line passes the tower. For a tower behind the finish, it is the time at
+    // which the tower sinks.
     private void RaiseColumn(float x, float z, int boxes, double rises, double passed, int number)
     {
         const double seen = 2.6;
@@ -51,7 +52,7 @@ internal sealed partial class DespacitoCourse
         if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
     }
 
-    // The whale leaps across the path in bars 24, 25 and 26, larger each time.
+    // The whale leaps across the path at the beginning of bars 24, 25 and 26, larger each time.
     private void LeapAcross()
     {
         foreach (var (i, (bar, ahead, size)) in new[] { (24, 5, 0.9f), (25, 5, 1.2f), (26, 3, 1.25f) }.Index())

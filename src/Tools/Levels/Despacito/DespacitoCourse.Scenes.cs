@@ -25,7 +25,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The sun has the rings of a loudspeaker, which swell with the bass.
+    // Adds the sky and distant objects. The sun has the rings of a loudspeaker, which swell with the bass.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -39,7 +39,7 @@ internal sealed partial class DespacitoCourse
         var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 1, 0.5f, 1, new(0.5f, 0.5f, 1));
-        // The sun grows with each bar of the sunrise.
+        // The sun grows at the beginning of bars 24 to 27.
         foreach (var (i, size) in new[] { 0.64f, 0.78f, 0.92f, 1.08f }.Index()) sun.Swells(course.Bar(24 + i), 0.5f, 1, new(size, size, 1), Ease.OutBack);
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
         for (var i = 0; i < 4; i++)
@@ -157,7 +157,7 @@ internal sealed partial class DespacitoCourse
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
-    // Puts an object on the nearest free position on either side of the path, if that position is on the beach. Otherwise omits the object.
+    // Tries to put an object on the beach, first on the given side of the path, then on the other side. Omits the object if both attempts fail.
     private void PutOnSand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         foreach (var side in new[] { isLeft, !isLeft })
@@ -346,7 +346,7 @@ internal sealed partial class DespacitoCourse
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
         var leap = new SceneObject("Leap");
         leap.Add<Landmark>();
-        // The whale sinks after its leap. Otherwise its tail would stand in the sea floor during the dive.
+        // The whale sinks after its leap. Otherwise, its tail could stand in the sea floor during the dive.
         leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
         course.Put(leap, place).Transform.LocalScale = new(size);
         var ahead = MathF.Abs(place.Yaw) < 90 ? 1 : -1;
@@ -471,7 +471,7 @@ internal sealed partial class DespacitoCourse
         {
             var isLeft = i % 2 == 0;
             var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
-            // During the sunrise, loudspeaker towers stand only in the avenue.
+            // The sunrise has its own loudspeaker towers, in the avenue.
             if (i % 4 < 2 && time > course.Phrase(7) - 3) continue;
             if (i % 4 < 2)
             {

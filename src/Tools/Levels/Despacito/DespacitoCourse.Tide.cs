@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
-    // `EbbFrom` is the z coordinate of the edge of the sea when the sea draws back. `FloodTo` is where the edge stops when the sea returns.
+    // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back. `FloodTo` is where the edge stops when the sea returns.
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
