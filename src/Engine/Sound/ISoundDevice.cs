@@ -24,7 +24,7 @@ public interface ISoundStream : IDisposable
     /// <summary>The number of samples in the queue, for each channel.</summary>
     long Queued { get; }
 
-    /// <summary>Adds a part of the clip to the queue. If `fadesIn` is true, the part starts with a short fade.</summary>
+    /// <summary>Adds a part of the clip to the queue. If `fadesIn` is true, the volume rises from 0 during this part.</summary>
     void Put(int from, int count, bool fadesIn = false);
 
     void Start();

@@ -1,9 +1,9 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Plays songs, several at the same time. <see cref="Load(string)"/> returns a handle for the other methods; with an unknown handle, they do nothing
-/// and return 0. The position of a song is what the player hears at this moment. It is smooth, and moves backwards only if it is set or the song
-/// starts again. Songs ignore the time scale.
+/// Plays songs, several at the same time. <see cref="Load(string)"/> returns a handle for the other methods. An unknown handle counts as an empty song.
+/// The position of a song is what the player hears at this moment. It moves backwards only if it is set or the song starts again. Songs ignore the time
+/// scale.
 /// </summary>
 public static class MusicPlayer
 {

@@ -4,7 +4,7 @@ using NVorbis;
 namespace Segno.Engine;
 
 /// <summary>
-/// Decodes Ogg Vorbis files. `Read` only checks the file and finds its length. The sound is decoded later. Long songs are decoded in several parts at the
+/// Decodes Ogg Vorbis files. `Read` checks the file and finds its length, but the sound is decoded later. Long songs are decoded in several parts at the
 /// same time if there are enough processors.
 /// </summary>
 internal static class OggFile

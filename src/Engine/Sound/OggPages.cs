@@ -17,7 +17,7 @@ internal static class OggPages
 
     private static readonly uint[] Checks = MakeChecks();
 
-    /// <summary>Returns the pages, or null if the file is damaged.</summary>
+    /// <summary>Returns the pages, or null if the file is damaged or no Ogg file.</summary>
     public static List<ArraySegment<byte>>? Read(byte[] file)
     {
         var pages = new List<ArraySegment<byte>>();
@@ -74,7 +74,7 @@ internal static class OggPages
         return page;
     }
 
-    // Returns the length of the page in bytes, or 0 if the page is incomplete.
+    // Returns the length of the page in bytes, or 0 if the bytes are no complete page.
     private static int LengthOf(ReadOnlySpan<byte> page)
     {
         if (page.Length < HeadLength || !page.StartsWith("OggS"u8)) return 0;

@@ -3,14 +3,14 @@ namespace Segno.Engine;
 /// <summary>Plays a clip once or in a loop. Songs and sound sources use it.</summary>
 internal sealed class Playback
 {
-    // The largest change of the volume that is applied to the playing sound. A larger change would click, so the sound is faded out and started again.
+    // The largest change of the volume that is applied at once. A larger change would click, so the sound fades out and in again at the same position.
     private const float MaxStep = 0.1f;
 
     private readonly SongClock clock = new();
     private Voice? voice;
     private double delay;
 
-    // Keeps the decoded samples in memory. Null until there is a real sound device.
+    // Keeps the decoded samples in memory. Can be null if there was no real sound device at first.
     private Task? samples;
     private bool awaitsSamples;
 
@@ -32,7 +32,7 @@ internal sealed class Playback
     public double Position => clock.Heard <= Length ? clock.Heard : clock.Heard % Length;
 
     /// <summary>
-    /// The number of the next sample that the sound device takes. The samples of earlier loops count too. 0 if the device does not play the clip.
+    /// The number of the next sample that the sound device takes. It keeps growing when the clip loops. 0 if the device does not play the clip.
     /// </summary>
     public long Taken => voice?.Taken ?? 0;
 
@@ -142,8 +142,8 @@ internal sealed class Playback
         if (!awaitsSamples) voice = new(Clip, place, IsLooping, Volume, Pitch);
     }
 
-    // Waits until the clip is decoded. The position of a song advances meanwhile, because a run may depend on it. A short sound starts from its beginning
-    // afterwards.
+    // Starts the clip as soon as it is decoded. The position of a long clip advances meanwhile, because a run may depend on it. A short clip keeps its
+    // position.
     private void Await(double frame)
     {
         if (Clip.IsLong) clock.Set(IsLooping ? (clock.Heard + frame * Pitch) % Length : Math.Min(clock.Heard + frame * Pitch, Length));

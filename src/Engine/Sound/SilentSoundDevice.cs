@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A sound device without sound. The position of each sound follows real time.</summary>
+/// <summary>A sound device that plays nothing. The positions of the sounds advance as usual.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
     public int Rate => 48000;

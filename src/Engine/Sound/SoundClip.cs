@@ -3,7 +3,7 @@ namespace Segno.Engine;
 /// <summary>A sound. Its samples are decoded in the background if it comes from a file.</summary>
 public sealed class SoundClip
 {
-    // Sounds up to this length in seconds stay decoded in memory. Longer sounds stay decoded only while they are in use, because decoded samples need much
+    // Sounds up to this length in seconds stay decoded in memory. Longer sounds from files can be released after use, because decoded samples need much
     // more memory than the file.
     private const float MaxKept = 10;
 

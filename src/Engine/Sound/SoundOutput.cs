@@ -9,8 +9,8 @@ public static class SoundOutput
     private static long lastTaken;
 
     /// <summary>
-    /// The number of samples that the sound device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may change a number
-    /// that is set.
+    /// The number of samples that the sound device takes at once. Fewer samples reduce the latency, more samples prevent gaps. The device may choose
+    /// another number than the one that was set.
     /// </summary>
     public static int BufferSize
     {
@@ -19,7 +19,7 @@ public static class SoundOutput
     }
 
     /// <summary>
-    /// The time in seconds for which the sound device has taken no samples although a sound plays. If the time grows, the device has failed.
+    /// The time in seconds for which the sound device has taken no samples although a sound plays. After a long time, the device has probably failed.
     /// </summary>
     public static double StalledFor { get; private set; }
 

@@ -97,7 +97,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    // Returns the playback of `Clip`. Creates a new one if `Clip` has changed.
+    // Returns the playback of `Clip`, and creates it if necessary. Null without a clip.
     private Playback? Prepare()
     {
         if (Clip is null) return null;

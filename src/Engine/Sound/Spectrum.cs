@@ -8,8 +8,8 @@ internal static class Spectrum
     private static Complex[] values = [];
 
     /// <summary>
-    /// Fills `bands` with the strengths of evenly spaced frequencies, up to half the sample rate. A tone at full volume gives 1. Only the first
-    /// channel is used.
+    /// Fills `bands` with the strengths of evenly spaced frequencies, up to half the sample rate. A tone at full volume gives at most about 1.
+    /// Only the first channel is used.
     /// </summary>
     public static void Read(SoundClip clip, double seconds, Span<float> bands, SpectrumWindow window)
     {

@@ -13,7 +13,7 @@ internal sealed class Voice
     private readonly ISoundStream stream;
     private readonly long start;
 
-    /// <summary>Plays the clip from the sample with the number `start`. The samples of earlier loops count too.</summary>
+    /// <summary>Plays the clip from the sample with the number `start`. The numbers continue in the next loop.</summary>
     public Voice(SoundClip clip, long start, bool loops, float volume, float pitch)
     {
         this.clip = clip;
@@ -27,10 +27,10 @@ internal sealed class Voice
         stream.Start();
     }
 
-    /// <summary>The number of the sample after the last queued one. The samples of earlier loops count too.</summary>
+    /// <summary>The number of the sample after the last queued one. It keeps growing when the clip loops.</summary>
     public long End { get; private set; }
 
-    /// <summary>The number of the next sample that the device takes. The samples of earlier loops count too.</summary>
+    /// <summary>The number of the next sample that the device takes. It keeps growing when the clip loops.</summary>
     public long Taken => End - stream.Queued;
 
     public float Volume { set => stream.Volume = value; }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows `normalObject` until the level was completed perfectly, and `perfectObject` afterwards.</summary>
+/// <summary>Shows `perfectObject` if the level was completed perfectly, otherwise `normalObject`.</summary>
 [ForLevels]
 public sealed class PerfectObjectChanger : Component
 {

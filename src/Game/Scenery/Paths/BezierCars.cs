@@ -14,12 +14,12 @@ public sealed class BezierCars : Component
     [Authored] public BezierPath Path = null!;
 
     /// <summary>
-    /// Index of the path's point at which the vehicle starts. If <see cref="zeroPoint"/> is true, the vehicle starts at point 0 and continues here.
+    /// Index of the first point of the path that the vehicle uses. If <see cref="zeroPoint"/> is true, it uses point 0 before this one.
     /// </summary>
     [Authored] public int newPathStartPoint = 2;
     [Authored] public bool zeroPoint;
 
-    /// <summary>Seconds by which the vehicle is ahead of the run.</summary>
+    /// <summary>Seconds by which the vehicle is ahead of the run when the run starts.</summary>
     [Authored] public float timeOffset;
 
     /// <summary>Offset from the path along the world's x axis, in units.</summary>

@@ -66,7 +66,7 @@ public sealed class BezierLookAtPath : Component
         Transform.Rotation = Maths.Lerp(rotation, Transform.Rotation, Clock.FrameTime * lookAtRotSpeed);
     }
 
-    // Places the object directly on its path when a run starts from a checkpoint.
+    // Places a moving object directly on its path when a run starts from a checkpoint.
     private void JumpBehindCrown(LevelBase started)
     {
         if (level == null || !playMode || started.InitStartPosition.OrNull() is not { SoundtrackTime: > 0 }) return;

@@ -72,7 +72,7 @@ public sealed class BezierPath : Component
         CountPointsDistances();
     }
 
-    /// <summary>Returns the position on the path at `time`, in seconds. `outResult` receives the index of the last point that was passed.</summary>
+    /// <summary>Returns the position on the path at `time`, in seconds. `outResult` receives the index of the last passed point, or 0 if there is none.</summary>
     public Vector3 GetPositionByTime(float time, OptionalOut<int>? outResult = null)
     {
         var last = points.Count - 1;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A straight piece of a generated course. Its tile is scaled to the length of the piece.</summary>
 public sealed class CustomPath : ObjectBase
 {
-    // Additional length of the tile in units.
+    // Units that are added to the length before the tile is scaled.
     private const float Overlap = 1;
 
     public override void Setup(Transform parent, float length, float time, float width, Vector3 position, bool direction, bool side) =>

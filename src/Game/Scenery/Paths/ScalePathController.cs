@@ -26,7 +26,7 @@ public sealed class ScalePathController : Component
     protected override void Update()
     {
         if (LevelsController.INSTANCE.CurrentLevel == null) return;
-        // This must run only once, because it makes the pieces small. Afterwards, each reset restores the small size.
+        // Shrink the pieces only once, because each later reset restores the small size.
         IsEnabled = false;
         foreach (var piece in Pieces)
         {

@@ -20,14 +20,14 @@ public sealed class PolyWater : Component
     [Authored] public float WavePattern = 0.62f;
 
     /// <summary>
-    /// Whether water becomes transparent, with a border of foam, around objects that reach through the surface. This setting applies to all water.
+    /// Whether water becomes transparent, with a border of foam, where it meets other objects. This setting applies to all water.
     /// </summary>
     [Authored] public bool EdgeBlend = true;
 
     protected override void Start()
     {
         if (SceneObject.Get<MeshRenderer>() is not { } surface) return;
-        // Copy the mesh, because other objects share it.
+        // Copy the mesh, because other objects may share it.
         surface.Mesh = waterMesh = surface.Mesh.Copy();
         waterMesh.Split();
         vertices = [.. waterMesh.Vertices];

@@ -35,7 +35,7 @@ public sealed class YachtController : Component
         Run(Follow());
     }
 
-    /// <summary>Stops the boat where it is. The line continues invisibly.</summary>
+    /// <summary>The boat no longer follows the line, which continues invisibly.</summary>
     [SceneCallable] public void StopAnimation() => isFollowing = false;
 
     protected override void Awake()

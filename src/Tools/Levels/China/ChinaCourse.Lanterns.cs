@@ -18,7 +18,7 @@ internal sealed partial class ChinaCourse
     // The height of both ends of a rope above the water, in world units.
     private const float RopeHeight = 9.6f;
 
-    // The camera is mostly on the right, so the houses on the right keep farther away from the path.
+    // In the street of lanterns, the camera is mostly on the right, so the houses on the right keep farther away from the path.
     private static float RoomOf(bool isLeft) => isLeft ? StreetRoom : StreetRoom + 2;
 
     private void BuildLanternStreet()

@@ -91,7 +91,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The views of the camera, each with the time at which the camera turns to it.
+    // The views of the camera, each with the time at which the camera starts to turn to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(11), new(-16, 5, 0), 1.45f),
@@ -151,7 +151,7 @@ internal sealed partial class ChinaCourse
         return Vector3.Lerp(place + new Vector3(0, wave, 0), round, share * share * (3 - 2 * share));
     }
 
-    // Puts a lantern behind each turn. The lantern appears one bar before the line reaches the turn.
+    // Puts lanterns behind the turns of the path, where there is room. They appear before the line arrives.
     private void LightCorners()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

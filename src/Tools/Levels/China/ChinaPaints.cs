@@ -9,7 +9,7 @@ internal sealed class ChinaPaints : Paints
     /// <summary>The colour of lantern light.</summary>
     public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
 
-    // For each phrase: the colours of fog, path, ground and accent, then of the top of the sky, of the hills from the farthest on, and of the roofs.
+    // The colours of each phrase. `Look` contains those of fog, path, ground and accent, and `Hills` those of the hills, the farthest first.
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
         ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
@@ -83,10 +83,10 @@ internal sealed class ChinaPaints : Paints
     public Material Ember { get; } = Lit("Ember", "5E1418");
     public Material Flare { get; } = Lit("Flare", "C83A1A");
 
-    /// <summary>The edges of the plates of the dragon on the water.</summary>
+    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates.</summary>
     public Material Copper { get; } = Lit("Copper", "B4501E");
 
-    /// <summary>Sparks, such as those of rockets and firecrackers.</summary>
+    /// <summary>Mainly sparks, such as those of rockets and firecrackers.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];

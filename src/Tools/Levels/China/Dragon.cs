@@ -27,8 +27,7 @@ internal static class Dragon
             var piece = body.Part("Scale", default);
             piece.Solid("Sphere 8", default, new(size, size * 0.9f, size), i % 3 == 0 ? paints.Belly : paints.Scales);
             piece.Solid("Cone 4", new(0, size * 0.6f, 0), new(size * 0.34f, size * 0.6f, size * 0.5f), paints.Mane);
-            // `TailSpeed` is so low that the distance between the parts of a flying dragon stays above `TailGap`. At a higher speed, the parts would reach
-            // that distance and stop again and again.
+            // The parts of the body follow slowly. With a higher `TailSpeed`, they would catch up and stop again and again.
             piece.Add<NormalSnakeTailPart>(static part =>
             {
                 part.TailGap = 0.5f;

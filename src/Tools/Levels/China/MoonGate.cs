@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A tall round gate with a roof and lanterns. It stands in the water.</summary>
 internal static class MoonGate
 {
-    /// <summary>About half the width of the gate, in world units.</summary>
+    /// <summary>The approximate distance from the middle of the gate to its sides, in world units.</summary>
     public const float Reach = 11.4f;
 
     private const float Radius = 11.6f, Middle = 5.6f;
@@ -33,7 +33,7 @@ internal static class MoonGate
             wall.Solid("Cylinder 12", new Vector3(cos, sin, 0) * Radius + new Vector3(0, 0, -1.1f), new(0.9f, 0.3f, 0.9f), paints.Window, new(-90, 0, 0));
         }
 
-        // Each end stands on a base in the water.
+        // Both ends of the ring stand on bases in the water.
         foreach (var side in new[] { -1, 1 })
             foreach (var (height, width, paint) in new[] { (0.5f, 5.6f, paints.Gold), (1.1f, 4.6f, paints.Walls) })
                 wall.Solid("Prism 8", new(10.3f * side, height - Middle, 0), new(width, 0.9f, width), paint, new(0, 22.5f, 0));

@@ -17,7 +17,7 @@ internal static class PaperFish
     private const string Tail = "0.2,0.34 -1,1.5 -2.6,2.3 -4.2,2.3 -3,1.4 -2.1,0 -3,-1.4 -4.2,-2.3 -2.6,-2.3 -1,-1.5 0.2,-0.3";
 
     /// <summary>Builds a swimming carp with trailing ribbons.</summary>
-    /// <param name="from">The time at which the carp begins to move its fins; `to` is the time at which it stops.</param>
+    /// <param name="from">The time at which the carp begins to move its fins; `to` is the approximate time at which it stops.</param>
     public static SceneObject Build(double from, double to, float beat, float size, Material patches, ChinaPaints paints)
     {
         var fish = new SceneObject("Paper fish");

@@ -18,7 +18,7 @@ internal static class WaterDragon
         + "-0.5,-0.9 -0.8,-0.5 -0.84,0 -0.6,0.4 -0.46,0.8 -0.6,1.2 -0.54,1.54 -0.3,1.8";
     private const string Brow = "0.2,0.5 0.44,0.74 0.9,0.3 1.1,-0.3 0.66,0.1";
 
-    /// <param name="beats">The times of the beats.</param>
+    /// <param name="beats">The times at which light starts to run through the body.</param>
     public static SceneObject Build(SerpentWay way, IReadOnlyList<double> beats, ChinaPaints paints)
     {
         var dragon = new SceneObject("Dragon on the water");

@@ -16,7 +16,7 @@ internal sealed class Swell(DespacitoPaint paint)
     /// <param name="sea">The parent object at the height of the water.</param>
     /// <param name="middle">Returns the x coordinate of the path at a z coordinate of the course.</param>
     /// <param name="bass">Returns the bass notes around the time at which the line passes a z coordinate of the course.</param>
-    /// <param name="height">The height above the water in world units.</param>
+    /// <param name="height">The height of the bands above the water in world units.</param>
     public void Lay(SceneObject sea, float from, float to, float height, Func<float, float> middle, Func<float, IEnumerable<PlayedNote>> bass)
     {
         for (var (i, ahead) = (0, from); ahead < to; i++, ahead += Apart)
