@@ -5,7 +5,7 @@ public sealed partial class PaintBrush : CustomizedHead
 {
     private const string brushStateName = "State";
 
-    // Seconds after the start of a stroke in which no strokes are removed. A new stroke is not visible at first.
+    // Invisible strokes are kept for this many seconds after the start of a stroke, because a new stroke is not visible at first.
     private const float FreshTime = 0.5f;
 
     private readonly List<Transform> usedTrails = [];
