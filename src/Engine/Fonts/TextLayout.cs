@@ -68,7 +68,7 @@ internal sealed class TextLayout
         Measure(lineSpacing);
     }
 
-    /// <summary>Makes the lines about equally long, without adding a line.</summary>
+    /// <summary>Makes the lengths of the lines more equal, without adding a line.</summary>
     public void Balance(float lineSpacing)
     {
         var (text, count) = (Text, lines.Count);
@@ -87,7 +87,7 @@ internal sealed class TextLayout
     /// <summary>Returns the index of a letter. `place` counts the letters as they are seen: line by line, each from left to right.</summary>
     public int LetterAt(int place) => Text.IsMixed ? order[place] : place;
 
-    /// <summary>Removes the lines that end more than half a unit below the height, except the first one.</summary>
+    /// <summary>Removes the lines that end more than half a unit below the height. The first line always stays.</summary>
     public void Cut(float height)
     {
         while (lines.Count > 1 && lines[^1].Baseline + lines[^1].Descent > height + 0.5f) lines.RemoveAt(lines.Count - 1);
@@ -140,8 +140,7 @@ internal sealed class TextLayout
         Size = new(width, baseline + lines[^1].Descent);
     }
 
-    // Returns whether a line can end after this character. Chinese and Japanese have no spaces. Their lines can end between any two of their
-    // characters, except before a closing or after an opening mark.
+    // Returns whether a line can end after this character. Chinese and Japanese have no spaces, so their lines can end between most characters.
     private static bool IsBreakAfter(string text, int index)
     {
         var character = text[index];
@@ -153,8 +152,8 @@ internal sealed class TextLayout
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
     }
 
-    // Returns whether a Japanese phrase ends here, where a line break looks best. Phrases end after most punctuation marks, or after a group of hiragana,
-    // the letters that end most words. The letters お and ご are polite prefixes, so no phrase ends after them.
+    // Returns whether a Japanese phrase ends here, where a line break looks best. Phrases end after some punctuation marks, or after a group of hiragana,
+    // the letters of particles and endings. The letters お and ご can be polite prefixes, so no phrase ends after them.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
         || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);

@@ -27,7 +27,7 @@ public sealed partial class AnimContainer
         /// </summary>
         public bool precedenceUseTransform;
 
-        /// <summary>Position in the sequence at which an inserted animation begins, in seconds.</summary>
+        /// <summary>Position in the sequence at which the animation is inserted, in seconds. Only for <see cref="AddType.Insert"/>.</summary>
         public float insertPosition;
         public AddType addType;
         public AnimType animType;
@@ -39,7 +39,7 @@ public sealed partial class AnimContainer
         /// <summary>Duration in seconds. An inserted animation with a duration of 0 lasts until the current end of the sequence.</summary>
         public float duration = 1;
 
-        /// <summary>Whether <see cref="duration"/> is a speed in units a second. Fades, shakes and changes of light always use a duration.</summary>
+        /// <summary>Whether <see cref="duration"/> is a speed in units or degrees a second. Fades, shakes and changes of light always use a duration.</summary>
         public bool durationIsSpeed;
         public Ease animEase;
         public int loopCount;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Creates the tweens of the animations in the list.
+// Creates the sequence and its tweens from the list of animations.
 public sealed partial class AnimContainer
 {
     private Vector3 Anchored

@@ -18,7 +18,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public bool TEST_START;
     [Authored] public bool TEST_STOP;
 
-    /// <summary>The animation only starts if the game was in one of these states before. An empty list allows all states.</summary>
+    /// <summary>A new game state starts the animation only if the previous state is in this list. An empty list allows all states.</summary>
     [Authored] public List<GameState> onlyFromStates = [];
 
     /// <summary>Game states that can start the animation; all other states stop it. If the list is empty, game states have no effect.</summary>
@@ -28,19 +28,19 @@ public sealed partial class AnimContainer : Component
     [Authored] public Signal OnEnd { get; set; } = new();
     [Authored] public Signal OnStop { get; set; } = new();
 
-    /// <summary>Raised when the animation begins to play backwards.</summary>
+    /// <summary>Raised when <see cref="StopAnim"/> makes the animation play backwards.</summary>
     [Authored] public Signal OnRewind { get; set; } = new();
     [Authored] public Signal OnNewLoopStart { get; set; } = new();
 
     /// <summary>Whether the animation continues while the game is paused.</summary>
     [Authored] public bool useIndependentTime = true;
 
-    /// <summary>Whether the object is active only between start and stop.</summary>
+    /// <summary>Whether starting the animation activates the object, and stopping the animation deactivates the object.</summary>
     [Authored] public bool enableDisableObject;
     [Authored] public bool onStopPlayBackwards;
     [Authored] public bool starOnEnable;
 
-    /// <summary>Number of loops. -1 is endless; 0 plays once and without the random delay.</summary>
+    /// <summary>Number of loops; -1 is endless. 0 plays once and ignores `loopDelayFrom` and `loopDelayTo`.</summary>
     [Authored] public int loopCount;
     [Authored] public LoopKind loopType;
     [Authored] public float loopDelayFrom;
@@ -201,8 +201,7 @@ public sealed partial class AnimContainer : Component
         animSequence = null;
         sequence.OnStart(null).OnUpdate(null).OnComplete(null).OnRewind(null);
         if (onLoopStopRewind) sequence.Rewind(withDelay: false);
-        // An endless sequence has no end, so it jumps to the end of its first loop. An incremental sequence jumps to the end of its current loop, so
-        // that it keeps its progress.
+        // `Kill` cannot complete an endless sequence, so limit the number of loops first. An incremental sequence keeps its progress.
         else if (loopCount < 0) sequence.SetLoops(loopType == LoopKind.Incremental ? sequence.LoopsDone + 1 : 1, loopType);
         sequence.Kill(complete: !onLoopStopRewind && !onStopPlayBackwards);
     }

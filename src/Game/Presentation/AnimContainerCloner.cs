@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives other objects the local position of this object, from the start of its container's animation to its end.</summary>
+/// <summary>Copies the local position of this object to other objects while the object's <see cref="AnimContainer"/> plays.</summary>
 [ForLevels]
 public sealed class AnimContainerCloner : Component
 {
@@ -22,7 +22,7 @@ public sealed class AnimContainerCloner : Component
 
     private void SetCopying(bool copying)
     {
-        // Copy the final position: no further update follows after the end.
+        // Copy the final position, because `LateUpdate` does not copy after the end.
         if (isCopying) Copy();
         isCopying = copying;
     }

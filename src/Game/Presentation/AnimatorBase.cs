@@ -26,7 +26,7 @@ public abstract class AnimatorBase : TimeAnimator
     [Authored] public Signal OnStart { get; set; } = new();
     [Authored] public Signal OnComplete { get; set; } = new();
 
-    /// <summary>The object that moves. Default is this object.</summary>
+    /// <summary>The animated object. Default is this object.</summary>
     public Transform animTrans { get => field != null ? field : Transform; set; } = null!;
 
     /// <summary>The current tween. A new value stops the old tween where it is.</summary>
@@ -40,7 +40,7 @@ public abstract class AnimatorBase : TimeAnimator
         }
     }
 
-    // The object's position, rotation and scale before the first movement. A reset restores the local values.
+    // The object's original position, rotation and scale. A reset restores the local values.
     protected Vector3 initLocalPos { get; private set; }
     protected Quaternion initRot { get; private set; }
     protected Quaternion initLocalRot { get; private set; }
@@ -130,13 +130,13 @@ public abstract class AnimatorBase : TimeAnimator
 
 
     /// <summary>
-    /// Moves the object to its start value. If `force` is true and no start value is set, the current state becomes the start value.
+    /// Moves the object to its start value, if one is set. If none is set and `force` is true, the current state becomes the start value.
     /// </summary>
     public virtual void SetToStartPos(bool force) { }
 
     public virtual void SetToEndPos() { }
 
-    /// <summary>Stores the current state as the end value.</summary>
+    /// <summary>Meant to store the current state as the end value. The default does nothing.</summary>
     public virtual void SaveAsEndValue() { }
 
     /// <summary>Sets up the tween. Overrides must create the tween before they call this method.</summary>
@@ -164,7 +164,7 @@ public abstract class AnimatorBase : TimeAnimator
         initLocalRot = animTrans.LocalRotation;
         initScale = animTrans.LocalScale;
         started = true;
-        // A tween that was created while the object was inactive has the wrong start value, so set it up again.
+        // A tween that was created earlier does not know the original values, so create it again.
         if (tween is not null) InitTween();
         if (playOnStart) StartAnimation(false);
         if (DisableRendAftAnim)
@@ -225,5 +225,5 @@ public abstract class AnimatorBase : TimeAnimator
 /// <summary>`Manual` prevents a tween from playing by itself. The other values have no effect.</summary>
 public enum UpdateKind { Normal = 0, Late = 1, Fixed = 2, Manual = 3 }
 
-/// <summary>Whether an end value is added to the start value (`ADD`) or replaces it (`NEW`).</summary>
+/// <summary>Whether an end value is relative (`ADD`) or absolute (`NEW`).</summary>
 public enum AnimationEndValueType { ADD = 0, NEW = 1 }

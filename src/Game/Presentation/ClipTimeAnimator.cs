@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Base of components that play a clip on an object for some seconds, beginning at their trigger time.</summary>
 public abstract class ClipTimeAnimator : TimeAnimator
 {
-    /// <summary>The number of seconds for which the clip plays. The animator is disabled afterwards.</summary>
+    /// <summary>The number of seconds for which the clip plays.</summary>
     [Authored] public float animDur;
 
     public Animator? anim { get; private set; }

@@ -8,7 +8,7 @@ public sealed class ColorSet
 
     public enum MaterialPropertyType { INT = 0, FLOAT = 1, COLOR = 2 }
 
-    /// <summary>Whether the level begins with this set.</summary>
+    /// <summary>Whether this set can replace the initial colours of its level.</summary>
     public bool LevelFirstColorSet { get; set; }
     public MatColor[] matColors { get; set; } = [];
     public string MenuColorSetName { get; set; } = "";
@@ -100,7 +100,7 @@ public sealed class ColorSet
         public Color PercentTextColor;
     }
 
-    /// <summary>Light, fog and background. This is a shared object: changes affect all its users.</summary>
+    /// <summary>Light, fog and background of a colour set.</summary>
     [Authored]
     public sealed class CameraColors
     {

@@ -46,10 +46,10 @@ public sealed class EnvColorEffect : Component
 
     public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNull()?.colorSet, duration);
 
-    /// <summary>Shows the menu's colours. The materials of the course do not change, except that of the line's head.</summary>
+    /// <summary>Changes light, fog and background to the colours of a set. Of the course's materials, only that of the line's head changes.</summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
-    /// <summary>Returns the colour of a material in the current colour set, or white if the set does not contain the material.</summary>
+    /// <summary>Returns the colour of a material in the current colour set; white if it is not found.</summary>
     public Color GetColor(string materialName)
     {
         foreach (var look in CurrentColorSet?.matColors ?? [])

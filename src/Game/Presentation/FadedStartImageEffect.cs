@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Shows flickering, torn tape over the screen and plays a sound. This happens when a run begins at the start of the level, and when a paused run continues.
-/// </summary>
+/// <summary>Shows flickering, torn tape over the screen and plays a sound, for example when a run begins at the start of the level.</summary>
 [ForLevels]
 public sealed class FadedStartImageEffect : Component
 {

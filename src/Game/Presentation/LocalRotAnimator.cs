@@ -23,10 +23,10 @@ public class LocalRotAnimator : AnimatorBase
         if (ovverideStartValue) Turn(animTrans, StartRot);
     }
 
-    /// <summary>Stores the object's rotation as the end value. In other animators, this method moves the object to its end value.</summary>
+    /// <summary>Despite its name, stores the object's rotation as the end value.</summary>
     public override void SetToEndPos() => End = Local ? animTrans.LocalEulerAngles : animTrans.EulerAngles;
 
-    /// <summary>Rotates the object to the end value. In other animators, this method stores the current state as the end value.</summary>
+    /// <summary>Despite its name, rotates the object to the end value.</summary>
     public override void SaveAsEndValue()
     {
         EndValueType = NEW;

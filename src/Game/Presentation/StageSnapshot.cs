@@ -9,7 +9,7 @@ public sealed class StageSnapshot : Singleton<StageSnapshot>
     private Stage? usual;
     private Vector3? gravity;
 
-    /// <summary>Saves the current values. Call this before a level's content is created.</summary>
+    /// <summary>Saves the current values, unless values are already saved. Call this before a level's content is created.</summary>
     public void Lend() => usual ??= new();
 
     /// <summary>Saves the gravity that the level has set. Call this when the level's content is loaded.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows its object only while its clip plays during a run.</summary>
+/// <summary>Shows its object while its clip plays. Before a run, the clip waits until the run starts.</summary>
 public sealed class TimeAnimTrigger : ClipTimeAnimator
 {
     private bool notStartPos;

@@ -18,12 +18,11 @@ public class TimeAnimator : Component
     /// <summary>Level time in seconds. Below 0 the component never acts automatically.</summary>
     [Authored] public float TriggerTime = -1;
 
-    /// <summary>Whether <see cref="TriggerTime"/> is the end of the animation instead of its beginning.</summary>
+    /// <summary>Whether the component acts earlier, usually so that its animation ends at <see cref="TriggerTime"/>.</summary>
     [Authored] public bool OffsetDuration;
 
     /// <summary>
-    /// Whether the object is hidden before the animation. `DisableRendAftAnim` hides the object afterwards, but only in components that play a tween
-    /// or a clip.
+    /// Whether the object is hidden before the animation. `DisableRendAftAnim` hides the object afterwards, but some components ignore it.
     /// </summary>
     [Authored] public bool DisableRendB4Anim;
     [Authored] public bool DisableRendAftAnim;
@@ -49,16 +48,16 @@ public class TimeAnimator : Component
     public bool WasTriggered { get; private set; }
     public bool TriggerState => WasTriggered;
 
-    /// <summary>The seconds between <see cref="EffectiveTriggerTime"/> and the actual action.</summary>
+    /// <summary>How many seconds after <see cref="EffectiveTriggerTime"/> the component noticed that this time had passed.</summary>
     public float TriggeredTimeDelay { get; private protected set; }
 
     /// <summary>
-    /// How many seconds too late the component acts, for listeners of <see cref="OnTriggered"/>. They start their animations at this position. A
+    /// How many seconds too late the component acts, for listeners of <see cref="OnTriggered"/>. They can start their animations at this position. A
     /// delay of up to 0.25 seconds counts as 0.
     /// </summary>
     public static float Lateness { get; private set; }
 
-    /// <summary>Length of the animation in seconds.</summary>
+    /// <summary>The number of seconds by which the component acts earlier if <see cref="OffsetDuration"/> is true.</summary>
     protected float delayDuration { get; set; }
 
     public void UpdateTime(float time, bool initTrigger)

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Before each run, raises `OnInitTriggered` if its trigger time is still to come, or `OnReseted` if it lies at most 0.25 seconds before the start. A
-/// reset of the level does not affect this component.
+/// Acts at its trigger time in the song, and can raise `OnInitTriggered` or `OnReseted` before a run. A reset of the level does not affect this component.
 /// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {

@@ -22,7 +22,7 @@ internal sealed class TweenGroup
         foreach (var tween in tweens) tween.GoTo(time, play: start is null);
         start?.Add(Play);
 
-        // A tween without a duration is already complete. A callback would run later and overwrite newer values.
+        // A change without a duration is already at its end. Complete it now, so that its tweens do not overwrite newer values later.
         if (tweens[0].Duration > 0) tweens[0].OnComplete(completed);
         else completed();
     }

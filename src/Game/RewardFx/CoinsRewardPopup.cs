@@ -2,7 +2,7 @@ using static Segno.Game.CoinsController;
 
 namespace Segno.Game;
 
-/// <summary>Shows the missions of a run on two pages, then opens the state that the caller has chosen. Not used by the game.</summary>
+/// <summary>Shows the missions of a run on one or two pages, then opens the state that the caller has chosen. Not used by the game.</summary>
 public sealed class CoinsRewardPopup : UiAnimation
 {
     private const int PageLength = 3;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Segno.Game;
 
-/// <summary>Shows the number of coins. Changes count up or down to the new number.</summary>
+/// <summary>Shows the number of coins. When the number changes, the text counts up or down to the new number.</summary>
 public sealed class CoinsText : Component
 {
     private const float ReturnDuration = 0.25f;

@@ -33,7 +33,7 @@ internal sealed class FlyingItem(SceneObject item, Vector3 restPlace)
 
         destination = new(to.X, to.Y);
         var angle = Chance.Range(0, MathF.Tau);
-        // An item that starts at its destination stays there and arrives in the next frame.
+        // An item that starts at its destination stays there and arrives immediately.
         heading = destination == new Vector2(from.X, from.Y) ? Vector2.Zero : new(MathF.Cos(angle), MathF.Sin(angle));
         arrivalDistance = flight.minDistanceToDone;
         start = Clock.Time;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A flight of coins or crowns, with one sound for each item or one looped sound for all.</summary>
 public abstract class JinglingFlyIn : FlyIn
 {
-    /// <summary>Seconds in which the looped sound fades out after the last arrival.</summary>
+    /// <summary>Seconds in which the looped sound fades out.</summary>
     [Authored] public float soundFadeOutDuration = 0.5f;
 
     /// <summary>Whether to play one looped sound for all items instead of one sound for each.</summary>

@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// </summary>
 public sealed class RewardAnimController : Singleton<RewardAnimController>
 {
-    /// <summary>Raised when the last heart has arrived.</summary>
+    /// <summary>Raised when no more hearts are flying.</summary>
     public Signal OnHeartsAnimEnd = new();
 
     /// <summary>Start position of the latest flight. <see cref="amount"/> is the amount of its reward.</summary>

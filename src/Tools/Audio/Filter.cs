@@ -33,7 +33,7 @@ public sealed class Filter
         return new Filter(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Makes the frequencies around `hertz` louder or quieter.</summary>
+    /// <summary>Returns a filter that makes the frequencies around `hertz` louder or quieter.</summary>
     public static Filter Bell(double hertz, double decibels, double q = 0.9)
     {
         var (cos, alpha) = Corner(hertz, q);
@@ -41,7 +41,7 @@ public sealed class Filter
         return new Filter(1 + alpha * a, -2 * cos, 1 - alpha * a, 1 + alpha / a, -2 * cos, 1 - alpha / a);
     }
 
-    /// <summary>Makes all frequencies above `hertz` louder or quieter.</summary>
+    /// <summary>Returns a filter that makes the frequencies above `hertz` louder or quieter.</summary>
     public static Filter HighShelf(double hertz, double decibels, double q = 0.707)
     {
         var (cos, alpha) = Corner(hertz, q);

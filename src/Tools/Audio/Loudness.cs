@@ -9,7 +9,7 @@ public static class Loudness
 
     public static double Of(StereoSound sound) => Gated(Blocks(sound));
 
-    /// <summary>Returns the loudness between each pair of successive times, silence included.</summary>
+    /// <summary>Returns the loudness between each pair of successive times. Silent parts lower the result.</summary>
     public static IEnumerable<double> Between(StereoSound sound, params double[] times)
     {
         var blocks = Blocks(sound);

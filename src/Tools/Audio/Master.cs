@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>The final steps of a mix.</summary>
 public static class Master
 {
-    /// <summary>Brings a mix to a loudness in LUFS and keeps its peaks below a limit.</summary>
+    /// <summary>Brings a mix close to a loudness in LUFS, and lowers the peaks that exceed a limit.</summary>
     public static StereoSound Level(StereoSound mix, double lufs, double peakDecibels)
     {
         mix.Filter(() => Filter.HighPass(28));
@@ -33,7 +33,7 @@ public static class Master
         }
     }
 
-    // Keeps all peaks below a limit. The gain falls before a peak arrives, so that the peak is not clipped.
+    // Lowers the peaks that exceed a limit. The gain begins to fall before a peak, because a sudden change would distort the sound.
     private static void Limit(StereoSound mix, double ceiling)
     {
         const int ahead = 220;

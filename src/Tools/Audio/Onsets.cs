@@ -20,7 +20,7 @@ public sealed class Onsets
         var (best, growth, weight) = (0.0, 0.0, 0.0);
         for (var offset = -Reach; offset <= Reach; offset += 0.0005)
         {
-            // If two beginnings are similar, the one closer to `time` is chosen.
+            // A beginning counts less if it is farther from `time`.
             var found = Growth((int)((time + offset) * StereoSound.Rate));
             var weighed = found * (1 - Math.Abs(offset) / Reach / 2);
             if (weighed > weight)

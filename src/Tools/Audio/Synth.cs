@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>Renders the notes of a voice with a patch.</summary>
 public static class Synth
 {
-    // Envelopes and filters are updated once for this many samples.
+    // The number of samples between two updates of the envelopes and filters.
     private const int Control = 16;
 
     public static StereoSound Render(Song song, Voice voice, Patch patch)

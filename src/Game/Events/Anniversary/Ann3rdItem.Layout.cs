@@ -20,7 +20,7 @@ public sealed partial class Ann3rdItem
         return sheet.Add<Ann3rdItem>(item => (item.ann3rdPanel, item.stage) = (panel, stage));
     }
 
-    /// <summary>Builds the stage from its table.</summary>
+    /// <summary>Adds the buttons of the stage's songs and presents.</summary>
     internal void init()
     {
         SceneObject.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);

@@ -19,7 +19,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     [SceneCallable] public void OnButtonBuyLevel() => Event.ClaimLevel();
 
-    /// <summary>Shows the collected pieces of the picture. Shows the button for the event's song once the player can take it.</summary>
+    /// <summary>Shows the collected pieces of the picture. Shows the button for the event's song while the player can take the song.</summary>
     public void freshFragmentState()
     {
         for (var i = 0; i < fragment.Length; i++)
@@ -53,7 +53,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
 
     public void stopPlayAudio() => music.Stop();
 
-    /// <summary>Scrolls to the top of a stage, because a stage can be taller than the list's window.</summary>
+    /// <summary>Scrolls the list to the top of a stage.</summary>
     public void goItem(int stage)
     {
         // Read the position first, because that updates the layout.

@@ -37,7 +37,7 @@ public sealed partial class AnniversaryEventController
         Store.SetString(ReceivedKey, received.Length == 0 ? $"{id}" : $"{received}-{id}");
     }
 
-    /// <summary>Whether the player has taken all presents and pieces. The songs themselves do not count.</summary>
+    /// <summary>Returns whether the player has taken all presents of all stages, including the pieces of the picture.</summary>
     public bool AllRewardsReceived()
     {
         var received = ReceivedItems().ToHashSet();

@@ -37,7 +37,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
 
-    /// <summary>Opens the first stage, and all stages whose start date has passed. The date comes from a server.</summary>
+    /// <summary>Opens the first stage, and all stages whose start date has passed. The current date comes from a server.</summary>
     public void RefreshStageOpen()
     {
         SetStageOpen(1, true);
@@ -63,7 +63,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
         return true;
     }
 
-    /// <summary>Unlocks the extra song of the event and marks all stages as complete. Presents stay available until the player takes them.</summary>
+    /// <summary>Unlocks the extra song of the event, and marks all stages as complete and the pieces of the picture as taken.</summary>
     public void CompleteAllStages()
     {
         LevelUnlockController.Instance.UnlockLevel(LevelInAppName.ThirdAnniversary);
@@ -124,5 +124,5 @@ public sealed record AnniversaryStageRecord(int Id, int Task, int Level, int Rew
 
 public enum AnniReward { None = 0, Heart = 2, Cube = 3, InfiniteHeart = 4, InfiniteCube = 5, Line = 6, Ornament = 7, Audio = 9, Level = 10 }
 
-/// <summary>A present and its amount. For a hat or a skin, `count` says which one.</summary>
+/// <summary>A present or a song. `count` is its amount, or says which hat, skin or song it is.</summary>
 public readonly record struct AnniversaryRewardSlot(AnniReward reward, int count);
