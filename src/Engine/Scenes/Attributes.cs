@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Marks a member that scene files can set and clones copy. A marked class is a record of values inside a component. All its public writable members
-/// count as marked, or only the marked ones if there are any.
+/// Marks a member that scene files can set and clones copy. A marked class is a record of values inside a component. If none of its members is
+/// marked, its public writable members count as marked.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class AuthoredAttribute : Attribute;

@@ -1,8 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A welcome popup in the menu while the Samurai tower or the anniversary is open. Its button opens the event, except while the tower's song is on
-/// sale.
+/// A welcome popup in the menu while the Samurai tower or the anniversary is open. Its button can open the event.
 /// </summary>
 public sealed class OpenPanel : UiAnimation
 {

@@ -11,7 +11,7 @@ public sealed partial class CourseBuilder
 
     public IReadOnlyList<Fork> Forks => forks;
 
-    /// <summary>The paths that take the second, third and further road at each fork.</summary>
+    /// <summary>The paths over the further roads of the forks. The first of these paths takes the second road of each fork.</summary>
     public IReadOnlyList<CourseWay> OtherRoads { get; private set; } = [];
 
     /// <summary>The main path, the path that takes every diamond, and the other roads.</summary>
@@ -45,7 +45,7 @@ public sealed partial class CourseBuilder
         return new(fork.Leave + late, place with { Y = floor.HeightAt(fork.Leave) }, Way.Yaw(leg));
     }
 
-    // The rungs are the only parts that belong to a single road, so the trigger has to lie there.
+    // Adds a trigger that reports the road. It lies on the rung, because no other road shares the rung.
     private void AddRoadMark(Fork fork, int road)
     {
         var trigger = fork.Marks[road];

@@ -71,8 +71,8 @@ public sealed partial class CourseBuilder
             [AddTurns("Turns with diamonds", GemWay), .. OtherRoads.Select((way, i) => AddTurns($"Turns on road {i + 2}", way))]);
     }
 
-    // Some objects are hidden after their animation. Makes the reset before the next run show each of them again. `LevelBase.Reset` then hides the
-    // parts that wait for an animation of their own.
+    // Some objects are hidden after their animation. Makes a reset of the level show them again. `LevelBase.Reset` then hides the parts that wait
+    // for an animation of their own.
     private void ShowAgainInTheNextRun()
     {
         foreach (var animator in Root.FindAll<AnimatorBase>(includeInactive: true).FindAll(static animator => animator.DisableRendAftAnim))
@@ -96,13 +96,13 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // Gives the last leg of the path a minimum width, so that an inaccurate line still reaches the finish.
+    // Gives the last straight part of the path a minimum width, so that an inaccurate line still reaches the finish.
     private void WidenFinish()
     {
         if (floor.At(Song.End).Width < FinishWidth) Floor(Song.Taps[^1], width: FinishWidth);
     }
 
-    // Adds the start: three pillars. The highest one lifts the head into view. Once lowered, it is the first square of the floor.
+    // Adds the start: three pillars. The highest one carries the head. Once lowered, it is the first square of the floor.
     private void AddStart()
     {
         var place = new SceneObject("Start", Root);
@@ -215,8 +215,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Adds the point where a trial run ends, in this stage of the level's event. A player who unlocks the level there continues from this point,
-    /// with its own colours and fog.
+    /// Adds the point where a trial run ends, in this stage of the level's event. A player who then unlocks the level can continue from this
+    /// point, with the colours `look` and the given fog.
     /// </summary>
     /// <param name="wall">The object that stands across the path during the trial.</param>
     public void AddTrialPoint(double time, int stage, ColorSet look, (float From, float To) fog, SceneObject wall)

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The ground below the path, and the free positions on it.
 public sealed partial class CourseBuilder
 {
-    // The height in world units above which an object casts a shadow.
+    // The height in world units above which `PutFree` can add a shadow to an object.
     private const float MinShadow = 1;
 
     private Beds? beds;
@@ -24,7 +24,7 @@ public sealed partial class CourseBuilder
     /// <summary>How much darker the scenery is at the lower edge of the screen, 0 to 1. This makes the path ahead stand out.</summary>
     public float Recess { get; set; } = 0.3f;
 
-    /// <summary>Whether the ground is water. Objects on water cast no shadow, but the path does.</summary>
+    /// <summary>Whether the ground is water. If so, <see cref="PutFree"/> adds no shadows to objects.</summary>
     public bool IsWater { get; set; }
 
     /// <summary>The material of the ground below the path. The rules check that the path contrasts with it.</summary>
@@ -81,8 +81,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Puts an object on the nearest free position beside the path, if necessary on the other side. Returns false and omits the object if there is no
-    /// free position.
+    /// Puts an object on a free position beside the path, if possible on the given side. Returns false and omits the object if no free position is
+    /// found.
     /// </summary>
     /// <param name="radius">The radius of the object in world units. If it is 0, the radius and the height are measured.</param>
     public bool PutFree(SceneObject thing, double time, bool isLeft, float radius = 0, float height = 0, float nearest = 0.4f, float farthest = 9)
@@ -140,7 +140,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Reserves the nearest free position on one side of the path. Returns null if there is none. An object there neither hides nor blocks the path.
+    /// Reserves a free position on one side of the path and returns it. Returns null if none is found. An object of this size does not block the path
+    /// there.
     /// </summary>
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
@@ -158,7 +159,7 @@ public sealed partial class CourseBuilder
     public void KeepFree(Vector3 place, float radius, double time) => Beds.Take(place, radius, time);
 
     /// <summary>
-    /// Returns a position on the ground, `away` units from the edge of the path, even if it is occupied. Negative times lie before the start.
+    /// Returns a position on the ground, `away` units to the side of the path's edge, even if it is occupied. Negative times lie before the start.
     /// </summary>
     public Spot OnGround(double time, bool isLeft, float away) =>
         Side(Math.Max(time, 0), isLeft, away).Straight.Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-Depth);

@@ -11,7 +11,7 @@ public sealed partial class CourseBuilder
     private const float FaintContrast = 1.3f;
     private const float MaxFaint = 0.1f;
 
-    // The duration of a change of colours in seconds. A longer change would seem to come after the beat.
+    // The default duration of a change of colours in seconds. A longer change would seem to come after the beat.
     private const float Change = 0.25f;
     private const float SlowChange = 1.2f;
 
@@ -22,12 +22,12 @@ public sealed partial class CourseBuilder
     private readonly List<(double Time, Vector3 To, float Seconds)> steps = [];
 
     /// <summary>
-    /// Whether the search for a free position uses the camera's view at the time at which the line passes. If false, it uses the default view. Set
-    /// this property and all rotations of the view before placing any object.
+    /// Whether the search for a free position considers how the camera is rotated when the line passes. Set this property and all rotations of the
+    /// camera before the first search.
     /// </summary>
     public bool UsesCameraView { get; set; }
 
-    /// <summary>Sets the colours for each phrase. They change on the first beat of the phrase, and more slowly in bridges and endings.</summary>
+    /// <summary>Sets the colours for each phrase. They change at the beginning of the phrase, by default more slowly in bridges and endings.</summary>
     public void Wear(IEnumerable<ColorSet> looks, float? seconds = null)
     {
         foreach (var (look, phrase) in looks.Zip(Song.Phrases))
@@ -37,8 +37,8 @@ public sealed partial class CourseBuilder
     public void Wear(ColorSet look, double time, float seconds = Change) => Put(Moods.Colors(time, look, seconds), On(time));
 
     /// <summary>
-    /// Rotates the camera around the line, from `time` on, until it has the angles of `view`, in degrees. The first call ends the view of the start. Throws
-    /// an exception after the first search for a free position, because that search can depend on the view.
+    /// Rotates the camera around the line to the angles `view`, in degrees. The rotation starts at `time`. Throws an exception after the first search
+    /// for a free position, because that search can depend on the view.
     /// </summary>
     /// <param name="distance">The distance of the camera, as a multiple of its default; null leaves it unchanged.</param>
     public void Turn(double time, Vector3 view, float seconds = 2.5f, float? distance = null)
@@ -54,7 +54,7 @@ public sealed partial class CourseBuilder
         Put(Moods.View(time, view, seconds), On(time));
     }
 
-    /// <summary>Sets the distance of the camera to `times` its default from `time` on. <see cref="Zoom"/> is the distance at the start.</summary>
+    /// <summary>Changes the distance of the camera to `times` its default, starting at `time`. <see cref="Zoom"/> is the distance at the start.</summary>
     public void StepBack(double time, float times, float seconds = 2)
     {
         steps.Add((time, new(times), seconds));
@@ -84,8 +84,8 @@ public sealed partial class CourseBuilder
         return value;
     }
 
-    // Shortens some changes of colours. When a path changes from dark to light or back, it is as bright as the ground halfway, so the player cannot
-    // see it for a moment.
+    // Shortens some changes of colours. While a path changes from dark to light or back, it can be as bright as the ground for a moment, so that the
+    // player cannot see it.
     private void QuickenChanges()
     {
         IReadOnlyDictionary<Material, ColorSet.MatColor> before = new Dictionary<Material, ColorSet.MatColor>();

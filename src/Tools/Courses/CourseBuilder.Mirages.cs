@@ -10,7 +10,7 @@ public sealed partial class CourseBuilder
     private const float JumpLength = 100;
 
     /// <summary>
-    /// Moves the course far to the side from `time` on. Call this before placing any object. The line must neither turn nor fall near the jump.
+    /// Moves the part of the course after `time` far to the side. Call this before placing any object. The line must neither turn nor fall near the jump.
     /// </summary>
     public void JumpAside(double time)
     {

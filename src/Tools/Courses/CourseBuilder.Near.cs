@@ -14,10 +14,10 @@ public sealed partial class CourseBuilder
     // A shape near the camera: its distance from the camera, its scale, and half the time of its flight in seconds.
     private const float NearDistance = 8, NearScale = 0.4f, NearTime = 0.6f;
 
-    // The middle of the flight, seen from the left lower corner, and the velocity. Units are world units at the shape's distance.
+    // The position of the shape in the middle of its flight, relative to the lower left corner of the screen, and its velocity. Both are in world units.
     private static readonly Vector3 NearPlace = new(0.95f, 1.15f, 0), NearSpeed = new(0.5f, -0.9f, 0);
 
-    // The calls of `CrossCorners`. They run when the course is complete, because they depend on all of its views.
+    // The calls of `CrossCorners`. They run after the script, because they depend on all views of the course.
     private readonly List<Action> crossings = [];
 
     // The position and the target of a camera that flies by itself; null if the camera follows the line.
@@ -46,8 +46,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Makes a small shape fly through a lower corner of the screen, close to the camera, every `every` beats. While both corners show the path, the
-    /// shape waits for some beats and is then left out.
+    /// Makes a small shape fly through a lower corner of the screen, close to the camera, every `every` beats. If both lower corners show
+    /// the path, the shape waits for some beats. It is left out if no corner becomes free.
     /// </summary>
     /// <param name="shape">Builds a shape that is about two and a half units wide and faces the camera. The parameter counts the shapes.</param>
     public void CrossCorners(Func<int, SceneObject> shape, double from, double to, double every = 16) => crossings.Add(() =>

@@ -23,8 +23,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// If the line has reversed too early or too late, moves the song to the position of the line. Choose a `time` in a rest of the song, where this
-    /// is inaudible.
+    /// Adds a trigger that moves the song to the position of the line. This corrects a reversal that was too early or too late. Choose a `time` in a
+    /// rest of the song, where the correction is inaudible.
     /// </summary>
     public void KeepStep(double time)
     {
@@ -105,7 +105,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // The border leaves a gap where the line falls onto the next storey.
+    // Returns the z coordinates at which the border below a storey begins and ends. The border leaves a gap where the line falls onto the next storey.
     private (float From, float To) BordersOf(int storey, float from, float to)
     {
         const float room = 200;

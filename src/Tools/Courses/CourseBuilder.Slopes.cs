@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // Slopes on which a vehicle carries the line, with the paths of the vehicle and of the camera.
 public sealed partial class CourseBuilder
 {
-    // A time in seconds so short that the line does not turn within it.
+    // The velocity at a time is calculated from the positions this many seconds before and after it.
     private const double Instant = 0.005;
 
     internal IReadOnlyList<Slope> Slopes => floor.Slopes;
@@ -29,7 +29,7 @@ public sealed partial class CourseBuilder
         }
     });
 
-    /// <summary>Adds a ring on the ground that closes around a position. The player has to tap when the ring is closed.</summary>
+    /// <summary>Adds a flat ring that closes around a position. The player has to tap when the ring is closed.</summary>
     public void CloseRing(double tap, Vector3 place, Quaternion slope, Material paint)
     {
         const float notice = 1.2f;
@@ -49,8 +49,8 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Makes the camera fly along the course by itself. Each view begins at its time and takes `Seconds` to blend in. Positions are relative to the
-    /// middle of the path, which does not turn with each tap.
+    /// Makes the camera fly along the course by itself. Each view after the first one begins at its time and takes `Seconds` to blend in.
+    /// Positions are relative to the middle of the path, which does not turn with each tap.
     /// </summary>
     public BezierCamera Fly(params FlightView[] views)
     {

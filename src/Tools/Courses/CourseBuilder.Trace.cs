@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // Paths for objects that run ahead of the line.
 public sealed partial class CourseBuilder
 {
-    /// <summary>Adds the path of the line, with all its corners.</summary>
+    /// <summary>Adds the path of the line on flat ground, with all its corners.</summary>
     public BezierPath TraceWay(SceneObject thing) => thing.Add<BezierPath>(path =>
     {
         const double step = 0.25, behind = 6;

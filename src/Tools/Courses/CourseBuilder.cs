@@ -13,7 +13,7 @@ namespace Segno.Tools;
 /// course.Wear(paints.Phrases);                                                     // colours for each phrase
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
 /// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
-/// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on the nearest free position, on the left if possible
+/// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on a free position, on the left if possible
 /// course.Put(lamp, course.Left(course.Bar(12), 6).Up(1));                          // any object, 6 units beside the path and 1 unit above it
 /// var gate = course.Solid("Cube", course.On(time).Up(4), new(6, 1, 1), material);  // a single shape, to which components can be added
 /// gate.Comes(time - 1, from: new(0, 9, 0));                                        // comes from above, a second before the line
@@ -71,24 +71,24 @@ public sealed partial class CourseBuilder
     /// <summary>How the paths to the diamonds appear and disappear; null keeps them visible.</summary>
     public FloorMotion? SideMotion { get; set; }
 
-    /// <summary>The time in seconds by which diamonds appear ahead of the line; null keeps them visible.</summary>
+    /// <summary>Diamonds appear at least this many seconds before the line reaches them; null keeps them always visible.</summary>
     public double? GemLead { get; set; }
 
     internal IReadOnlyList<Detour> Detours { get; }
 
-    /// <summary>The times when the line is in the air and cannot turn.</summary>
+    /// <summary>The start and end times of the line's jumps into the air.</summary>
     internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
     /// <summary>The times at which trial runs end.</summary>
     internal IReadOnlyList<double> Trials => trials;
 
-    /// <summary>The styles that the floor has at the start and after each step down.</summary>
+    /// <summary>The styles of the floor at the start and after each change of its height.</summary>
     internal IReadOnlyList<FloorStyle> Steps => [.. Floors.Where((style, index) => index == 0 || style.Height != Floors[index - 1].Height)];
 
     internal FloorStyle FloorAt(double time) => floor.At(time);
 
-    /// <summary>Objects that the script has placed.</summary>
+    /// <summary>The objects that were added with `Put` or `PutFree`.</summary>
     internal IReadOnlyList<SceneObject> Things => things;
 
     /// <summary>The duration of a quarter note in seconds.</summary>
@@ -134,7 +134,7 @@ public sealed partial class CourseBuilder
     /// <param name="pad">The time in seconds before the jump in which another object seems to carry the line.</param>
     public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
     {
-        // The seconds by which the gap is shorter than the jump at each end, because the line's head extends beyond its centre.
+        // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
         const double margin = 0.04;
         floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));
@@ -153,7 +153,7 @@ public sealed partial class CourseBuilder
     /// <summary>Returns the spot in the middle of the path at a time.</summary>
     public Spot On(double time) => new(time, Way.At(time) with { Y = floor.HeightAt(time) }, Way.Yaw(Way.LegAt(time)));
 
-    /// <summary>Returns the spot to the left of the path, `away` units from its edge.</summary>
+    /// <summary>Returns the spot `away` units to the left of the path's edge.</summary>
     public Spot Left(double time, float away) => Side(time, true, away);
 
     public Spot Right(double time, float away) => Side(time, false, away);
@@ -161,7 +161,7 @@ public sealed partial class CourseBuilder
     /// <summary>Returns the spot beside the path. Left and right are the sides that the player sees, even when the line runs back.</summary>
     public Spot Side(double time, bool isLeft, float away) => On(time).Moved((away + HalfWidth(time)) * (isLeft == Way.IsBack(time) ? 1 : -1), 0);
 
-    /// <summary>Returns the spot that the line would reach without turning, `away` units from the edge of the path.</summary>
+    /// <summary>Returns the spot that the line would reach without turning at `tap`, `away` units from the edge of the path.</summary>
     public Spot Beyond(double tap, float away)
     {
         var leg = Way.LegAt(tap) - 1;
@@ -172,14 +172,14 @@ public sealed partial class CourseBuilder
     public SceneObject Put(string template, Spot spot) =>
         Put(World.HasTemplate(template) ? World.Build(template)! : throw new ArgumentException($"There is no template {template}."), spot);
 
-    /// <summary>Puts an object on a spot. It becomes a part of the phrase in which the line passes.</summary>
+    /// <summary>Puts an object on a spot. Its parent is the object for the phrase at the spot's time.</summary>
     public SceneObject Put(SceneObject thing, Spot spot)
     {
         things.Add(thing);
         return Place(thing, spot);
     }
 
-    /// <summary>Adds a solid that stands on the spot.</summary>
+    /// <summary>Adds an object with this shape, which stands on the spot.</summary>
     public SceneObject Solid(string shape, Spot spot, Vector3 size, Material material)
     {
         var solid = new SceneObject(shape);

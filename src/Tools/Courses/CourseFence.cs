@@ -34,7 +34,7 @@ internal static class CourseFence
     private static IEnumerable<(Vector3 From, Vector3 To, float Width)> Legs(CourseBuilder course, CourseWay way, float width) =>
         way.Corners.Zip(way.Corners.Skip(1), (from, to) => (way.At(from), way.At(to), width > 0 ? width : course.FloorAt(from).Width));
 
-    // Returns the outline as positions on the ground, with their rotations and lengths.
+    // Returns the edges of an outline around the path. Each edge has the position of its middle, its rotation and its length.
     private static IEnumerable<(Vector3 Place, float Yaw, float Length)> Around(IEnumerable<(Vector3 From, Vector3 To, float Width)> legs)
     {
         Box[] boxes = [.. legs.Select(static leg => Box.Of(leg.From, leg.To, leg.Width / 2 + Margin))];

@@ -20,8 +20,8 @@ internal sealed record Slope(double From, double To, float Top, float Drop)
 }
 
 /// <summary>
-/// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears with a tap or at
-/// the start, early enough to be seen, and may disappear after the line has left it. The collider that carries the line always exists.
+/// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears at the
+/// time `comes` and may disappear at the time `goes`. The collider that carries the line always exists.
 /// </summary>
 public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 
@@ -35,7 +35,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private const float Seam = 0.002f;
 
     // A moving piece of the floor appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays for
-    // `Hindsight` seconds after the line has reached the end of this straight part.
+    // `Hindsight` seconds after the line has reached its end.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
@@ -85,8 +85,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     }
 
     /// <summary>
-    /// Lays the floor from the start to the end of the path. Leaves out the square at the start, which a start pillar covers. On both sides of a jump
-    /// aside, the floor is also laid where the player sees it across the jump.
+    /// Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers. On both sides of a jump aside, the
+    /// floor is also laid where the player sees it across the jump.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {

@@ -21,7 +21,7 @@ public static class CourseTrial
     // The distance in world units within which an object counts as a part of the turn.
     private const float Nearness = 1;
 
-    /// <summary>Plays a level and returns one line for each problem.</summary>
+    /// <summary>Plays a level and returns one message for each problem.</summary>
     /// <param name="graphics">Draws the frames that are checked as images; null if this machine cannot draw.</param>
     public static IReadOnlyList<string> Play(string name, Action step, HiddenGraphics? graphics = null)
     {

@@ -40,7 +40,7 @@ public sealed class CourseWay
 
     public void Jump(double time, float aside) => jumps.Add((time, aside));
 
-    /// <summary>Rotates everything after a corner by 180 degrees around the corner.</summary>
+    /// <summary>Rotates the path after a corner by 180 degrees around this corner.</summary>
     public void Return(double corner)
     {
         var leg = LegAt(corner);

@@ -12,7 +12,7 @@ public sealed record Detour(double Leave, double Back, double Turn)
     /// <summary>The time of the tap that leads back onto the path.</summary>
     public double Join => Turn + Back - Leave;
 
-    /// <summary>Returns the detour for a diamond. It is as close to the path as the minimum time between two taps allows.</summary>
+    /// <summary>Returns the detour for a diamond. The time between its first two taps is at least the minimum time between taps.</summary>
     public static Detour Around(double gem, SongMarks song) =>
         new(gem, gem + Math.Ceiling(SongRules.MinGap / song.Step) * song.Step, song.Taps.First(tap => tap > gem));
 

@@ -31,6 +31,6 @@ public sealed class FlashMeter(int cells)
         return Math.Max(brightness.Count(time), red.Count(time)) / 2f;
     }
 
-    /// <summary>The cells with the most flashes.</summary>
+    /// <summary>The cells that have flashed at least as often as the last result of <see cref="Count"/>.</summary>
     public IEnumerable<int> Places => (brightness.Most >= red.Most ? brightness : red).Places;
 }

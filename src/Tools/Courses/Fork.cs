@@ -13,7 +13,7 @@ namespace Segno.Tools;
 /// <param name="First">The number of the first road within the level.</param>
 public sealed record Fork(double Leave, double Meet, double Step, int Roads, int First)
 {
-    /// <summary>The triggers, one on the rung of each road. To react to a certain road, listen to its trigger.</summary>
+    /// <summary>One trigger for each road. To react to a certain road, listen to its trigger.</summary>
     public IReadOnlyList<Trigger> Marks { get; } = [.. Enumerable.Range(0, Roads).Select(static _ => new SceneObject("Road mark").Add<Trigger>())];
 
     /// <summary>The time when the last road has met the others.</summary>

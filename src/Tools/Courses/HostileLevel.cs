@@ -25,7 +25,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         [typeof(SoundClip)] = "levels/click/song",
     };
 
-    // The type of each object in the file, in the order of the file.
+    // The component type of each object that is added to the course, in the order of the file.
     private readonly List<Type> cast = [];
     private float nextCall = FirstCall;
 
@@ -86,7 +86,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
         return json;
     }
 
-    // Creates a value of the type. Returns false if a file cannot contain the type.
+    // Creates a value of the type. Returns false if the member should be left out of the file.
     private bool Value(Type type, Type owner, int depth, out JsonNode? value)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -137,7 +137,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
 
     private JsonArray Row(int length) => new([.. Enumerable.Range(0, length).Select(_ => Number())]);
 
-    // Returns the path of an object of this type, and adds the object to the file if necessary; null if the file cannot contain the type.
+    // Returns the path of an object of this type, or null. Adds the object to the file if necessary.
     private string? PlaceOf(Type type)
     {
         if (type.IsAssignableTo(typeof(Transform))) return type == typeof(Transform) ? "/" : null;

@@ -35,12 +35,12 @@ internal sealed class LightTrial
         host.DrawWith(graphics);
     }
 
-    // The time in the song, in seconds; null while no song plays.
+    // The time in the song, in seconds; null if no run is in progress.
     private static float? Time => LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true } level ? level.CurrentTime : null;
 
     public static HiddenGraphics OpenGraphics() => NewPicture().Open();
 
-    /// <summary>Returns one line for each window shape in which the level flashes.</summary>
+    /// <summary>Returns one message for each window shape in which the level flashes too often.</summary>
     /// <param name="play">Plays the level in the present host. Receives the method that runs a frame.</param>
     public static IEnumerable<string> Watch(string level, HiddenGraphics graphics, Action<Action> play)
     {
@@ -66,7 +66,7 @@ internal sealed class LightTrial
 
     private void Step()
     {
-        // The rhythm is uneven, because a regular one could miss a flicker of the same frequency.
+        // Watch frames at uneven intervals, because regular intervals could miss a flicker of the same frequency.
         graphics.IsWatched = !isOver && (Clock.FrameCount % 23 is 0 or 5 or 13 || Time is { } now && isClose(now));
         host.FramesPerPicture = graphics.IsWatched ? 1 : isOver ? CourseHost.FramesPerPicture : int.MaxValue;
         Quality.Detail = graphics.IsWatched ? MinDetail : 1;

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <summary>
 /// Looks for errors in the images of a run: objects that hide the line and the path ahead, and large objects that suddenly appear or disappear.
 /// </summary>
-/// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only hidden lines are found.</param>
+/// <param name="graphics">Draws the moments at which objects appear or disappear. If it is null, only objects that hide the line are found.</param>
 internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks song, HiddenGraphics? graphics)
 {
     // A change counts only if it covers at least this share of an upright or a wide frame.
@@ -19,7 +19,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
     // The distance in world units within which an object does not count as hiding a position.
     private const float Nearness = 1;
 
-    // Changes in this time in seconds at the start of a run are ignored.
+    // Changes in this many seconds after the start of the song are ignored.
     private const float Start = 0.2f;
 
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;
@@ -92,7 +92,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
         return piece;
     }
 
-    // Returns the share of a wide frame that an object covers, reduced by the fog.
+    // Returns the share of a wide frame that the box around an object covers, reduced by the fog.
     private static float ShareOf(MeshRenderer thing)
     {
         var (camera, box) = (Camera.Main!, thing.Bounds);

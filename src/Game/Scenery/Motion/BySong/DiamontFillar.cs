@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A gauge for a part of the song. It rises at each precise tap and sinks at each imprecise tap.</summary>
+/// <summary>A gauge for a part of the song. It moves forwards at each precise tap and backwards at each imprecise tap.</summary>
 [ForLevels]
 public sealed class DiamontFillar : Component
 {
@@ -22,7 +22,7 @@ public sealed class DiamontFillar : Component
     /// <summary>Movement of the gauge at each precise tap. An imprecise tap moves the gauge back by the same vector.</summary>
     [Authored] public Vector3 moveVector = Vector3.UnitY;
 
-    /// <summary>Number of precise taps minus the number of others.</summary>
+    /// <summary>Number of precise taps minus the number of imprecise taps.</summary>
     public int perfectTaps { get; private set; }
 
     private float StartTime => TapTimes.Count > 0 ? TapTimes[0] - tapOffset : float.PositiveInfinity;

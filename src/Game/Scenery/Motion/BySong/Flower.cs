@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets all animators on its object and below it act at the same moment of the song.</summary>
+/// <summary>Gives the animators on its object and below it the same trigger time in the song.</summary>
 [ForLevels]
 public sealed class Flower : Component
 {

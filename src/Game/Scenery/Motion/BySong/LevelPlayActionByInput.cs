@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Plays animations of the scenery when the player taps. Between <see cref="Activate"/> and <see cref="DisActivate"/> each tap starts all groups or
-/// the next group.
+/// Plays animations of the scenery when the player taps. Between <see cref="Activate"/> and <see cref="DisActivate"/>, `playOrder` decides
+/// which groups a tap starts.
 /// </summary>
 [ForLevels]
 public sealed class LevelPlayActionByInput : Component

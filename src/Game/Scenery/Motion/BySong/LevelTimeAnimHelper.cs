@@ -14,7 +14,7 @@ public sealed class LevelTimeAnimHelper : Component
     [Authored] public LevelInAppName activeLevel;
     [Authored] public Signal actionEvent { get; set; } = new();
 
-    /// <summary>Raised when the menu has moved on to another level.</summary>
+    /// <summary>Raised when `actionEvent` stops, because the menu has moved on to another level.</summary>
     [Authored] public Signal levelHideEvent { get; set; } = new();
 
     /// <summary>Position in the song in seconds while the menu plays it; otherwise 0.</summary>
@@ -55,7 +55,7 @@ public sealed class LevelTimeAnimHelper : Component
         if (index >= actionTimes.Length || time <= actionTimes[index]) return;
         if (actionTimes[index] > 0) actionEvent.Raise();
         lastTime = time;
-        // After the last tap, the index stays past the end of the list until the song starts again.
+        // After the last tap, the index is past the end of the list.
         index++;
     }
 

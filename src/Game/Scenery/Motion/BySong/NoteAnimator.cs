@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Reacts to the notes of the song. Each note pushes the object out of its position, or changes its colour, and the object returns to rest. The state
+/// Reacts to the notes of the song. A note pushes the object out of its position, or changes its colour, and the object returns to rest. The state
 /// depends only on the level's time, so it is correct wherever a run begins.
 /// </summary>
 public sealed class NoteAnimator : TimeAnimator
@@ -65,7 +65,7 @@ public sealed class NoteAnimator : TimeAnimator
     {
         if (!WasTriggered || Level == null) return;
         var time = Level.CurrentTime;
-        // The time jumps back when a new run begins, so also search backwards.
+        // The time can jump back, so also search backwards.
         while (next > 0 && notes[next - 1] > time) next--;
         while (next < notes.Length && notes[next] <= time) next++;
 

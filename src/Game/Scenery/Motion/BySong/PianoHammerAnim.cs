@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Strikes with the first hammer of a row that is not moving.</summary>
+/// <summary>A row of hammers. <see cref="Action"/> strikes with the first hammer that is not moving.</summary>
 [ForLevels]
 public sealed class PianoHammerAnim : Component
 {
