@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>A value over time: a smooth curve through keys. Before the first key and after the last one, the value is constant.</summary>
+/// <summary>A value over time: a curve through keys. Before the first key and after the last one, the value is constant.</summary>
 public sealed class Curve
 {
     private readonly Key[] keys;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Animates a rotation by its Euler angles.</summary>
+/// <summary>Rotates an object. The rotation is given as Euler angles.</summary>
 internal sealed class EulerTween(Component? owner, Transform target, Vector3 angles, float seconds, RotateMode mode, bool isLocal)
     : Tween(owner, target, seconds)
 {

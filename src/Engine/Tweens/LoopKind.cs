@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// What a tween does after each loop: start again, play backwards, or continue from the end value. The names are stored in level data.
+/// What a tween does after a loop: start again, reverse its direction, or continue from the end value. The names are stored in level data.
 /// </summary>
 public enum LoopKind { Restart, Yoyo, Incremental }

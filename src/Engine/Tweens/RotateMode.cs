@@ -9,9 +9,9 @@ public enum RotateMode
     /// <summary>Changes each angle by the full difference, even if that is more than 360 degrees.</summary>
     FastBeyond360,
 
-    /// <summary>Rotates by these angles about the world's axes.</summary>
+    /// <summary>Rotates by the given angles about the world's axes.</summary>
     WorldAxisAdd,
 
-    /// <summary>Rotates by these angles about the object's own axes.</summary>
+    /// <summary>Rotates by the given angles about the object's own axes.</summary>
     LocalAxisAdd,
 }

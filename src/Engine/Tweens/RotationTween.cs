@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>Animates a rotation to another one, in the shortest direction.</summary>
+/// <summary>Rotates an object to the given rotation, in the shorter direction.</summary>
 internal sealed class RotationTween(Component? owner, Transform target, Quaternion to, float seconds, bool isLocal) : Tween(owner, target, seconds)
 {
     private Quaternion? given;

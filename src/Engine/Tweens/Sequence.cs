@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A tween that plays other tweens, pauses and calls, one after the other or at the same time. The other tweens keep their delays and loops, but an
+/// A tween that plays other tweens, pauses and callbacks, one after the other or at the same time. The other tweens keep their delays and loops, but an
 /// endless one plays a single loop. Only <see cref="Tween.KillAll"/> still controls them separately.
 /// </summary>
 public sealed class Sequence : Tween
@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a tween that starts at the same time as the last added tween or the last appended pause.</summary>
+    /// <summary>Adds a tween that starts together with the last added tween or appended pause. Its own delay is added.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);
@@ -112,8 +112,8 @@ public sealed class Sequence : Tween
         for (var i = 0; i < pieces.Count; i++) pieces[i].Tween?.KillNow(complete: false);
     }
 
-    // Moves all parts to a time in a loop. Forwards, they move in the order of their times, because each one starts from the result of the earlier
-    // ones. Backwards, the order is reversed.
+    // Moves the parts to a time in a loop. Forwards, they move in the order of their start times, because a part can start from the result of an earlier
+    // one. Backwards, the order is reversed.
     private void Travel(int loop, double time, bool isSilent)
     {
         var to = ShareAt(loop, time) * Length;

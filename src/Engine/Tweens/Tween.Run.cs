@@ -81,7 +81,7 @@ public abstract partial class Tween
         if (position >= Total && !isKilled) happened |= TweenEvents.Complete;
     }
 
-    /// <summary>Runs the callbacks that are due. If a callback kills, rewinds or restarts the tween, the remaining ones are dropped.</summary>
+    /// <summary>Runs the callbacks that are due. If a callback rewinds or restarts the tween, the remaining ones are dropped.</summary>
     internal void Raise()
     {
         if (happened == 0) return;
@@ -131,7 +131,7 @@ public abstract partial class Tween
         TweenPass.Forget(this);
     }
 
-    // The following members are for the sequence that contains this tween.
+    // Sequences call `Follow`, `IsFollowing` and `LeadTo` for their parts.
 
     /// <summary>Makes the tween a part of a sequence. An endless tween plays one loop there.</summary>
     internal void Follow(Sequence sequence)
@@ -164,7 +164,7 @@ public abstract partial class Tween
     private protected abstract void ReadStart();
 
     /// <summary>
-    /// Writes the value. `share` is the eased progress in the current loop, and `rounds` the number of loops whose change is added to it.
+    /// Writes the value. `share` is the eased progress in the current loop. `rounds` is the number of earlier loops whose change is added to the value.
     /// </summary>
     private protected abstract void Write(float share, int rounds);
 
@@ -227,7 +227,7 @@ public abstract partial class Tween
         }
         catch (Exception exception)
         {
-            // The tween ends here, because it would fail again in every frame.
+            // The tween ends here, because it could fail again in every frame.
             Report(exception);
             EndSilently();
         }

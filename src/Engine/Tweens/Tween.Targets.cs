@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-// Methods that animate a property. `owner` is the component that starts the tween, or null. `to` is the end value.
+// Methods that create tweens. `owner` is the component that starts the tween, or null. `to` is the end value.
 public abstract partial class Tween
 {
     public static Tween Value(Component? owner, Func<float> get, Action<float> set, float to, float seconds, object? target = null) =>
@@ -77,8 +77,8 @@ public abstract partial class Tween
         Of(owner, target, static t => new(t.Volume), static (t, v) => t.Volume = v.X, new(to), seconds);
 
     /// <summary>
-    /// Shakes the position with <paramref name="vibrato"/> swings a second. The direction of each swing deviates at random by up to
-    /// <paramref name="randomness"/> degrees.
+    /// Shakes the position with about <paramref name="vibrato"/> swings a second. Each swing goes opposite to the one before, with a random deviation of up
+    /// to <paramref name="randomness"/> degrees.
     /// </summary>
     public static Tween ShakePosition(Component? owner, Transform target, float seconds,
         Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// An animation of a value. It starts automatically, and reads its start value after its delay. It ends without callbacks when its owner or target is
-/// destroyed.
+/// An animation of a value. It starts automatically, and reads its start value just before the first change. It ends without callbacks when its owner or
+/// target is destroyed.
 /// </summary>
 public abstract partial class Tween : IWait
 {
@@ -98,7 +98,7 @@ public abstract partial class Tween : IWait
         return this;
     }
 
-    /// <summary>Called when a loop ends while the tween plays forwards, but at most once a frame.</summary>
+    /// <summary>Called when one or more loops have ended while the tween plays forwards.</summary>
     public Tween OnStep(Action? call)
     {
         onStep = call;
@@ -179,7 +179,7 @@ public abstract partial class Tween : IWait
         else IsPlaying = false;
     }
 
-    /// <summary>Sets the tween to its end and runs the callbacks. Does nothing if the tween is endless.</summary>
+    /// <summary>Sets the tween to its end and runs the callbacks. Does nothing if <see cref="DurationWithLoops"/> is infinite.</summary>
     public void Complete()
     {
         if (!IsFree || IsComplete || double.IsInfinity(Total)) return;
@@ -190,7 +190,7 @@ public abstract partial class Tween : IWait
         Raise();
     }
 
-    /// <summary>Ends the tween. The value stays as it is, or changes to the end value if `complete` is true and the tween is not endless.</summary>
+    /// <summary>Ends the tween. If `complete` is true, calls <see cref="Complete"/> first; otherwise the value stays as it is.</summary>
     public void Kill(bool complete = false)
     {
         if (leader is null) KillNow(complete);
@@ -220,14 +220,14 @@ public abstract partial class Tween : IWait
 
     bool IWait.IsOver => !IsAlive || IsComplete || IsBackwards && !IsPlaying;
 
-    /// <summary>Kills all tweens of the target.</summary>
+    /// <summary>Kills the unfinished tweens of the target.</summary>
     public static void KillAll(object target, bool complete = false)
     {
         if (TweenPass.On(target) is not { } found) return;
         foreach (var tween in found) tween.KillNow(complete);
     }
 
-    /// <summary>Returns the targets of all playing tweens, or of all paused ones. For debugging.</summary>
+    /// <summary>Returns the targets of the playing tweens, or of the paused ones, for debugging.</summary>
     public static IEnumerable<object> Targets(bool ofPaused) =>
         TweenPass.All(ofPaused).Where(static tween => tween.IsAlive).Select(static tween => tween.target).OfType<object>();
 

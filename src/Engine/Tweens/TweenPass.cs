@@ -1,7 +1,7 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// Advances all tweens in each frame. First, all of them write their values, in the order of their creation. Then all callbacks run.
+/// Advances the playing tweens in each frame. First they write their values, in the order of their creation. Then their callbacks run.
 /// </summary>
 internal static class TweenPass
 {
@@ -9,7 +9,7 @@ internal static class TweenPass
 
     private static readonly List<Tween> Playing = [];
 
-    // The paused tweens. They need no time in a frame, but can still be found by their target.
+    // The paused tweens. They do not advance, but can still be found by their target.
     private static readonly HashSet<Tween> Resting = [];
     private static bool isInOrder = true;
 

@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Shows a text character by character. Formatting tags always appear as a whole.</summary>
 internal sealed class TypingTween(Component? owner, Text target, string text, float seconds) : Tween(owner, target, seconds)
 {
-    // The lengths that the visible part of the text can have: one after each character.
+    // The position in `text` after each character that does not belong to a formatting tag.
     private readonly List<int> ends = [];
     private int typed = -1;
 
