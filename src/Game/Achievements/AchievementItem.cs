@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A row for a medal whose reward the player has not taken yet: its progress, its reward and a button that opens the next song or the reward.
+/// A row for a medal whose reward the player has not taken yet: its progress, its reward, and a button that shows the next song in the menu or opens the reward.
 /// </summary>
 public sealed partial class AchievementItem : Component
 {

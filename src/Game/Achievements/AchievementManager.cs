@@ -2,7 +2,7 @@ using static Segno.Game.AchievementType;
 
 namespace Segno.Game;
 
-/// <summary>The achievements of single levels: reads them from their tables, counts them in each run and stores their progress.</summary>
+/// <summary>The achievements of single levels: reads them from their tables, and counts the player's progress during runs.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     private const string RedDotKey = "AchievementRedDot";

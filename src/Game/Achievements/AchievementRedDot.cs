@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The red dot on the menu's medal tab. It is visible until the first press on the tab, and later if a reward can be taken.</summary>
+/// <summary>The red dot on the menu's medal tab. It shows that the tab is new, or that a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";

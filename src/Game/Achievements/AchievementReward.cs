@@ -44,7 +44,7 @@ public sealed class AchievementReward : UiAnimation
         video.WatchVideo();
     }
 
-    /// <summary>Gives the reward and closes the window. Further calls do nothing.</summary>
+    /// <summary>Gives the reward and closes the window. Does nothing if the reward was already taken.</summary>
     public void GiveReward(int multiplier)
     {
         if (Medals.Claim(medalType, multiplier) is not { } amount) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Presents a completed achievement. Closing the window marks it as received.</summary>
+/// <summary>Presents a completed achievement. Closing the window marks the achievement as received.</summary>
 public sealed class AchievementShowReward : Component
 {
     private AchievementTaskEvaluator? achievementData;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The medals. Each one needs a certain result in a group of levels, and gives its reward once. Whether a medal is finished is not stored, but
+/// The medals. Each one needs a certain result in one or more levels, and gives its reward once. Whether a medal is finished is not stored, but
 /// calculated from the stored results.
 /// </summary>
 public sealed partial class LevelAchievementController : Singleton<LevelAchievementController>
@@ -97,7 +97,7 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
 
     public string? GetMedalIconPath(MedalType medal) => Find(medal) is { } info ? $"AchievementIcon/{medal}/MedalIcon/{info.BadgePath}" : null;
 
-    /// <summary>Returns the reward as a value of <see cref="AchRewardType"/>.</summary>
+    /// <summary>Returns the kind of the reward, a value of <see cref="AchRewardType"/>.</summary>
     public int GetRewardType(MedalType medal) => GetReward(medal, 0);
 
     internal ItemName GetRewardItem(MedalType medal) => (AchRewardType)GetRewardType(medal) switch

@@ -52,7 +52,8 @@ public sealed partial class LevelAchievementPanel : UiAnimation
     }
 
     /// <summary>
-    /// Opens the window that gives the extra reward. If the medal's own reward has not been taken yet, opens the page of the medals instead.
+    /// Opens the window that gives the extra reward. If the medal's own reward has not been taken yet, opens the page of the medals instead. Does nothing
+    /// once the extra reward was given.
     /// </summary>
     public void OnCompleteReceiveClick()
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A row of the table of medals.</summary>
+/// <summary>A medal with its task, as read from the tables.</summary>
 public sealed record MedalInfo
 {
     public int Id { get; init; }

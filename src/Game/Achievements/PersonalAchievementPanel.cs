@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The page with the achievements of the levels: a row of icons for each level. If a completed achievement has not been received yet, the page also
-/// opens the window for it.
+/// The page with the achievements of the levels: a row of icons for each level that has achievements. If a completed achievement has not been received
+/// yet, the page also opens the window for it.
 /// </summary>
 public sealed class PersonalAchievementPanel : UiAnimation
 {
