@@ -4,7 +4,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>An image of a run, reduced to a few cells with the average light of their pixels.</summary>
+/// <summary>An image of a run, reduced to a grid of cells. Each cell has the average light of its pixels.</summary>
 internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
 {
     private static readonly float[] Light = [.. Enumerable.Range(0, 256).Select(static value => Contrast.Light(value / 255f))];
@@ -33,7 +33,7 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
         return cells;
     }
 
-    /// <summary>Returns the scene path of the object that covers most of these cells at the moment.</summary>
+    /// <summary>Returns the scene path of the object that now covers more of these cells than any other object, or "the sky".</summary>
     public string WhatIsAt(IEnumerable<int> cells, int middle)
     {
         var sight = new LineOfSight(World.FindAll<MeshRenderer>());

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Reports what a level lacks before the game can include it.</summary>
 public static class LevelCheck
 {
-    /// <summary>Returns a line of text for each part that the level lacks.</summary>
+    /// <summary>Returns a line of text for each thing that the level lacks.</summary>
     public static IEnumerable<string> Lacks(string level) =>
         LevelSheets.Find(level) is { } sheet ? Lacks(sheet) : [$"no sheet: no class derived from {nameof(LevelSheet)} has this name"];
 

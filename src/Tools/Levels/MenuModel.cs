@@ -65,7 +65,7 @@ public sealed class MenuModel
     }
 
     /// <summary>
-    /// Starts the animations in `row` one after another, one at each tap of the song that the menu plays. Does nothing if the level is locked.
+    /// Makes the animations in `row` start one after another, one at each tap of the song that the menu plays. They do not start if the level is locked.
     /// </summary>
     public void Follow(SceneObject row)
     {

@@ -18,7 +18,7 @@ internal sealed class BeginningColors
     public Material Accent { get; } = new(Shaders.Scenery, "Accent");
     public Material Paper { get; } = new(Shaders.Scenery, "Paper");
 
-    /// <summary>The lower side of the land in several colours, from `Bloom` to `Night`. It is visible after the land has turned over.</summary>
+    /// <summary>`Bloom` to `Night` are the colours of the lower side of the land, which is visible after the land has turned over.</summary>
     public Material Bloom { get; } = new(Shaders.Scenery, "Bloom");
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
     public Material Ember { get; } = new(Shaders.Scenery, "Ember");
@@ -53,7 +53,7 @@ internal sealed class BeginningColors
     /// <summary>The shadows of the foxes.</summary>
     public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#2C0F42") };
 
-    /// <summary>The clouds below the path.</summary>
+    /// <summary>The upper layer of the clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };
 
     /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the sheet that flies with the line and folds itself.</summary>
@@ -102,7 +102,7 @@ internal sealed class BeginningColors
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
-    /// <summary>Colours shown for a moment between the sea and the warm morning, because a direct blend of these two would be grey.</summary>
+    /// <summary>Colours shown for a moment between the sea and the warm morning.</summary>
     public ColorSet Glare =>
         Set(mist: "#FFE49C", sky: "#FFB870", land: "#FFC95C", hill: "#FFB050", peak: "#FFDC84",
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);

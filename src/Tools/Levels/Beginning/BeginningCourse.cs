@@ -29,7 +29,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
-        // The fog starts farther away here, because it would otherwise hide the distant path.
+        // In phrase 5 the fog starts farther away, because it would otherwise hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
@@ -121,15 +121,15 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Omit hills that would hide the paper objects below the path or block a fox. In the sea, hills near the path stand only in the first six
-            // seconds.
+            // Omit hills that would hide the paper objects below the path or block a fox. In the sea, also omit hills near the path, except in its first
+            // six seconds.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // Hills near the path must stay lower than the path.
             var room = RoomAt(spot) - width / 2;
             var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
-            // Distant hills appear while the mist hides them.
+            // Distant hills appear early, while the mist still hides them.
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));

@@ -89,7 +89,7 @@ public sealed class BeginningSong
             .Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
     }
 
-    // Plays the first half of the tune of `Theme` with all instruments, twice.
+    // Plays the first half of the tune of `Theme` twice, with more instruments.
     private void Climax()
     {
         song.Harmony.Copy(song.Bar(5), 4 * song.BarLength, song.Bar(29));

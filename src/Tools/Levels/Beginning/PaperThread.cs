@@ -34,7 +34,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         }
     }
 
-    /// <summary>Draws the crane, which beats its wings.</summary>
+    /// <summary>Draws a crane that beats its wings.</summary>
     public void Fly(SceneObject crane, double time, float beat, int beats)
     {
         Lay(crane, 0.05f, light, [Tip, Side, Foot, -Side]);

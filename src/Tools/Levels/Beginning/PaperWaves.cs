@@ -68,7 +68,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level } });
     }
 
-    // Returns the outline of a long wave whose crests curl over. Each crest is one unit wide.
+    // Returns the outline of a long wave whose crests curl over. The crests are one unit apart.
     private static string Crest(int crests)
     {
         Vector2[] curl = [new(0, 0.5f), new(0.2f, 0.54f), new(0.42f, 0.68f), new(0.6f, 0.88f), new(0.78f, 0.99f), new(0.96f, 1), new(1.12f, 0.9f),
