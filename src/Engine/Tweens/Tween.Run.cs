@@ -131,7 +131,7 @@ public abstract partial class Tween
         TweenPass.Forget(this);
     }
 
-    // Sequences call `Follow`, `IsFollowing` and `LeadTo` for their parts.
+    // Sequences use `Follow`, `IsFollowing` and `LeadTo` for their parts.
 
     /// <summary>Makes the tween a part of a sequence. An endless tween plays one loop there.</summary>
     internal void Follow(Sequence sequence)

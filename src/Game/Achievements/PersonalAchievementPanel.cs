@@ -25,7 +25,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<PersonalAchievementPanel>("PersonalAchievementPanel", GameState.PERSONAL_ACHIEVEMENTS);
         panel.list = new Page(panel, "Medals").List;
-        // The list has no controls, so the back button is the one that keys and gamepads select.
+        // The list has no controls, so Enter can press the back button.
         panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
         var card = Card.Over(panel.SceneObject, "Reward", "");
