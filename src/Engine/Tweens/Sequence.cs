@@ -27,7 +27,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a tween that starts together with the last added tween or appended pause. Its own delay is added.</summary>
+    /// <summary>Adds a tween that starts together with the last added tween or appended pause, after its own delay.</summary>
     public Sequence Join(Tween tween) => Put(lastAdded, tween);
 
     public Sequence Insert(float at, Tween tween) => Put(at, tween);
