@@ -6,7 +6,7 @@ public sealed class GiftBox : Component
     private const float DropHeight = 7;
     private const float OpenAngle = -118;
 
-    // The angles in degrees by which a chest and a present are turned and tilted. A present has the same angles as the block below it.
+    // The angles in degrees by which a chest (`ChestTurn`, `ChestTilt`) and a present (`Turn`, `Tilt`) are turned and tilted.
     private const float ChestTurn = 38;
     private const float ChestTilt = -26;
     private const float Turn = 45;

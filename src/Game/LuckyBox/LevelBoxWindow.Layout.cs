@@ -59,7 +59,7 @@ public sealed partial class LevelBoxWindow
         return panel.SceneObject;
     }
 
-    // Adds a block for a box. A light in the colour of the box shines behind the block and on the ground.
+    // Adds a block for a box. Light in the given colour shines behind the block and on the ground.
     private static RectTransform AddBlock(SceneObject game, Color light)
     {
         var place = game.AddNode("Place");

@@ -25,7 +25,7 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
 
     private enum LuckBoxState { None = -1, PreparationStage = 0, WaitToInupt1 = 5, WaitToInupt3 = 7, ShowGetReward = 8, ShowGetReward1 = 9, EndState = 11, ExiteState = 12 }
 
-    /// <summary>Receives the list of rewards, whether an event grants them itself, and two values that this window does not use.</summary>
+    /// <summary>Receives the list of rewards, whether an event gives them itself, and two values that this window does not use.</summary>
     public override void setData(object[] args)
     {
         if (args is [IReadOnlyList<RewardParams> gifts, bool isSpecial, ..]) SetRewardAndShow(gifts, isSpecial);

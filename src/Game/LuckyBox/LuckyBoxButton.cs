@@ -14,8 +14,8 @@ public sealed class LuckyBoxButton : Component
     internal static void Report() => EventsSender.ReportLuckyBox(SceneOf(GameController.Instance.GetPreviousState()), 3, 0, 0);
 
     /// <summary>
-    /// Adds the button to a card about a missing resource. Does nothing after a level was chosen, because the page of the lucky box has no button
-    /// that leads back to the level.
+    /// Adds the button to a card about a missing resource. Does nothing between the choice of a level and the return to the menu,
+    /// because the page of the lucky box has no button that leads back to the level.
     /// </summary>
     internal static void AddTo(Card card)
     {

@@ -28,10 +28,10 @@ public sealed partial class LuckyBoxController
         /// <summary>The amount, or the duration in minutes.</summary>
         public int Amount { get; } = amount;
 
-        /// <summary>The weight in the next draw; 0 if the reward is not available.</summary>
+        /// <summary>The weight in the current draw; 0 if the reward is not available.</summary>
         public int WeightTemp { get; internal set; } = weight;
 
-        /// <summary>The upper end of the reward's range of random numbers in the next draw.</summary>
+        /// <summary>The upper end of the reward's range of random numbers in the current draw.</summary>
         public int Percent { get; internal set; }
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class LuckyBoxController : Singleton<LuckyBoxController>
     /// <summary>The reward that replaces a reward that cannot be given.</summary>
     public RewardTen FallbackReward => GetRewardByLocation(Consolation)!;
 
-    /// <summary>Returns the ten rewards. Unavailable rewards keep their position but are never drawn.</summary>
+    /// <summary>Returns the ten rewards, including those that are not available at the moment.</summary>
     public IReadOnlyList<RewardTen> GetRewardTens()
     {
         if (RewardTenList.Count == 0) LoadData();

@@ -6,8 +6,8 @@ namespace Segno.Game;
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {
-    // The width of the bubble in units, in an upright and in a wide window, and the distance from the end of the bubble to the middle of the play
-    // button.
+    // The width of the bubble in units: `UprightWidth` in an upright window, `WideWidth` in a wide window. `BesidePlay` is the distance from the bubble to
+    // the middle of the play button.
     private const float UprightWidth = 348;
     private const float WideWidth = 500;
     private const float BesidePlay = 162;

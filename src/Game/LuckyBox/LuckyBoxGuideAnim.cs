@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Shows levels that the player can still win, one after another. As each level is shown only once, a tap works only after the level has become
-/// visible. The player does not get the levels here.
+/// Shows levels that the player can still win, one after another. A tap works only after the current level has become visible. The player does not get
+/// the levels here.
 /// </summary>
 public sealed class LuckyBoxGuideAnim : UiAnimation
 {

@@ -1,7 +1,6 @@
 namespace Segno.Game;
 
-// When the player enters the skin shop, shows levels that the lucky box can contain. Levels queued by other features come first, then hidden levels,
-// each once.
+// When the player enters the skin shop, presents levels that the player can still win. Levels queued by other features come first, then hidden levels.
 public sealed partial class LuckyBoxLotteryManager
 {
     private const string GuideQueueKey = "LuckyBoxGuideQueuedAnims";
@@ -25,7 +24,7 @@ public sealed partial class LuckyBoxLotteryManager
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
-    /// <summary>Shows levels that the player can still win. Returns false if there is no level to show.</summary>
+    /// <summary>Opens the page that shows levels which the player can still win. Returns false, and leaves the page closed, if no level waits to be shown.</summary>
     public bool TryShowGuideAnim()
     {
         if (!HasGuideLevel()) return false;
@@ -106,7 +105,7 @@ public sealed partial class LuckyBoxLotteryManager
         if (state == GameState.HEAD_STORE && !GameController.Instance.IsFirstLaunch) TryShowGuideAnim();
     }
 
-    // Returns whether there is a level to present: a queued level, or the first hidden level that the player does not own, unless this level was
+    // Returns whether a level waits to be shown: a queued level, or the first hidden level that the player does not own, unless this level was
     // already shown.
     private bool HasGuideLevel()
     {

@@ -84,8 +84,8 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     }
 
     /// <summary>
-    /// Gives rewards to the player and shows them. With `isSpecialGift`, only shows them, and the caller has to give them. Exception: in the tutorial
-    /// level, free runs and free revives are always given here.
+    /// Gives rewards to the player and shows them. With `isSpecialGift`, only shows them, and `DropsWaterGameController` gives them later. Exception: in the
+    /// tutorial level, free runs and free revives are always given here.
     /// </summary>
     public void DeliverRewards(List<RewardParams> rewards, bool isSpecialGift, bool showAsPopup, int rewardSource)
     {

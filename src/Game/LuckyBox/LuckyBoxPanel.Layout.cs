@@ -45,7 +45,7 @@ public sealed partial class LuckyBoxPanel
         var panel = UiKit.MakePanel<LuckyBoxPanel>("LuckyBoxPanel", GameState.LUCKY_BOX);
         var page = new Page(panel, "Lucky box", isTab: true);
         var body = page.Body;
-        // In a wide window, the heading, the bar and the button stand side by side, so that the slots below are larger.
+        // In a wide window, the heading, the bar and the info button stand side by side, so that the slots below are larger.
         page.Heading.SceneObject.Aside(-620, -96, 1.25f);
         var info = body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, Translator.rightToLeft ? -440 : 440, 762);
         info.SceneObject.Aside(370, -88);
@@ -63,7 +63,7 @@ public sealed partial class LuckyBoxPanel
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
-        // An invisible button blocks presses and the back key.
+        // An invisible button blocks presses. It also takes the first press of the back key.
         panel.blockInput.SceneObject.Add<Button>();
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();

@@ -11,7 +11,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
     private const float ButtonRefresh = 5;
     private const int BigOpening = 5;
 
-    // Seconds for which taken rewards stay visible. `FlightDelay` is for coins and energy, which fly to their counters. `LookDelay` is for images that were not
+    // Seconds for which taken rewards stay visible. `FlightDelay` is for coins and cubes, which fly to their counters. `LookDelay` is for images that were not
     // fully visible yet.
     private const float FlightDelay = 0.5f;
     private const float LookDelay = 1;
@@ -94,7 +94,7 @@ public sealed partial class LuckyBoxPanel : UiAnimation
         base.OnDestroyed();
     }
 
-    // Starts the video for another box. Does nothing while other boxes are being opened, because the box for the video would then be lost.
+    // Starts the video for a box. Does nothing while other boxes are being opened, because the box for the video would then be lost.
     private void WatchForBox()
     {
         if (!isOpening) video.WatchVideo();

@@ -21,7 +21,7 @@ public sealed class LuckyBoxRewardPicker : Singleton<LuckyBoxRewardPicker>
 
     public bool HasSkinReward => SkinTiers.Count > 0;
 
-    /// <summary>Unlocks a random skin of the first tier and returns it, or null if the box has no skin left.</summary>
+    /// <summary>Unlocks a random skin of the first group in <see cref="SkinTiers"/> and returns it; returns null if the box has no skin left.</summary>
     public LineUnlockParams? PickSkinReward()
     {
         if (!HasSkinReward) return null;

@@ -68,7 +68,7 @@ public sealed class LuckyBoxSlot : Component
         var hasMinutes = reward.reward is Reward.InfiniteCUBES or Reward.InfiniteHeart or Reward.ADRemoved
             || animate && reward.currentLineParams is { unlockLineType: UnlockLineType.Temporarily };
         valueMinutesText.Content = hasMinutes ? RewardParams.MinutesOf(reward.currentRewardValue) : "";
-        // The minutes stand in the upper corner of the slot, and the picture makes room for them.
+        // The minutes stand in an upper corner of the slot, and the picture makes room for them.
         var (width, height) = (SceneObject.RectTransform.Size.X, SceneObject.RectTransform.Size.Y);
         var (size, side) = (height / PictureHeight, Translator.rightToLeft ? -1 : 1);
         picture.RectTransform.AnchoredPosition = new(hasMinutes ? -32 * side * size : 0, height * PictureRise);

@@ -59,7 +59,7 @@ public sealed class RewardCard : Component
         Shine(0.3f);
     }
 
-    /// <summary>Finishes the rise of the card. Returns false if it was not rising.</summary>
+    /// <summary>Finishes the movement of the card. Returns false if the card was not moving.</summary>
     public bool ShowNow()
     {
         if (motion is not { IsAlive: true, IsComplete: false }) return false;

@@ -14,16 +14,16 @@ public sealed partial class MusicNoteActivityManager
 
     public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
 
-    /// <summary>Returns the indices of today's three offers in their lists; -1 if none are stored.</summary>
+    /// <summary>Returns the indices of the three daily offers, each in the list of its location; -1 if none are stored.</summary>
     public void GetTodayPicks(out int top, out int middle, out int bottom) =>
         (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third]
             ? (first, second, third)
             : (-1, -1, -1);
 
-    /// <summary>Returns an offer, or null. Locations 1 to 3 change daily, location 4 is permanent.</summary>
+    /// <summary>Returns an offer, or null. The locations 1 to 3 are for daily offers, location 4 is for permanent offers.</summary>
     public MusicShopItem? GetShopItem(int location, int index) => shopItems.ElementAtOrDefault(location - 1)?.ElementAtOrDefault(index);
 
-    /// <summary>Whether an offer is sold out. Daily offers can be bought once, and a skin that the player owns is not sold again.</summary>
+    /// <summary>Whether an offer is sold out. A daily offer can be bought once a day. A skin that the player owns permanently is not sold.</summary>
     internal bool IsSold(MusicShopItem item) => item.Location <= DailyOffers && IsLocationBought(item.Location) || IsOwnedSkin(item);
 
     /// <summary>Gives the goods, then takes the price. Returns false, and does neither, if the offer is sold out or the player cannot pay.</summary>
@@ -72,7 +72,7 @@ public sealed partial class MusicNoteActivityManager
                 shopItems[row.Location - 1].Add(new(row.Id, row.Location, row.Type, row.Number, row.Price));
     }
 
-    // Chooses the three daily offers. On the same day, replaces only offers that the shop no longer has.
+    // Chooses the three daily offers. If `isNewDay` is false, keeps the stored offers that the shop still has.
     private void ChooseOffers(bool isNewDay)
     {
         GetTodayPicks(out var top, out var middle, out var bottom);

@@ -29,7 +29,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     /// <summary>Whether the current run belongs to the event.</summary>
     public bool isPlayingActivityLevel { get; set; }
 
-    /// <summary>Whether the event is still running and has a song that was not yet played perfectly.</summary>
+    /// <summary>Whether the event is still running and has a song that the player has not completed.</summary>
     internal bool HasSongs => leftDays > 0 && GetRunningLevelIndex() < activityLevels.Length;
 
     internal bool IsRewardWaiting => GetLevelRewardIndex() < GetRunningLevelIndex();
@@ -59,7 +59,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         return true;
     }
 
-    /// <summary>Updates the remaining days. On a new day, the daily offers change.</summary>
+    /// <summary>Updates the remaining days. On a new day, also draws the daily offers again.</summary>
     public void RefreshDay()
     {
         if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE.Level(name) != null)) return;
@@ -71,7 +71,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         leftDays = Math.Max(Days - day, 0);
         var daysSince = day - Store.GetInt(PassDay, 0);
         if (Daily.IsFromWrongClock(daysSince)) Store.SetInt(PassDay, day);
-        // Only a later day changes the offers. Setting the clock back does not.
+        // Setting the clock back must not renew the daily offers.
         if (daysSince > 0)
         {
             Store.SetInt(PassDay, day);
@@ -83,8 +83,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         isInited = true;
     }
 
-    // Returns the start of the event: the date in the settings, otherwise the stored date. Returns today if there is neither, or if the stored date lies
-    // too far in the future.
+    // Returns the start of the event: the date in the settings, otherwise the stored date, otherwise today. Ignores a stored date too far in the future.
     private static DateTime FindStart(DateTime now)
     {
         var stored = Store.GetDateTime(FirstDay);
@@ -112,7 +111,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         TowerController.Instance.EnterLevel(activityLevels[index], towerRun: false);
     }
 
-    /// <summary>Returns how many songs of the event were played perfectly.</summary>
+    /// <summary>Returns how many songs the player has completed in the event, each with a perfect run.</summary>
     public int GetRunningLevelIndex() => Math.Max(Store.GetInt(RunningLevelIndex, 0), 0);
 
     /// <summary>Returns for how many songs of the event the player has received notes.</summary>
@@ -121,8 +120,8 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
     public void SetLevelRewardIndex(int index) => Store.SetInt(LevelRewardIndex, index);
 
     /// <summary>
-    /// Gives the player the notes for the next song that was played perfectly: one note for the first song, two for the second, and so on. Returns
-    /// their number; 0 if no song waits for its reward.
+    /// Gives the player the notes for the next completed song: one note for the first song, two for the second, and so on. Returns their number; 0 if no
+    /// song waits for its reward.
     /// </summary>
     internal int PayLevel()
     {

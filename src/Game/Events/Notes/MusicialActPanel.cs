@@ -101,7 +101,7 @@ public sealed class MusicialActPanel : UiAnimation
     {
         icon.IsDue = static () =>
         {
-            // Refresh the day now, so that `isInited` is already true when the first menu chooses its icons.
+            // Refresh the day first, because only this sets `isInited`.
             Notes.RefreshDay();
             return Notes.isInited;
         };

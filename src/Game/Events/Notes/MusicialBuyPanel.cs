@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives notes for watching a video, outside the shop. Shows today's offers of the shop and their prices.</summary>
+/// <summary>Gives notes for watching a video, outside the shop. Also shows the daily offers of the shop.</summary>
 public sealed class MusicialBuyPanel : UiAnimation
 {
     private const float StageHeight = 430;
@@ -11,7 +11,7 @@ public sealed class MusicialBuyPanel : UiAnimation
     // The free height in units above the offers.
     private const float OfferRoom = 32;
 
-    // The height of the middle of an offer's title above the lower edge of the offer, in units. `PicturePlace` is the same for the picture.
+    // The distance in units from the lower edge of an offer to the middle of its title (`TitlePlace`) and of its picture (`PicturePlace`).
     private const float TitlePlace = 166;
     private const float PicturePlace = 300;
 

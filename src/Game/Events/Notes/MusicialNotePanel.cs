@@ -101,7 +101,7 @@ public sealed class MusicialNotePanel : UiAnimation
         return panel.SceneObject;
     }
 
-    // Adds a grid of offers. In a wide window, more of them fit side by side.
+    // Adds a grid of offers. In a wide window, the offers are larger, and more of them can stand side by side.
     private static SceneObject AddOffers(SceneObject list, int columns, float height)
     {
         var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);

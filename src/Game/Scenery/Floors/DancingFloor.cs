@@ -6,7 +6,7 @@ public sealed class DancingFloor : FlashingFloor
     [Authored] public Material floorMaterial = null!;
     [Authored] public Color toColor;
 
-    /// <summary>The normal colour of the floor. While the floor flashes, this colour and `toColor` alternate.</summary>
+    /// <summary>The colour that alternates with `toColor`. The floor also gets this colour when the level is reset.</summary>
     [Authored] public Color fromColor;
 
     private protected override void Switch(bool lit) => floorMaterial.Color = lit ? toColor : fromColor;

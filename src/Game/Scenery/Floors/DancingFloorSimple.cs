@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A floor that switches between the lower and the upper half of its texture.</summary>
+/// <summary>A floor that flashes by moving its texture up and down by half of the texture's height.</summary>
 public sealed class DancingFloorSimple : FlashingFloor
 {
     private Material? floorMat;
@@ -14,6 +14,6 @@ public sealed class DancingFloorSimple : FlashingFloor
         if (floorMat is not null) floorMat.TextureOffset = floorMat.TextureOffset with { Y = lit ? 0.5f : 0 };
     }
 
-    // Stops the flashing. The floor keeps its current texture.
+    // Stops the flashing. The texture stays where it is.
     private protected override void LevelReseted(LevelBase level) => Routine.StopAll(this);
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of floors that alternate between two colours or textures at a constant interval, for a limited time.</summary>
+/// <summary>Base of floors that switch between two looks at a constant interval, for a limited time.</summary>
 [ForLevels]
 public abstract class FlashingFloor : Component
 {

@@ -20,7 +20,7 @@ public sealed class BackButton : Component
     /// </summary>
     internal bool IsCovered => button.OrNull() is { IsBackdrop: false, IsCovered: true };
 
-    /// <summary>Lets the button react to the back key again. A panel that stays open after the press calls this method.</summary>
+    /// <summary>Makes the button react to the back key: once, or repeatedly if <see cref="StaysAfterPress"/> is true.</summary>
     public void AddCallback()
     {
         Unregister();
@@ -55,7 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // Ignores the second press of a double press. It could otherwise press a button behind the window that the first press has closed.
+        // `PressGuard` holds the buttons behind a window that has just closed, because a double press could otherwise press them.
         if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Receives the back key. The key pauses a run, closes the loading page, or runs the action of the newest screen.</summary>
+/// <summary>Receives the back key. The key pauses a run, closes the loading page, or runs an action that was added with <see cref="Add"/>.</summary>
 public sealed class BackButtonHandler : Component
 {
     // The maximum time in seconds between the two presses of a double press.
@@ -16,7 +16,7 @@ public sealed class BackButtonHandler : Component
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);
 
-    /// <summary>Adds an action that runs at every press of the back key, except during a run. It runs even after <see cref="BlockBackButton"/>.</summary>
+    /// <summary>Adds an action that runs when the player presses the back key outside a run. It runs even after <see cref="BlockBackButton"/>.</summary>
     public static void AddBackEveryOne(Action action) => Actions.EveryPress.Add(action);
 
     public static void RemoveBackEveryOne(Action action) => Actions.EveryPress.Remove(action);
@@ -43,7 +43,7 @@ public sealed class BackButtonHandler : Component
         BackEveryOne();
     }
 
-    // Runs the newest action whose button is not covered by another screen. If all buttons are covered, runs the newest action.
+    // Runs the newest action that does not belong to a covered button, otherwise the newest of all. Without any action, opens the exit page in the menu.
     private static void Invoke()
     {
         if (Actions.Stack.Count > 0) Try(Actions.Stack.FindLast(static action => action.Target is not BackButton { IsCovered: true }) ?? Actions.Stack[^1]);

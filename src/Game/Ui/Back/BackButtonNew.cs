@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises a signal when the player presses the back key, even while its object is inactive.</summary>
+/// <summary>Raises a signal when it receives the back key. It can receive the key even while its object is inactive.</summary>
 public class BackButtonNew : BackKeyEvent
 {
     protected override void Awake() => Register();

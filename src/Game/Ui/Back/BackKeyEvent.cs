@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The base of components that raise a signal when the player presses the back key.</summary>
+/// <summary>The base of components that receive the back key and then raise a signal.</summary>
 public abstract class BackKeyEvent : Component
 {
     [Authored] public Signal backEvent { get; set; } = new();

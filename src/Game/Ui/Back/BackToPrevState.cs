@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Closes a panel, and every shop through which the player came to that panel.</summary>
+/// <summary>Closes a panel. If this leads back to a shop, closes the shop too.</summary>
 public sealed class BackToPrevState : Component
 {
     public void Clicked()

@@ -53,7 +53,7 @@ internal sealed class SpringColors
 
     /// <summary>
     /// The giant flower: the two halves of its inner petals (`Blush`, `DimBlush`), the shadow of the path on it, and its seeds. The flower below the
-    /// maypole has the same petals, and some trees have blossoms in `Blush`.
+    /// maypole and the blossoms of some trees use `Blush` too.
     /// </summary>
     public Material Blush { get; } = new(Shaders.Scenery, "Blush") { Color = Read("#FFB4D2") };
     public Material DimBlush { get; } = new(Shaders.Scenery, "Dim blush") { Color = Read("#FF96BF") };
@@ -64,7 +64,7 @@ internal sealed class SpringColors
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
-    /// <summary>The dark parts of animals, such as eyes and antennae.</summary>
+    /// <summary>Dark parts, such as the eyes and antennae of animals.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
     /// <summary>The caps of the mushrooms at the corners before they shine (`Unlit`), and the light on the ground below shining mushrooms (`Glow`).</summary>
@@ -150,7 +150,7 @@ internal sealed class SpringColors
         Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
             leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
 
-    /// <summary>The colours of cherry trees on a blue meadow.</summary>
+    /// <summary>The colours for the avenue of cherry trees, with a blue meadow.</summary>
     public ColorSet Blossom =>
         Set(mist: "#FFE2E6", high: "#FF92B0", lawn: "#A2B2FA", meadow: "#BAC8FF", shade: "#6C7CD6", path: "#7A1A86",
             leaf: "#4CAA5C", petal: "#FFD23A", pale: "#FFFAF0", heart: "#F0801E", dim: "#B4A4DC",

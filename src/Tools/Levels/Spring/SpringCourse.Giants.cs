@@ -42,7 +42,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Returns a point of the huge leaf: on its left edge (-1), its middle (0) or its right edge (1). `share` is 0 at the stem and 1 at the tip.
+    // Returns a point of the huge leaf. `share` is 0 at the stem and 1 at the tip. `side` is -1 for the left edge, 0 for the middle and 1 for the right edge.
     private Vector3 LeafAt(float share, int side)
     {
         const float half = 10.5f;
@@ -85,7 +85,7 @@ internal sealed partial class SpringCourse
         Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1) + new Vector3(0.6f, 0, 0);
     }
 
-    // Adds dew to the leaf, keeps it free of plants, and lays smaller leaves around it.
+    // Adds dew to the huge leaf, keeps the leaf free of plants, and lays smaller leaves around it.
     private void ClearLeaf()
     {
         const int places = 26;
@@ -176,7 +176,7 @@ internal sealed partial class SpringCourse
         var reaches = course.Bar(47) + 2 * beat;
         var middle = new Vector3(MiddleAt(reaches), course.FloorAt(reaches).Height - course.Depth, CourseWay.Ahead(reaches));
         course.KeepFree(middle, length, reaches);
-        // The flower covers the shadow of the path, which has the colour of shaded grass.
+        // The flower covers the shadow of the path on the grass. `AddShadows` lays the shadow on the petals instead.
         var flower = new SceneObject("Giant flower");
         var bottom = flower.Part("Ground", new(0, 0.066f, 0));
         for (var i = 0; i < petals; i++)

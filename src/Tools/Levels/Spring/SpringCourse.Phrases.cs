@@ -268,7 +268,7 @@ internal sealed partial class SpringCourse
             var size = 7 + 2 * Any(i, 71);
             if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 6, 22) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
-            // The flower sinks before the camera turns. In the new view, the flower could hide the line.
+            // The flower sinks as the camera turns. In the new view, the flower could hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)
                 .Take(flora.Sunflower(OnBeat(time - 4 * beat), 20, size, 0.9f * size, i % 2 == 0 ? colors.Petal : colors.Pale))
                 .Casts(0.4f * size, 0.9f * size, colors.Shade);

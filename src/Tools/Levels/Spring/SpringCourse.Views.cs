@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The views of the camera, and the fog that suits them.
 internal sealed partial class SpringCourse
 {
-    // The angle in degrees by which the camera turns to the side.
+    // The largest angle in degrees by which the camera turns to the side.
     private const float Aside = 25;
 
     private void LookAround()
@@ -19,7 +19,7 @@ internal sealed partial class SpringCourse
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
         [
             (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
-            // Views from above as the land blooms, and then from low down in the first sunlight.
+            // A view from above as the land blooms, and then a low view in the first sunlight.
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
             // Views through the gate that the caterpillar makes, then down onto the lake, and then along the lake.
@@ -69,7 +69,7 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // The flower sets over the lake and is below the horizon during the rain.
+        // The flower sets shortly before the rain and rises again shortly before the rain ends.
         foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         // At the end the flower dives below the horizon, and comes up at the end of the path.
