@@ -192,7 +192,7 @@ internal sealed partial class SpringCourse
     // Carp leap over the path.
     private void LeapCarps()
     {
-        // Seconds that a leap takes, and by which the carp is ahead of the line.
+        // A leap takes `seconds`. The carp is `ahead` seconds ahead of the line.
         const float seconds = 2.3f, ahead = 2.1f, radius = 13;
         foreach (var (i, bar) in new[] { 26, 27.5 }.Index())
         {
@@ -229,7 +229,7 @@ internal sealed partial class SpringCourse
         }), course.On(from).Straight.Up(-course.Depth).Moved(first.X, first.Z));
     }
 
-    // Returns a curve along the path. `aside` returns its distance to the right of the path at a time.
+    // Returns a curve along the path. `aside` returns the curve's distance to the right of the path at a time; negative values are on the left.
     private (Vector3 Place, Vector3 Pull)[] SwimAlong(double from, float seconds, float ahead, float radius, Func<double, float> aside)
     {
         const int steps = 26;
