@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>A flat strip through several points. It always turns its face to the camera.</summary>
+/// <summary>Draws a flat strip through several points. The strip always faces the camera.</summary>
 internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, Color Color)
     {
-        /// <summary>The movement of the point since the last frame, in world units.</summary>
+        /// <summary>The movement since the last frame that frame interpolation uses, in world units.</summary>
         public Vector3 Way { get; init; }
     }
 

@@ -38,7 +38,8 @@ public sealed class Camera : Component
     [Authored] public RenderTexture? Target { get; set; }
 
     /// <summary>
-    /// The projection matrix: left-handed, for row vectors, with a depth of 0 to 1. A matrix that was set stays until <see cref="ResetProjection"/>.
+    /// The projection matrix: left-handed, for row vectors, with a depth of 0 to 1. Setting it overrides <see cref="FieldOfView"/> and similar settings
+    /// until <see cref="ResetProjection"/>.
     /// </summary>
     public Matrix4x4 Projection
     {
@@ -51,7 +52,7 @@ public sealed class Camera : Component
     /// <summary>Shifts the image to the right and up, in shares of its width and height.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>The share of the pixels drawn in each direction, 0 to 1. Smaller values save time if the image is blurred anyway.</summary>
+    /// <summary>A factor on the number of pixels drawn in each direction, 0 to 1. Smaller values are faster but less sharp.</summary>
     public float Resolution { get; set; } = 1;
 
     /// <summary>Materials of full-screen effects. They are applied to the finished image in this order.</summary>
@@ -62,14 +63,14 @@ public sealed class Camera : Component
     /// <summary>The width of the image divided by its height.</summary>
     public float Aspect => Area is { IsEmpty: false } area ? (float)area.Width / area.Height : 1;
 
-    /// <summary>The depth texture; null while no shader reads it.</summary>
+    /// <summary>The depth texture; null if no shader needed it when the camera last drew.</summary>
     internal DepthPicture? Depth { get; set; }
 
     internal Matrix4x4 View => ViewPoint.View;
 
     internal ViewPoint ViewPoint => new(Transform.Position, Transform.Rotation, ShiftedProjection);
 
-    /// <summary>The width and height of the image in pixels.</summary>
+    /// <summary>The width and height of the image on the target, in pixels.</summary>
     public Vector2 PixelSize => new(Area.Width, Area.Height);
 
     /// <summary>The part of the target that the image covers, in pixels from the bottom left.</summary>
@@ -110,11 +111,11 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Draws one image at once, even if the camera is disabled.</summary>
+    /// <summary>Draws the camera's image, even if the camera is disabled.</summary>
     public void Draw() => Painter.Draw(this);
 
     /// <summary>
-    /// Stores this frame's view and returns the last frame's view. Returns `now` if the camera did not draw in the last frame, or has jumped.
+    /// Stores this frame's view and returns that of the last frame. Returns `now` if the last frame stored none, or if the camera has jumped.
     /// </summary>
     internal ViewPoint Follow(in ViewPoint now)
     {
@@ -139,7 +140,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Converts a world position to a position in the image, from (0, 0) at the bottom left to (1, 1) at the top right. Z is the distance ahead.
+    /// Converts a world position to a position in the image, from (0, 0) at the bottom left to (1, 1) at the top right. Z is the distance in front of
+    /// the camera.
     /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
@@ -160,7 +162,7 @@ public sealed class Camera : Component
 
     protected override void OnDisable() => Painter.Cameras.Remove(this);
 
-    // Returns the points where the ray through a pixel crosses the near and the far plane, in the camera's space. Works for any projection.
+    // Returns the points where the ray through a pixel crosses the near and the far plane, in the camera's space.
     private (Vector3 Near, Vector3 Far) LineBehind(Vector2 screenPoint)
     {
         var area = Area;
@@ -178,5 +180,5 @@ public sealed class Camera : Component
     private Vector3 ToWorld(Vector3 seen) => Vector3.Transform(seen, Transform.Rotation) + Transform.Position;
 }
 
-/// <summary>What a camera clears before it draws: `Sky` and `Color` clear everything, `DepthOnly` only the depth.</summary>
+/// <summary>What a camera clears before it draws. `Sky` and `Color` clear colours and depth. `DepthOnly` keeps the colours that were drawn before.</summary>
 public enum CameraClear { Sky, Color, DepthOnly, Nothing }

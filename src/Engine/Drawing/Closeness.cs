@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Fades objects near the camera that rise above the line, because they would hide the path. Only objects with a simple shape fade.
+/// Fades objects near the camera that rise above the line, so that they do not hide the path. Only objects with a simple shape fade.
 /// </summary>
 internal static class Closeness
 {
-    // The distance from the camera, in world units, below which objects fade. On the way to the line's head, it shrinks.
+    // Objects closer to the camera than this, in world units, fade. The distance shrinks along the way from the camera to the line's head.
     private const float FadesWithin = 7;
     private const float GoneWithin = 2.5f;
     private const float End = 0.6f;
 
-    // Objects that rise less than this above the head's centre, in world units, hide nothing.
+    // Objects that rise less than this above the middle of the line's head, in world units, do not fade.
     private const float MinHeight = 1.5f;
 
     private static readonly float[] Shares = [0, 0.15f, 0.3f, 0.45f];
@@ -29,7 +29,7 @@ internal static class Closeness
         {
             var (place, scale) = (Vector3.Lerp(eye, head, share), 1 - share / End);
             if (Vector3.Distance(Vector3.Clamp(place, box.Min, box.Max), place) >= FadesWithin * scale) continue;
-            // The world-aligned box of a rotated object is too large, so the distance is measured in the object's own space.
+            // The world-aligned box of a rotated object is too large, so the nearest point is found in the object's own space.
             var (own, world) = (thing.Mesh.Bounds, thing.Transform);
             var nearest = world.ToWorld(Vector3.Clamp(world.ToLocal(place), own.Min, own.Max));
             left = Math.Min(left, (Vector3.Distance(nearest, place) / scale - GoneWithin) / (FadesWithin - GoneWithin));

@@ -11,7 +11,7 @@ internal sealed class DepthPicture : Texture
     /// <summary>The shader property with four elements of the projection matrix, which convert a depth to a distance.</summary>
     public const string Form = "_DepthForm";
 
-    /// <summary>The shader property with two numbers for the fog. At the distance d, an object keeps the share x - y * d of its own colour.</summary>
+    /// <summary>The shader property with two numbers for the fog. At the distance d, an object keeps the share x - y * d of its own colour, limited to 0 to 1.</summary>
     public const string Fog = "_DepthFog";
 
     public DepthPicture(int width, int height)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The draw commands of a canvas, back to front: textured quads, and world renderers between them. Each can have a clip area.</summary>
+/// <summary>The draw commands of a canvas, from back to front: textured quads and renderers. Each command can have a clip area.</summary>
 public sealed class DrawList
 {
     private readonly ReusableBuffer<Command> commands = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The fog and the light of a render pass.</summary>
+/// <summary>The fog, the light and the scenery effects of a render pass.</summary>
 public struct DrawLook
 {
     public const int MaxPointLights = 4;

@@ -88,7 +88,7 @@ public struct DrawBatch
     public PixelArea Clip;
 }
 
-/// <summary>Options of a draw call. `Mirrors` means that the front sides of the triangles are anticlockwise.</summary>
+/// <summary>Options of a draw call. `Mirrors` swaps the front and the back of the triangles, for mirrored objects.</summary>
 [Flags]
 public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32 }
 

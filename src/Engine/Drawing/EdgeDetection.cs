@@ -7,7 +7,7 @@ public sealed class EdgeDetection : Component
     private readonly Material effect = new(Shaders.Edges);
     private Camera? camera;
 
-    /// <summary>How strongly a step in depth darkens its edge. Larger values show smaller steps.</summary>
+    /// <summary>How strongly edges are darkened. Larger values also show weaker edges.</summary>
     [Authored] public float SensitivityDepth { get => effect.GetFloat("_SensitivityDepth"); set => effect.SetFloat("_SensitivityDepth", value); }
 
     /// <summary>The exponent of the darkness of an edge. Larger values fade weak edges more than strong ones.</summary>

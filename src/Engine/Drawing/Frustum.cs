@@ -22,7 +22,7 @@ internal readonly struct Frustum
         far = w - z;
     }
 
-    /// <summary>Returns false if the box certainly lies outside. Near the corners of the frustum, a box outside can return true.</summary>
+    /// <summary>Returns false only if the box lies outside. Can return true for a box outside, for example near a corner of the frustum.</summary>
     public bool Sees(in Bounds box)
     {
         var (middle, reach) = (new Vector4(box.Center, 1), new Vector4(box.Size / 2, 0));

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The interface to a graphics card. It does not depend on scenes.</summary>
+/// <summary>The interface to a graphics card.</summary>
 public interface IGraphicsDevice
 {
     int Width { get; }

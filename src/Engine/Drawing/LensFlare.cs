@@ -20,7 +20,7 @@ public sealed class LensFlare : Component
     [Authored] public float Size { get; set; } = 0.4f;
 
     /// <summary>
-    /// Solid objects within this distance from the light, in world units, do not hide the flare. They are the lamp itself and its post.
+    /// Solid objects within this distance from the light, in world units, do not hide the flare, for example the lamp itself.
     /// </summary>
     [Authored] public float Radius { get; set; } = 1;
 

@@ -61,14 +61,14 @@ public sealed class Mesh
     /// <summary>Whether the mesh is a shared shape that is found by name. Such a mesh never changes.</summary>
     internal bool IsShape { get; init; }
 
-    /// <summary>Whether the mesh consists of lines. Its normals hold the directions of the lines.</summary>
+    /// <summary>If true, the mesh consists of lines, and its normals hold the directions of the lines.</summary>
     internal bool IsLines { get; init; }
 
     /// <summary>The buffers that the graphics device keeps for the mesh.</summary>
     internal object? DeviceData { get; set; }
 
     /// <summary>
-    /// Returns the shared shape with this name. Most shapes fit into a box of one unit around their middle. A number in the name is the number of sides,
+    /// Returns the shared shape with this name. Most shapes fit into a box of one unit around their middle. A number in the name is usually the number of sides,
     /// points, folds or petals. Solids are "Cube", "Sphere", "Facets 8" (a ball with flat faces), "Dome" (a ball seen from inside), "Cylinder 12", "Cone 6",
     /// "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are "Quad", "Plane" and "Grid
     /// 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of folded paper). Garden shapes are
@@ -132,7 +132,7 @@ public sealed class Mesh
         return new(places, triangles, normals, uv) { IsLines = parts.Count > 0 && parts[0].Mesh.IsLines };
     }
 
-    /// <summary>Joins several meshes to one mesh. Each of them becomes a part with its own material.</summary>
+    /// <summary>Joins several meshes to one mesh. Each of them becomes a part that can have its own material.</summary>
     public static Mesh Stack(IReadOnlyList<Mesh> parts)
     {
         var (triangles, ends, first) = (new List<int>(), new int[parts.Count], 0);

@@ -5,8 +5,8 @@ namespace Segno.Engine;
 // Solids of revolution, such as pieces of a board game, vases and bells.
 internal sealed partial class MeshShapes
 {
-    // Rotates an outline around the y axis. Each corner is a distance from the axis and a height. They are anticlockwise, so the outside runs
-    // upwards.
+    // Rotates an outline around the y axis. Each corner is a distance from the axis and a height. The corners are anticlockwise, so
+    // they run upwards on the outside.
     private void AddTurned(Vector2[] outline)
     {
         // Edges are smooth if the cosine of the angle between their faces is above this.

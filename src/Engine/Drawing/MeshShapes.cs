@@ -108,7 +108,7 @@ internal sealed partial class MeshShapes
         {
             var low = i / 3 * 4 + i % 3;
             var high = low + 4;
-            // The squares at the corners are split so that the rim slopes around each corner like a cone.
+            // The squares at the corners are split from the inner to the outer corner, so that the rim meets there like the sides of a picture frame.
             triangles.AddRange(i is 2 or 6 ? [low, high, low + 1, high, high + 1, low + 1] : [low, high, high + 1, low, high + 1, low + 1]);
         }
     }

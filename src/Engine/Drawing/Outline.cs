@@ -7,8 +7,8 @@ namespace Segno.Engine;
 internal static class Outline
 {
     /// <summary>
-    /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, whatever their order in the text. Returns an empty array if the text is
-    /// invalid.
+    /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, even if they are clockwise in the text. Returns an empty array if the
+    /// text is invalid.
     /// </summary>
     public static Vector2[] Read(ReadOnlySpan<char> text)
     {

@@ -9,7 +9,7 @@ internal interface IOverlay
     /// <summary>The camera that draws the layer. It must be disabled, or it would draw the world as well.</summary>
     Camera Camera { get; }
 
-    /// <summary>Adds the draw commands of the layer to the empty list. Called once in each drawn frame, before any camera draws.</summary>
+    /// <summary>Adds the draw commands of the layer to the empty list. Called once in each drawn frame, before the enabled cameras draw.</summary>
     void Fill(DrawList list);
 }
 

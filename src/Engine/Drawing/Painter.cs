@@ -5,7 +5,7 @@ namespace Segno.Engine;
 /// <summary>Draws the world's cameras in order and the overlays over them, and informs renderers when they become visible or invisible.</summary>
 internal static class Painter
 {
-    // Objects that reach further below the ground than this, in world units, are drawn even where distant objects are hidden in the ground.
+    // Objects that reach further below the ground than this, in world units, never count as hidden in the ground.
     private const float Foundation = 0.5f;
 
     private static readonly List<Renderer> Renderers = [];
@@ -96,7 +96,7 @@ internal static class Painter
     }
 
     /// <summary>
-    /// Draws the meshes and materials of a new scene in advance, into a corner of the window that the next frame covers. This way, runs do not
+    /// Draws the meshes and materials of a new scene in advance, into a corner of the window that the next frame covers. Otherwise, runs would
     /// stutter when the graphics card first meets a mesh or shader.
     /// </summary>
     public static void Prewarm(SceneObject scene)
@@ -144,7 +144,7 @@ internal static class Painter
         var area = camera.Area;
         if (area.IsEmpty) return;
         Begin(camera, camera.Target, area, isWorld: false, isOver: true);
-        // The interface clears the depth itself, before each group of solid objects.
+        // The draw list clears the depth itself, before each group of renderers.
         Builder.Pass.ClearsDepth = false;
         list.Draw(Builder);
         InBetween.Draw(Builder.Pass);
@@ -157,7 +157,7 @@ internal static class Painter
         InBetween.Copy(source, target, area, material, isBlended);
     }
 
-    /// <summary>Reads the pixels of the last frame from a texture, or from the window if `source` is null.</summary>
+    /// <summary>Reads the pixels of a texture, or of the window if `source` is null.</summary>
     public static void Read(RenderTexture? source, Span<byte> pixels)
     {
         InBetween.Show(1);
@@ -229,7 +229,7 @@ internal static class Painter
                 && !renderer.GoesAlong;
         }
 
-        // Returns whether the object is above the view but visible, because distant objects are drawn lower than they are.
+        // Returns whether the object comes into view because distant objects are drawn lower than they are.
         bool IsLoweredIntoView(Renderer renderer)
         {
             if (ground is not { } floor || renderer.GoesAlong || renderer is not MeshRenderer) return false;

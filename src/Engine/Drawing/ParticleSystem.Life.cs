@@ -11,7 +11,7 @@ public sealed partial class ParticleSystem
     // The limit for the particles of all systems together. More particles would make frames too slow.
     private const int MaxLiving = 100_000;
 
-    // The rotation axis of solid particles without `StartAngles`. It is slanted, so that rotating particles show all their sides.
+    // The rotation axis of solid particles without `StartAngles`. The axis is slanted, so that rotating particles show more of their sides.
     private static readonly Vector3 MeshAxis = Vector3.Normalize(new(0.5f, 1, 0.3f));
 
     private static int living;
@@ -25,7 +25,7 @@ public sealed partial class ParticleSystem
     private Vector3 lastPlace;
     private Vector3 lowest, highest;
 
-    // The transform of particles that move with the object: its position, its rotation and its own scale, without the scale of its parents.
+    // The transform of particles that move with the object. It contains the object's own scale, but not the scale of the parents.
     private Matrix4x4 Space =>
         Matrix4x4.CreateScale(Transform.LocalScale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
 
@@ -108,8 +108,8 @@ public sealed partial class ParticleSystem
         return (place + new Vector3(MathF.Sin(time), MathF.Sin(time * 1.7f) * 0.4f, MathF.Cos(time * 0.8f)) * Flutter, size, color);
     }
 
-    // Returns the movement of a particle since the last frame, or 0 without frame interpolation. If particles move with their object, this includes
-    // the object's movement.
+    // Returns about how far a particle has moved since the last frame, or 0 without frame interpolation. If particles move with their object, this
+    // includes the object's movement.
     private Vector3 WayOf(in Particle particle, in Matrix4x4 space)
     {
         if (!InBetween.IsOn) return default;

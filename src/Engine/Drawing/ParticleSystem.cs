@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Emits and draws particles: in bursts, by time or by distance. Sizes and speeds follow the object's own scale, not that of its parents.
+/// Emits particles in bursts, by time or by distance, and draws them. Sizes and start speeds follow the object's own scale, not that of its parents.
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
@@ -39,7 +39,7 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public FloatRange StartRotation { get; set; }
 
     /// <summary>
-    /// Fixed angles of the particles in degrees. If null, flat particles face the camera, and the rotation axis of solid ones is slanted.
+    /// The Euler angles of new particles in degrees. If null, flat particles face the camera, and solid ones rotate about a slanted axis.
     /// </summary>
     [Authored] public Vector3? StartAngles { get; set; }
 
@@ -121,7 +121,7 @@ public sealed partial class ParticleSystem : Renderer
         else isPaused = true;
     }
 
-    /// <summary>Sets the alpha of all living particles. New particles take theirs from <see cref="StartColor"/>.</summary>
+    /// <summary>Sets the alpha of all living particles. New particles are not affected.</summary>
     public void SetLivingAlpha(float alpha)
     {
         foreach (ref var particle in particles.AsSpan(0, count)) particle.Color = particle.Color.WithAlpha(alpha);
@@ -145,8 +145,8 @@ public sealed partial class ParticleSystem : Renderer
     [SceneCallable] public void Emit(int count) => Emit(count, null);
 
     /// <summary>
-    /// Emits particles at once. The arguments replace the system's settings. Positions and velocities are in world space if <see cref="InWorld"/> is
-    /// true, otherwise in the object's space.
+    /// Emits particles immediately. Arguments that are not null replace the system's settings. The position and the velocity are in world space if
+    /// <see cref="InWorld"/> is true, otherwise in the object's space.
     /// </summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
     {

@@ -12,7 +12,7 @@ internal sealed class PassBuilder
     private readonly ReusableBuffer<DrawInstance> instances = new();
     private readonly ReusableBuffer<DrawVertex> vertices = new();
 
-    // The transforms of moving instances in the last frame, for frame interpolation.
+    // The transforms at which frame interpolation starts, for moving instances.
     private readonly ReusableBuffer<Matrix4x4> origins = new();
     private readonly ReusableBuffer<Vector3> ways = new();
     private readonly ReusableBuffer<Band.Point> points = new();
@@ -29,8 +29,7 @@ internal sealed class PassBuilder
     public List<Material> DepthReaders { get; } = [];
 
     /// <summary>
-    /// The camera's view in the last frame, for frame interpolation. If there is no such view, for example after a jump of the camera, this is the
-    /// present view.
+    /// The camera's view in the last frame, for frame interpolation. Without interpolation or after a jump of the camera, this is the present view.
     /// </summary>
     public ViewPoint LastViewPoint { get; private set; }
     public Vector3 Right { get; private set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Engine;
 
-/// <summary>The movements of all objects in a pass since the last frame, for frame interpolation.</summary>
+/// <summary>The movements of the objects and the camera of a render pass since the last frame, for frame interpolation.</summary>
 internal sealed class PassMotion
 {
     private readonly ReusableBuffer<MovedInstance> instances = new();
@@ -41,7 +41,7 @@ internal sealed class PassMotion
     }
 
     /// <summary>
-    /// Moves all objects of the pass to `newShare` of their movement since the last frame. 0 is their previous position, 1 their new one.
+    /// Moves the objects and the camera of the pass to `newShare` of their recorded movements: 0 is the start of a movement, 1 its end.
     /// </summary>
     public void GoTo(float newShare, DrawPass pass)
     {

@@ -42,21 +42,19 @@ public abstract class Renderer : Component
     [Authored] public int SortingOrder { get; set; }
     public abstract Bounds Bounds { get; }
 
-    /// <summary>
-    /// Whether the object must not move, for example because its mesh was merged into a larger one. The game's animators refuse such objects.
-    /// </summary>
+    /// <summary>Whether the object must not move, for example because its mesh was merged into a larger one.</summary>
     public bool IsStatic { get; set; }
 
-    /// <summary>Whether any camera saw the renderer in the last drawn frame.</summary>
+    /// <summary>Whether the <see cref="Bounds"/> were in the view of any camera in the last drawn frame.</summary>
     public bool IsVisible { get; internal set; }
 
-    /// <summary>Raised with true when the first camera sees the renderer, and with false when no camera sees it any more.</summary>
+    /// <summary>Raised with the new value when <see cref="IsVisible"/> changes.</summary>
     public Signal<bool> VisibilityChanged { get; set; } = new();
 
-    /// <summary>The number of the last frame in which a camera saw the renderer.</summary>
+    /// <summary>The number of the last frame in which the <see cref="Bounds"/> were in the view of a camera; -1 if they never were.</summary>
     internal long SeenIn { get; set; } = -1;
 
-    /// <summary>The index in the painter's list; -1 if the renderer is in no list.</summary>
+    /// <summary>The index in the painter's list of renderers; -1 if the renderer is not in the list.</summary>
     internal int Index { get; set; } = -1;
 
     internal bool IsAdvancing { get; set; }
@@ -72,7 +70,8 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Whether <see cref="SceneObject.GoesAlong"/> is true for the object or one of its parents. If so, it keeps its full height at any distance.
+    /// Whether <see cref="SceneObject.GoesAlong"/> is true for the object or one of its parents. If so, the object keeps its full height at any
+    /// distance.
     /// </summary>
     internal bool GoesAlong
     {
@@ -98,7 +97,7 @@ public abstract class Renderer : Component
 
     protected override void OnDisable() => Painter.Remove(this);
 
-    /// <summary>Called when the object has moved or changed its parent since the last check.</summary>
+    /// <summary>Lets subclasses recalculate values that depend on the object's transform, such as the bounds.</summary>
     private protected virtual void Moved() { }
 
     private protected void RefreshPlace()

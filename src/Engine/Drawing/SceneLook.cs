@@ -40,18 +40,15 @@ public static class SceneLook
     public static float Foot { get; set; }
 
     /// <summary>
-    /// The position of the line's head, or null. Objects with a simple shape fade near the camera if they rise above the head, so that they do not
-    /// hide the path.
+    /// The position of the line's head. Objects with a simple shape fade near the camera if they rise above the head, so that they do not hide the path.
+    /// Null turns this effect off.
     /// </summary>
     public static Vector3? Head { get; set; }
 
     /// <summary>How strongly the scenery darkens towards the lower edge of the image, 0 to 1. Used only if <see cref="Head"/> is set.</summary>
     public static float Recess { get; set; }
 
-    /// <summary>
-    /// How the path around the next turns differs from the rest of the path: 1 makes these parts brighter, -1 makes them darker. The difference
-    /// increases the contrast to the ground. Used only if <see cref="Head"/> is set.
-    /// </summary>
+    /// <summary>How much brighter the path is around the next turns, from -1 (darker) to 1 (brighter). Used only if <see cref="Head"/> is set.</summary>
     public static float PathLift { get; set; }
 
     internal static void Reset()

@@ -48,7 +48,7 @@ public static class Shaders
     /// <summary>Like <see cref="Unlit"/>, but without fog, for example for suns and moons.</summary>
     public const string Far = "Unlit Far";
 
-    /// <summary>A texture without its colours: an "_EffectAmount" of 0 keeps them, 1 is grey.</summary>
+    /// <summary>A texture in shades of grey. An "_EffectAmount" of 0 keeps the colours, 1 removes them.</summary>
     public const string Grey = "Grey";
 
     /// <summary>A texture in the colour "_TintColor", whose alpha makes it transparent.</summary>
@@ -203,16 +203,16 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     public int Number { get; } = Interlocked.Increment(ref made);
 
-    /// <summary>Whether the shader is transparent. Such objects are drawn from back to front.</summary>
+    /// <summary>Whether the shader draws transparent surfaces.</summary>
     public bool IsTransparent { get; init; }
 
-    /// <summary>Whether objects with this shader are drawn only if <see cref="Quality.HasGlow"/> is true.</summary>
+    /// <summary>Whether world objects with this shader are drawn only if <see cref="Quality.HasGlow"/> is true. The interface ignores this.</summary>
     public bool IsGlow { get; init; }
 
     /// <summary>Whether the shader can read the depth texture.</summary>
     public bool ReadsDepth { get; init; }
 
-    /// <summary>The keyword that must be on for the shader to read depth; empty if it always does.</summary>
+    /// <summary>The keyword that must be on for the shader to read the depth texture; empty if none is necessary.</summary>
     public string DepthKeyword { get; init; } = "";
 
     /// <summary>Whether point lights affect the shader.</summary>

@@ -29,7 +29,8 @@ internal readonly struct Sight
     }
 
     /// <summary>
-    /// Converts a world position to the screen, -1 to 1 in both directions, with the depth as z. Returns false if it lies behind the near plane.
+    /// Converts a world position to the screen, -1 to 1 in both directions, with the depth as z. Returns false if the position is behind the
+    /// camera or nearer than the near plane.
     /// </summary>
     public bool Find(Vector3 point, out Vector3 place)
     {
