@@ -66,6 +66,8 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         Add(clock, "Cube", new(0, 1.8f, 0), new(1, 2.6f, 0.8f), paints.Oak);
         Add(clock, "Cube", new(0, 3.6f, 0), new(1.5f, 1.3f, 1), paints.Oak);
         Add(clock, "Cylinder 16", new(0, 3.6f, -0.54f), new(1.1f, 0.08f, 1.1f), paints.Dial, new(-90, 0, 0));
+        Add(clock, "Cube", new(0, 3.76f, -0.6f), new(0.08f, 0.36f, 0.04f), paints.Oak);
+        Add(clock, "Cube", new(0.11f, 3.6f, -0.6f), new(0.26f, 0.08f, 0.04f), paints.Oak);
         Add(clock, "Cylinder 12", new(0, 1.4f, -0.44f), new(0.6f, 0.08f, 0.6f), paints.Accent, new(-90, 0, 0));
         Add(clock, "Prism 3", new(0, 4.5f, 0), new(1.1f, 1, 1.7f), paints.Oak, new(0, -90, 90));
         return clock;

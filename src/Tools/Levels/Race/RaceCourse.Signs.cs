@@ -32,7 +32,8 @@ internal sealed partial class RaceCourse
             foreach (var side in new[] { -1, 1 })
                 for (var row = 0; row < 3; row++)
                     sign.Neon(FormattableString.Invariant($"{3.1f * side},{1.3f - 1.3f * row} {(4.7f - 0.4f * row) * side},{1.3f - 1.3f * row}"), new(0, 0, -0.2f), 0.2f, frame);
-            Stand(wire, new(middle, -Depth, CourseWay.Ahead(time)));
+            // The signs are pulled up after the ride, because the wires would cross the sky in the view of the bridge.
+            course.Root.Part("Signs", new(middle, -Depth, CourseWay.Ahead(time))).Leaves(alights - 0.1, new(0, 40, 0), 0.7f).Take(OnWetRoad(wire));
         }
     }
 }
