@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Stores the log of the driven game, each line with the game's time. Errors and warnings are also printed at once.</summary>
+/// <summary>Stores the log of the game that a script controls, each line with its time. Errors and warnings are also printed at once.</summary>
 internal sealed class DriveLog
 {
     private readonly List<string> lines = [];

@@ -3,7 +3,7 @@ using Segno.Desktop;
 
 namespace Segno.Tools;
 
-/// <summary>The start options of a driven game.</summary>
+/// <summary>The start options of a game that a script controls.</summary>
 internal sealed record DriveOptions
 {
     public bool IsHeadless { get; init; }

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Classifies lines of the log for scripts.</summary>
+/// <summary>Classifies lines of the game's log.</summary>
 internal static class LogLines
 {
     /// <summary>Whether a line of the log reports a game state that has no screen.</summary>

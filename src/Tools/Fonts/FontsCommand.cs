@@ -48,7 +48,7 @@ public static class FontsCommand
         Console.WriteLine($"{Path.GetFileName(target)}  {new FileInfo(target).Length / 1024} KB");
     }
 
-    /// <param name="Name">The name of the reduced font file.</param>
+    /// <param name="Name">The name of the reduced font.</param>
     /// <param name="Family">The name of the original font.</param>
     /// <param name="Always">The character ranges that are always kept, in hexadecimal.</param>
     /// <param name="UsedFrom">From this character on, the characters in the game's texts are kept as well.</param>

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the solids, lights and cameras of the sample.</summary>
+/// <summary>Builds the 3D scene of the sample.</summary>
 public static class SampleWorld
 {
     /// <summary>The distance from the middle of the square path to each of its sides.</summary>
@@ -139,7 +139,7 @@ public static class SampleWorld
         runner.Add<BoxCollider>();
         runner.Add<Body>();
 
-        // The visible cube is a child, so that it can shake without moving the collider.
+        // The visible cube is a child, so that shaking it does not affect the collider.
         var cube = Solid(runner, "Cube", "Cube", Vector3.Zero, Vector3.One, bright);
         runner.Add<SampleRunner>(component => component.Look = cube.Transform);
         runner.Add<TrailRenderer>(trail =>

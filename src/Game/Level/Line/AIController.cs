@@ -20,7 +20,7 @@ public sealed class AIController : Component
 
     [Authored] public GameCharacter Haracter = null!;
 
-    // Whether there is no obstacle on the side to which the line would turn.
+    // Whether the `SideCollider` on the side to which the line would turn reports no obstacle.
     private bool IsTurnSafe => Haracter.direction switch
     {
         GameCharacter.DIRECTION.LEFT => rightCollider.OrNull() is not { Coliding: true },

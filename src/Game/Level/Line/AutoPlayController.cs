@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// The recorded turns of a level's course. In automatic play, this component moves the head to each position and turns the line there. It can also
-/// show the turns in advance, and it counts the taps that are on time.
+/// The recorded turns of a level's course. In automatic play, this component moves the head to the position of each turn and turns the line
+/// there. It can also show the turns in advance, and count the taps that are on time.
 /// </summary>
 [ForLevels]
 public sealed class AutoPlayController : Component

@@ -52,7 +52,7 @@ public sealed partial class GameCharacter
     {
         allowFloat = false;
         StickedToBackground = true;
-        // Do nothing if the head was destroyed before the line, as when the scene is destroyed.
+        // The head may already be destroyed, for example when the whole scene is destroyed.
         if (HeroObject == null) return;
         HeroObject.rigid.FrozenRotation = Axes.All;
         HeroObject.rigid.FrozenPosition = 0;

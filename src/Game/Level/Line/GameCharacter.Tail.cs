@@ -82,7 +82,7 @@ public sealed partial class GameCharacter
     private void StartCurrentLine()
     {
         LineTail.Lay(currentLine!, LiveLines);
-        // Rotate the piece even if the next piece replaces it at once, because its end stays visible on the floor.
+        // Rotate the piece even if the next one follows at once, because the part at its start (`Ending`) stays visible.
         RotateCurrentLine();
         currentLine!.StartLine(HeroObject.Transform, _direction);
     }

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The line. Its head follows the song, a tap turns it, and it leaves a tail of straight pieces. Its position is computed from the time of the run;
-/// adding up a speed would let it drift.
+/// The line. Its head moves in time with the song, a tap turns it, and it leaves a tail of straight pieces. The distance that it covers is computed
+/// from the time of the run, so that the line does not drift away from the song.
 /// </summary>
 [UpdateOrder(-10)]
 public sealed partial class GameCharacter : Component
@@ -39,7 +39,7 @@ public sealed partial class GameCharacter : Component
 
     public static GameCharacter? Instance => SceneSingleton<GameCharacter>.Instance;
 
-    /// <summary>The direction of the line. Setting it starts a new tail piece, even if the value is the same, unless the line floats.</summary>
+    /// <summary>The direction of the line. Each time it is set, a new tail piece starts, unless the line floats.</summary>
     public DIRECTION direction
     {
         get => _direction;
@@ -57,7 +57,7 @@ public sealed partial class GameCharacter : Component
     /// <summary>The speed in depth while the line runs diagonally, in world units per second.</summary>
     public float HeroSpeed => heroSpeed;
 
-    /// <summary>The approximate depth (z) in world units that the line has reached by now if it always runs diagonally.</summary>
+    /// <summary>The approximate distance in depth from the start of the level to the line, in world units. Assumes that the line always runs diagonally.</summary>
     public float HeroDistance => heroDistance;
     public float CurrentTime => time - CurrentLatency * Clock.TimeScale;
 

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>The head of the line. Detects the ground, and dies when it hits an obstacle.</summary>
 public sealed class Hero : Component, IContactListener
 {
-    /// <summary>The speed along the path in world units per second.</summary>
+    /// <summary>The default speed along the path in world units per second.</summary>
     public const float SPEED = 12;
 
     private const float GroundReach = 0.55f;
@@ -35,11 +35,11 @@ public sealed class Hero : Component, IContactListener
     [Authored] public OnBackgroundCollisionEnter onBackgroundTouch { get; set; } = new();
 
     /// <summary>
-    /// Raised in each physics step in which nothing is below the head. The argument is the ground object that the head touched last.
+    /// Raised in each physics step in which nothing is directly below the head. The argument is the ground object that the head touched last.
     /// </summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
-    /// <summary>Raised while the head is in the air, but not after its death. The argument is true while the head rises, and false while it falls.</summary>
+    /// <summary>Raised when the height of the head changes in the air, but not after its death. The argument is true if the head is higher than before.</summary>
     [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();

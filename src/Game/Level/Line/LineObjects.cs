@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Creates the objects of the line in the permanent scene: the head, the tail, the skins, and the cubes that appear when the line dies.
+/// Creates the objects of the line in the permanent scene: the head, the tail, the skins, and the cubes into which the head bursts.
 /// </summary>
 internal static class LineObjects
 {
@@ -96,7 +96,7 @@ internal static class LineObjects
         var root = new SceneObject("Tail", pool);
         var box = new SceneObject("Box", root);
         box.Dress("Cube", LineMaterial);
-        // The start of the tail piece at a turn, rotated in the direction of the piece.
+        // The part at the start of each tail piece. It faces in the direction of the piece.
         var ending = root.Part("Ending", default, new(0, -90, 0));
         ending.Dress("Cube", LineMaterial);
         // The tail piece ends at the front of the head, so that corners have no gap.

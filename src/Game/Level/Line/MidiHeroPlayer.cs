@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays notes and turns the line at them. The player's own taps still work.</summary>
+/// <summary>Plays the notes of a text file and turns the line in time with them. The player's own taps still work.</summary>
 [ForLevels]
 public sealed class MidiHeroPlayer : Component
 {

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>A huge cut stone that the path crosses, with a cat's eye in its middle. Folds of rock lie around the eye.</summary>
 internal static class CrystalAgate
 {
-    // The size of each fold as a share of the stone, and the index of its material in `CrystalPaints.Agate`.
+    // The size of each fold relative to the stone, and the index of its material in `CrystalPaints.Agate`.
     private static readonly (float Share, int Paint)[] Folds =
         [(1.72f, 0), (1.48f, 1), (1.26f, 2), (1.08f, 0), (0.94f, 3), (0.8f, 1), (0.68f, 2), (0.57f, 4), (0.47f, 0)];
 
@@ -39,7 +39,7 @@ internal static class CrystalAgate
                 course.Put(Rise(Cut(paints, size * width, size * width, 4)), spot);
             }
 
-        // The stones stay below the floor until the camera looks down from above.
+        // Returns a piece that is hidden until `rises` and then comes up through the floor.
         SceneObject Rise(SceneObject part)
         {
             var piece = new SceneObject("Stone");

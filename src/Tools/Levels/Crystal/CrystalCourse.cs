@@ -82,7 +82,7 @@ internal sealed class CrystalCourse
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // The lake from above, and then the view along it.
         (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // The awake cat, another cut stone from above, the first daylight, and the view out of the cave.
+        // The awake cat, another cut stone from above, the first daylight, and the meadow outside the cave.
         (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
@@ -188,7 +188,7 @@ internal sealed class CrystalCourse
         SceneObject Lit(SceneObject cluster, float size, double time) =>
             time > course.Bar(30) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Bar(30) + 0.8), size, course.Beat, paints) : cluster;
 
-        // Whether the line is anywhere in the lake, and not only on the sleeping cat.
+        // Whether the line is in the lake. `IsLake` covers only the part with the sleeping cat.
         bool IsWater(double time) => time > course.Phrase(4) && time < course.Phrase(5);
 
         // Low crystals leave the great cat visible.

@@ -19,7 +19,7 @@ internal static class CrystalDawn
     // Half the width of a wall, which is one side of an octagon around the camera.
     private const float Half = 0.4142f * Distance;
 
-    /// <summary>Adds the mouth of the cave, which widens as the line runs out.</summary>
+    /// <summary>Adds the mouth of the cave, which widens as the line leaves the cave.</summary>
     public static void Open(SceneObject hall, CourseBuilder course, CrystalPaints paints, float foot)
     {
         var (comes, outside) = (course.Bar(30) - 0.4, course.Phrase(7));
@@ -52,7 +52,7 @@ internal static class CrystalDawn
                 rays.Solid(Ray(side, 2 + 7.5f * i, 5.6f + 7.5f * i), new(0, 0.02f, 0), Vector3.One, paints.Ray);
     }
 
-    // Returns the outline of a ray between two angles in degrees.
+    // Returns the shape of a ray between two angles in degrees.
     private static string Ray(int side, float from, float to)
     {
         const float near = 8, length = 78;

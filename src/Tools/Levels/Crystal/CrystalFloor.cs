@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>Smooth stones and stalagmites on the floor of the cave.</summary>
 internal static class CrystalFloor
 {
-    /// <summary>Adds smooth stones around the path between two times. Their sideways distance from the edge of the path is at least `nearest`.</summary>
+    /// <summary>Adds groups of smooth stones beside the path. `nearest` is the least sideways distance from the edge of the path to the middle of a group.</summary>
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to, float nearest = -2)
     {
         var stones = new SceneObject("Stones", course.Root);

@@ -16,7 +16,7 @@ internal static class CrystalHall
     // The elevation of the foot of the hills outside the cave, in degrees as seen from the camera.
     private const float Outside = -14;
 
-    // The average distance between two stalactites.
+    // The average distance between neighbouring stalactites, in world units.
     private const float Step = 5.5f;
 
     /// <summary>The distance of the great cat from the camera in the mouth of the cave, in world units.</summary>
@@ -41,7 +41,7 @@ internal static class CrystalHall
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // All walls leave the screen at daybreak.
+            // These walls leave the screen at daybreak.
             AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: false, paints);
             AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
         }
@@ -77,7 +77,7 @@ internal static class CrystalHall
         // In phrase 6, the cat is out of view while the camera looks down from above. Outside the cave, another cat takes its place.
         var jump = new Vector3(0, 60, 0);
         const float falls = 0.6f;
-        // The cat sinks quickly when the camera rises above the lake, and comes up again in the middle of the view along the lake.
+        // The cat sinks quickly when the camera rises above the lake, and comes up again in the view along the lake.
         var dive = new Vector3(0, -60, 0);
         var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 1.2, 0.5f, 1, dive, Ease.InQuad)
             .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic)
@@ -166,7 +166,7 @@ internal static class CrystalHall
 
         static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.##},{y:0.##}");
 
-        // Returns the x coordinates of the outline's corners, which are closer together near the tips.
+        // Returns the positions of the outline's corners along the walls. The corners are closer together near the tips.
         IEnumerable<float> Places(int side)
         {
             var (from, to) = ((2 * side - 1) * half, (2 * side + 1) * half);

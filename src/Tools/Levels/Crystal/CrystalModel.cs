@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A geode, which is a stone with crystals inside, and a small crystal that turns above the geode.</summary>
+/// <summary>The model of the crystal level in the menu: an open stone with crystals inside, and a small crystal that turns above the stone.</summary>
 internal static class CrystalModel
 {
     public static void Build(MenuModel model)

@@ -70,7 +70,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>Rock with a moving band of light.</summary>
     public Material Vein { get; }
 
-    /// <summary>The light of the crystals, which flashes at each turn of the line, in two colours.</summary>
+    /// <summary>The light of the crystals in two colours (`Flash`, `Glimmer`). It flashes at each turn of the line.</summary>
     public Material Flash { get; }
     public Material Glimmer { get; }
 
@@ -80,7 +80,7 @@ internal sealed class CrystalPaints : Paints
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
     public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
 
-    /// <summary>The rings of rock in the huge cut stones that the path crosses.</summary>
+    /// <summary>The folds of rock in the large cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
 
     /// <summary>The iris in the middle of the large cut stones, from the outer ring to the inner one.</summary>
@@ -124,7 +124,7 @@ internal sealed class CrystalPaints : Paints
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
 
-    /// <summary>The bubble at the nose of the sleeping cat.</summary>
+    /// <summary>The edge of the bubble at the nose of the sleeping cat.</summary>
     public Material Breath { get; }
 
     /// <summary>The fur of the young cats (`Young`), and its pale parts (`Bib`).</summary>
@@ -171,7 +171,7 @@ internal sealed class CrystalPaints : Paints
     public IReadOnlyList<Material> Blooms { get; } = [Round("Bloom 0", "C86C54", "FFC890"), Round("Bloom 1", "C88438", "FFD868")];
     public Material Bark { get; } = Round("Bark", "5C2C24", "9C5C3C");
 
-    /// <summary>Pale light, such as the shafts that fall in from above.</summary>
+    /// <summary>Faint light, such as the shafts that fall in from above.</summary>
     public Material Shaft { get; }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The crystal level's song, in bars of five beats. Water, glass and stones take the place of drums.</summary>
+/// <summary>The crystal level's song, in bars of five beats. Drops of water and stones take the place of drums.</summary>
 public sealed class CrystalSong
 {
     private const string Drip = "Bm | G | D | A | Bm | F#m";
