@@ -16,7 +16,7 @@ internal sealed class BeatRoad : Component
     // The seconds between the turns if the song has too few taps.
     private const float Beat = 0.5f;
 
-    // The rotation of the model when the road leads upwards.
+    // The rotation of the model in degrees when the road leads upwards.
     private const float Upwards = -45;
 
     // The maximum number of straight parts of the road that are visible at the same time.

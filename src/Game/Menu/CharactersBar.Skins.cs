@@ -21,7 +21,7 @@ public sealed partial class CharactersBar
     [Authored] public SceneObject playButton = null!;
     [Authored] public WatchVideoBtn videoButton = null!;
 
-    /// <summary>Whether the player can choose a skin now. False in runs from a checkpoint.</summary>
+    /// <summary>Whether the player can choose a skin in this view. Set when the view opens.</summary>
     public bool canShowScroller { get; private set; }
 
     private static SkinShopController Shop => SkinShopController.Instance;
@@ -49,7 +49,7 @@ public sealed partial class CharactersBar
         if (SelectedSkin.OrNull() is { } skin && !IsUnlocked(skin)) Choose(WearUsable(), true);
     }
 
-    /// <summary>Selects a skin, and puts it on the line if the player owns it. If the skin is already selected, shows or hides its details.</summary>
+    /// <summary>Selects a skin, and puts it on the line if the player has it. If the skin is already selected, shows or hides its details.</summary>
     public void Selected(LineCustomizationNames type, bool now)
     {
         if (LineCustomizationController.Instance?.GetLineParamsIndex(type) is not (>= 0 and var index)) return;

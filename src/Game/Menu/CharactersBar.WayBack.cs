@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Leads the player back to the event's page if the level was opened from there.
+// Handles the back button. It can lead to the menu or to the page of an event.
 public sealed partial class CharactersBar
 {
     // The window that asks whether to leave the level for the tower's page.

@@ -16,7 +16,7 @@ public sealed partial class CharactersBar : UiAnimation
     /// <summary>The start buttons that are visible while the player can choose a start point.</summary>
     [Authored] public SceneObject[] RPPlayButtons = [];
 
-    /// <summary>The start buttons for runs without a choice of the start point. Only the second button is then visible.</summary>
+    /// <summary>The start buttons for runs without a choice of the start point.</summary>
     [Authored] public SceneObject[] CBPlayButtons = [];
     [Authored] public LevelPickMenuButton levelPickMenuButton = null!;
     [Authored] public HintGuilBuyPanel hintGuilBuyPanel = null!;
@@ -26,10 +26,10 @@ public sealed partial class CharactersBar : UiAnimation
 
     public static CharactersBar? Instance => SceneSingleton<CharactersBar>.Instance;
 
-    /// <summary>Whether the choice of the start point was last switched on by <see cref="ChangeStateUI"/>. True before the first call.</summary>
+    /// <summary>Whether <see cref="ChangeStateUI"/> was last called with `true`. Also true before the first call.</summary>
     public static bool IsShowResurrePointWin => Shared.Instance.IsStartPointShown;
 
-    /// <summary>Shows or hides the choice of the start point, and shows the matching start buttons.</summary>
+    /// <summary>Shows or hides the choice of the start point, and shows the matching start buttons. The guide level never shows the choice.</summary>
     public void ChangeStateUI(bool show)
     {
         Shared.Instance.IsStartPointShown = show;

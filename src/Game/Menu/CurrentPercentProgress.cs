@@ -12,7 +12,7 @@ public sealed class CurrentPercentProgress : Component
     private Vector2 percentTextBasePos;
     private LevelBase? level;
 
-    /// <summary>Whether the display is for a screenshot, and shows no animations at 100 percent.</summary>
+    /// <summary>Whether the display is for a screenshot. It then omits the animation for a completed run.</summary>
     [Authored] public bool forScreenshot;
     [Authored] public Image? progressUI;
     [Authored] public SceneObject? DropWaterProgress;

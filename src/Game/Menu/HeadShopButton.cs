@@ -13,7 +13,7 @@ public sealed class HeadShopButton : Component
     [Authored] public Camera? camera;
     [Authored] public AnimContainer? anim;
 
-    /// <summary>The states in which the cubes are visible. If empty, they always are.</summary>
+    /// <summary>The states in which the cubes are shown. If the list is empty, the state does not matter.</summary>
     [Authored] public List<GameState> showOnStates = [];
     [Authored] public List<PosPerLevel> posPerLevel = [];
 

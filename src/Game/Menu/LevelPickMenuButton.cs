@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Handles the back button before a run. If the pillars of <see cref="StartAnimation"/> are down, the first press only raises them. Otherwise, and
-/// before a run from a checkpoint, a press leaves the level.
+/// Handles the back button before a run. If the pillars of <see cref="StartAnimation"/> are down, a press raises them. Otherwise, or before a run
+/// from a checkpoint, a press leaves the level.
 /// </summary>
 public sealed class LevelPickMenuButton : Component
 {

@@ -44,7 +44,7 @@ public sealed partial class LevelPreviewButton
         unlockContent.SetActive(!isLocked);
     }
 
-    // A level with a `JoinActivityBtn` has no score button, because it is usually started from the page of its event.
+    // While `JoinActivityBtn` is visible, the score button is hidden, because the level is usually started from the page of its event.
     private void ShowScore(LevelBase level)
     {
         var best = ScoreModeController.Instance.GetBestScore(level.LevelInAppName);

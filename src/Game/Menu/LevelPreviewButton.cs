@@ -119,7 +119,7 @@ public sealed partial class LevelPreviewButton : Component
         RefreshView();
     }
 
-    /// <summary>Shows the labels and buttons of the focused entry, and starts its animations.</summary>
+    /// <summary>Shows the labels and buttons of the entry, and starts its animations.</summary>
     public void ShowUI(bool immediate)
     {
         RefreshView();

@@ -18,7 +18,7 @@ public sealed class LevelThumbsCreator : Component
     /// <summary>The dot from which all others are copied.</summary>
     [Authored] public LevelThumbButton Origin = null!;
 
-    /// <summary>Creates the dots inside the scroll list, so that a drag that starts on a dot also scrolls the levels.</summary>
+    /// <summary>Creates the row of dots inside the scroll list, so that a drag that starts on a dot also scrolls the levels.</summary>
     internal static void Make(SceneObject parent)
     {
         var layout = parent.AddRow(0).At(UiKit.Middle, 0, Place);

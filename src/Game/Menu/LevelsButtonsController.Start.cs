@@ -7,7 +7,7 @@ public sealed partial class LevelsButtonsController
     private const int FramesToAdCheck = 13;
 
     /// <summary>
-    /// Covers the screen, loads the focused level and opens the view before its run. The caller must check before that the player may play the level.
+    /// Covers the screen, loads the focused level and opens the view before its run. The caller must have checked that the player may play the level.
     /// </summary>
     public void StartLevel(GameMode gameMode)
     {

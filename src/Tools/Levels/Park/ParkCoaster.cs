@@ -30,8 +30,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         }
 
 
-        // Seconds by which the train is ahead of the line, so that the player sees it cross the path (`lead`), and seconds between its cars
-        // (`apart`).
+        // The train is `lead` seconds ahead of the line, so that the player sees it cross the path. Its cars follow each other by `apart` seconds.
         const float lead = 2.3f, apart = 0.2f;
         var way = CourseBuilder.Trace(new SceneObject("Way of the train", course.Root),
             [.. Enumerable.Range(0, (int)((to - from) / Step) + 1).Select(i => from + i * Step)], At);

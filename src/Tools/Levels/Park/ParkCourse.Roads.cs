@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The forks of the path, at which the player chooses a road by tapping.
 internal sealed partial class ParkCourse
 {
-    // Gives each road of a fork its own colour. Some cloths and lanes of the fair take on the colour of the road that the player chooses.
+    // Gives each road of a fork its own colour. Some cloths and lanes of the fair change their colour with the road that the player chooses.
     private void MarkRoads(Fork fork)
     {
         var (width, length, apart) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);

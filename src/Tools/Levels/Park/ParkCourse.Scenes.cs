@@ -10,7 +10,7 @@ internal sealed partial class ParkCourse
 {
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
-    // Returns the cloth for this part of the fair.
+    // Returns the material of the cloths at this time of the song.
     private Material ClothAt(double time) =>
         time < course.Phrase(2) ? paints.Brass : time < forks[0].Leave ? paints.Roads[4] : paints.Choice;
 
@@ -59,7 +59,7 @@ internal sealed partial class ParkCourse
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
-    // Lays a peppermint whose swirl turns with each beat, unless a picture of sugar is in the way.
+    // Lays a peppermint whose swirl turns with each beat, unless a large picture on the ground is in the way.
     private void LaySweet(int number, double time, Spot spot, float width)
     {
         if (sugar.Covers(spot.Place, width / 2)) return;
@@ -174,7 +174,7 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Behind the finish, the lane leads over the moon's tongue and through a frame of lamps.
+    // Adds the moon's tongue behind the finish, with a frame of lamps on it.
     private void StretchTongue()
     {
         const float frame = 7, side = 2.4f, top = 4.3f;
@@ -212,7 +212,7 @@ internal sealed partial class ParkCourse
         {
             var isLeft = i / block % 2 == 0;
             if (i % block == 1) StandAbout(time, !isLeft);
-            // Before bar 9 and at night, each block has a single stall.
+            // There are fewer stalls before bar 9 and at night.
             if (time > Night || time < course.Bar(9))
             {
                 if (i % block == 0) AddStall(i / block * 5 + 1, time, isLeft, time > Night && i / block % 2 == 1 ? paints.Brass : ClothAt(time));
@@ -257,7 +257,7 @@ internal sealed partial class ParkCourse
     private void StandAbout(double time, bool isLeft) =>
         Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
-    // Puts an object beside the path. Its endless motions last only from a while before the line passes until a while after.
+    // Puts an object beside the path, if there is room. Its endless motions last only from a while before the line passes until a while after.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

@@ -160,7 +160,7 @@ internal sealed partial class ParkCourse
         foreach (var bar in new[] { 29.75, 30.25, 30.75, 31.25 })
         {
             var middle = course.Way.MeanX(course.Beats(course.Bar(bar) - 3, course.Bar(bar) + 3));
-            // The wheel stands where the path crosses the middle of the row.
+            // Among the times near this bar, choose the one at which the path is closest to `middle`.
             var time = Enumerable.Range(-7, 15).Select(i => course.Bar(bar) + 0.05 * i).MinBy(near => MathF.Abs(course.Way.At(near).X - middle));
             var spot = course.On(time).Straight.Up(-course.Depth);
             var gate = new SceneObject("Gate");

@@ -10,7 +10,7 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
     /// <summary>The radius of the whole roundabout.</summary>
     public const float Radius = 24;
 
-    // The radius of the lollipop, the distance of the cups from the middle, and their number.
+    // The radius of the lollipop (`Sweet`), and the distance of the cups from the middle of the roundabout (`Away`).
     private const float Sweet = 11.5f, Away = 17.8f;
     private const int Count = 12;
 

@@ -34,7 +34,7 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
 
     private void Bake(SceneObject cake, Material glaze)
     {
-        // The distance from the middle of the doughnut to the middle of its dough, and the radius of the dough.
+        // The dough is a ring: `away` is the radius of the ring, and `thick` is half the thickness of the dough.
         const float away = 0.375f * Size, thick = 0.125f * Size, front = 0.22f * thick;
         for (var i = 0; i < 8; i++)
         {

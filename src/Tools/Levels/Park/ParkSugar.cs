@@ -15,7 +15,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
 
     private static readonly string Teeth = "-5.4,-3.9 -4.4,-4 0,-4.5 4.4,-4 5.4,-3.9 4.6,-5.2 0,-6 -4.6,-5.2";
 
-    /// <summary>The arms of a peppermint, from -1 to 1.</summary>
+    /// <summary>The outline of a peppermint's curved arms, with coordinates from -1 to 1.</summary>
     public static readonly string Swirl = Ink.Shape(Enumerable.Range(0, 7).SelectMany(static arm =>
     {
         const int steps = 6;
@@ -55,7 +55,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and keeps other objects off it.</summary>
+    /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and reserves its area.</summary>
     public SceneObject Begin(string name, double time, float radius)
     {
         var picture = new SceneObject(name);
