@@ -55,7 +55,7 @@ internal struct Crossing
     }
 
     // Finds the contact of a ball with another shape. If they are apart at the start, the search first finds the moment when they are closest. If
-    // they do not touch then, they never touch.
+    // they do not touch then, they do not touch during the movement.
     private static bool FindBall(in Shape mover, in Shape other, Vector3 way, float length, float skin, out Crossing crossing)
     {
         crossing = new() { Enter = -1, Exit = float.PositiveInfinity, Normal = Vector3.UnitY };

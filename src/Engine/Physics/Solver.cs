@@ -17,7 +17,7 @@ internal sealed class Solver
     private const float FastestCorrection = 3;
     private const float Near = 0.02f;
 
-    // The speed, in world units a second, below which the solver ignores sliding and changes of speed.
+    // The solver ignores sliding below this speed, in world units a second. Smaller changes of speed do not need another iteration.
     private const float Settled = 1e-4f;
 
     private readonly List<Touchpoint> touchpoints = [];

@@ -19,7 +19,8 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the contacts that have been reported to listeners and have not ended. `toldContacts` counts them for each body and object.
+    // `reported` holds the contacts that have been reported to listeners and have not ended. `toldContacts` counts them for each pair
+    // of a body and an object that it touches.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;
@@ -120,7 +121,7 @@ internal sealed class Touches
             }
             else
             {
-                // An earlier listener has disabled or destroyed one of the colliders, so this contact is not reported.
+                // One of the colliders has been disabled or destroyed, so this contact is not reported.
                 touch.IsOn = false;
             }
         }
@@ -284,7 +285,7 @@ internal sealed class Touches
         }
     }
 
-    // Finds the listeners on the objects of the touching colliders, then those on the objects of their bodies.
+    // Finds the listeners for the contacts in `group`: first on the objects of the colliders, then on the objects of their bodies.
     private void FindListeners()
     {
         notifiedObjects.Clear();

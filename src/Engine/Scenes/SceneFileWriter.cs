@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Segno.Engine;
 
-/// <summary>Writes a tree of objects as the text of a scene file. Values that equal the defaults or the template are left out.</summary>
+/// <summary>Writes a tree of objects as the text of a scene file. To keep the file short, most default values are left out.</summary>
 internal sealed class SceneFileWriter(SceneObject root)
 {
     private readonly ScenePaths paths = new(root);
@@ -12,7 +12,7 @@ internal sealed class SceneFileWriter(SceneObject root)
     private readonly Dictionary<Type, Component> plain = [];
     private readonly Dictionary<string, SceneObject> templates = [];
 
-    // Maps each object and component that a template created to its counterpart in a new copy of the template.
+    // Maps objects and components that a template created to their counterparts in a new copy of the template.
     private readonly Dictionary<SceneEntity, SceneEntity> originals = [];
 
     public string Write()
@@ -175,7 +175,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
     }
 
-    // Returns whether `source` still contains all objects and components of the template.
+    // Returns whether `source` still has the objects and components of the template in the same order. Also fills `originals`.
     private bool Match(SceneObject source, SceneObject template)
     {
         if (source.Components.Count < template.Components.Count || source.Children.Count < template.Children.Count) return false;

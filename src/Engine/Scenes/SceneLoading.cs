@@ -17,7 +17,7 @@ public sealed class SceneLoading : IWait
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
 
-    // Whether the scene file has been read. If the game runs without a window, this property reads the file itself.
+    // Whether the attempt to read the scene file has ended. If the game runs without a window, this property reads the file itself.
     internal bool IsRead
     {
         get
@@ -30,7 +30,7 @@ public sealed class SceneLoading : IWait
 
     bool IWait.IsOver => IsDone;
 
-    // Starts to load a scene file. If the game has a window, a separate thread reads the file.
+    // Creates the loading operation for a scene file. If the game has a window, a separate thread reads the file.
     internal static SceneLoading OfFile(string path)
     {
         var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);

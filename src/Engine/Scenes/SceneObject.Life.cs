@@ -76,7 +76,8 @@ public sealed partial class SceneObject
         components.Remove(component);
     }
 
-    // Adds the object and its children to a scene. All components are registered before the first callback runs, so that callbacks can find them.
+    // Sets the scene of the object and its children; null removes them from the world. All components are registered before the first callback runs, so
+    // that callbacks can find them.
     internal void Join(Scene? scene)
     {
         if (!ReferenceEquals(scene, Scene))

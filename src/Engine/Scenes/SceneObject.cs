@@ -1,8 +1,8 @@
 namespace Segno.Engine;
 
 /// <summary>
-/// A named object in the scene tree. A new object does nothing until it is added with <see cref="World.Add"/> or below an object in the world. Create
-/// its children and set all values before.
+/// A named object in the scene tree. A new object does nothing until it is added to the world, for example with <see cref="World.Add"/>. Create its
+/// children and set their values before that.
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
@@ -36,7 +36,7 @@ public sealed partial class SceneObject : SceneEntity
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
 
-    /// <summary>Whether the object is always shown at its full height. Other objects grow out of the ground when the camera approaches.</summary>
+    /// <summary>Whether the object is always shown at its full height. Other objects can grow out of the ground when the camera approaches.</summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 
@@ -93,8 +93,7 @@ public sealed partial class SceneObject : SceneEntity
     }
 
     /// <summary>
-    /// Makes the object the last child of `newParent`. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root
-    /// already.
+    /// Makes the object a child of `newParent`. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root already.
     /// </summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Finds the only component of a type. Returns null if there is none.</summary>
+/// <summary>Finds the component of a type of which only one exists at a time.</summary>
 public static class SceneSingleton<T> where T : Component
 {
     private static T? instance;
@@ -8,7 +8,7 @@ public static class SceneSingleton<T> where T : Component
 
     public static T? Instance => Find(includeInactive: false);
 
-    /// <summary>The component, even if its object is inactive.</summary>
+    /// <summary>The only component of type `T`, even if its object is inactive.</summary>
     public static T? InstanceOrInactive => Find(includeInactive: true);
 
     public static void Register(T component)

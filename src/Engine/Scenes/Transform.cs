@@ -12,7 +12,7 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The Euler angles that were set; null if the rotation was not set by angles.
+    // The Euler angles that were set, converted to the range from 0 to 360; null if the rotation was not set by angles.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;
@@ -109,7 +109,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>The matrix that converts world coordinates to local coordinates; all zeros if a scale is 0.</summary>
+    /// <summary>The matrix that converts world coordinates to local coordinates; all zeros if `LocalScale` is 0 along an axis.</summary>
     public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out var inverse) ? inverse : default;
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -117,7 +117,7 @@ public class Transform : Component
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     /// <summary>
-    /// Whether the object has moved smoothly since the last frame. False for new objects and after jumps. Valid only while frames are interpolated.
+    /// Whether the object has moved since the last frame in a way that can be interpolated. False after jumps. Valid only while frames are interpolated.
     /// </summary>
     internal bool HasMoved => departure?.Picture == InBetween.NextPicture && InBetween.IsNear(departure.From.Translation, LocalToWorld.Translation);
 
@@ -197,7 +197,7 @@ public class Transform : Component
         foreach (var child in SceneObject.ChildList) child.Transform.MarkMoved();
     }
 
-    // The transform in the last frame. It is stored when the object first moves after that frame.
+    // The transform that an object had before its first movement in a frame, and the number of that frame.
     private sealed class PreviousPose
     {
         public Matrix4x4 From;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Segno.Engine;
 
-/// <summary>Collects all component types, templates and authored members by reflection.</summary>
+/// <summary>Finds component types, templates and authored members by reflection.</summary>
 internal static class TypeTable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic

@@ -16,7 +16,7 @@ internal sealed class UpdateList
         if (!newcomers.Remove(component)) leavers.Add(component);
     }
 
-    /// <summary>Returns the components to call now. Components that are added or removed meanwhile are considered in the next call.</summary>
+    /// <summary>Returns the components in the order of their callbacks. Components that are added or removed later are considered in the next call.</summary>
     public List<Component> Due()
     {
         if (leavers.Count > 0)

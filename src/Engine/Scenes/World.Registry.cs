@@ -4,13 +4,13 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // While `LimitStarts` is active: how many objects can be searched, and how many components can be added.
+    // From `LimitStarts` to `FreeStarts`, these limits apply to the number of searched objects and of added components.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
-    // For each searched type: the component lists of the type itself and of all derived types.
+    // For each searched type: the component lists of the type itself and of its derived types.
     private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
     private static bool areStartsLimited;
     private static int deaths;
@@ -119,7 +119,7 @@ public static partial class World
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
     }
 
-    // Removes destroyed components from all lists as soon as there are many. Without this, a list that is never searched would keep them in memory,
+    // Removes destroyed components from the lists in `ByType` as soon as there are many. Without this, a list that is never searched would keep them in memory,
     // level after level.
     private static void ForgetFinished()
     {
@@ -190,7 +190,7 @@ public static partial class World
         }
     }
 
-    // All components of one type. Destroyed ones are removed together at the next search, because removing each one separately would be slow.
+    // All components of one type. Destroyed ones are removed together later, because removing each one separately would be slow.
     private sealed class ComponentsOfType
     {
         private int destroyedCountSeen;

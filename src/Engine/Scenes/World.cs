@@ -18,7 +18,8 @@ public static partial class World
     public static Signal<Scene> SceneUnloaded = new();
 
     /// <summary>
-    /// Adds a detached tree to a scene. Before this method returns, the new components on active objects run <c>Awake</c>, and then <c>OnEnable</c>.
+    /// Adds a detached tree to a scene. Before this method returns, components on active objects run <c>Awake</c>, and then the enabled ones run
+    /// <c>OnEnable</c>.
     /// </summary>
     public static SceneObject Add(SceneObject root, Scene? scene = null)
     {
@@ -58,7 +59,7 @@ public static partial class World
         return root;
     }
 
-    /// <summary>Loads a scene file in the background. Its objects enter the world in one frame, after all pending unloads are finished.</summary>
+    /// <summary>Starts to load a scene file. All its objects enter the world in the same frame, after pending unloads are finished.</summary>
     public static SceneLoading LoadScene(string path)
     {
         var loading = SceneLoading.OfFile(path);
@@ -83,7 +84,7 @@ public static partial class World
     /// <summary>Queues a signal that has a destroyed listener. All queued signals are cleaned up together at the end of the frame.</summary>
     internal static void QueueListenerCleanup(ISignal signal) => Swept.Add(signal);
 
-    // Finishes all destroyed objects, including those that are destroyed during this loop.
+    // Completes the destruction of objects and components, and the unloading of scenes.
     internal static void FinishDestroyed()
     {
         for (var i = 0; i < Dying.Count; i++)
