@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drums and the bass of a song. Each pattern plays only in phrases that are full enough. The kinds of phrases, from the emptiest to the fullest:
-/// intro, ending, bridge, theme, variation, climax.
+/// The drums and the bass of a song. Fuller phrases can have more drums. The kinds of phrases, from the emptiest to the fullest: intro, ending, bridge,
+/// theme, variation, climax.
 /// <code>(Groove.Funk with { DrumsLevel = -4 }).Play(song);    // call this after the song's form is written</code>
 /// </summary>
 /// <param name="Bass">The bass lines, ordered by fullness. A phrase uses the last line whose kind is not fuller than the phrase.</param>
@@ -14,7 +14,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     /// <summary>The instrument for the bass drum: a synthesised sound or a drum kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);
 
-    /// <summary>The drum pattern in the last bar before a fuller phrase; null for none.</summary>
+    /// <summary>An additional drum pattern in the last bar before a fuller phrase; null for none.</summary>
     public Figure? Fill { get; init; }
 
     /// <summary>The lowest pitch for a chord's bass note.</summary>
@@ -25,7 +25,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     public double DrumsLevel { get; init; } = -1;
     public double BassLevel { get; init; } = -1;
 
-    /// <summary>Plays drums and bass through the whole song, including its last note.</summary>
+    /// <summary>Adds the drums and the bass to the song, including its last note.</summary>
     public void Play(Song song)
     {
         var kick = song.Add(new Voice(song, "kick", Kick) { Level = KickLevel, Room = 0.03, LowCut = 30, Looseness = 0 });
@@ -55,6 +55,6 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
 
     private static bool IsHeard(PhraseKind from, PhraseKind kind) => Array.IndexOf(Fullness, from) <= Array.IndexOf(Fullness, kind);
 
-    /// <summary>The pattern of one drum. It plays in phrases of the kind `From` and in all fuller phrases.</summary>
+    /// <summary>The pattern of one drum. In `Figures`, it plays in phrases of the kind `From` and in fuller phrases.</summary>
     public readonly record struct Figure(PhraseKind From, int Drum, string Steps, double Loudness = 0.7);
 }

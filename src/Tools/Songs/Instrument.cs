@@ -4,7 +4,7 @@ namespace Segno.Tools;
 public abstract record Instrument;
 
 /// <summary>
-/// An instrument of a sound font. `Program` is its General MIDI program, counted from 0. `Lag` is the time in seconds until a note becomes audible.
+/// An instrument of a sound font. `Program` is the number of its MIDI program, counted from 0. `Lag` is the time in seconds until a note becomes audible.
 /// </summary>
 public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 {
@@ -91,7 +91,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 /// <summary>A synthesised sound.</summary>
 public sealed record SynthInstrument(Patch Patch) : Instrument;
 
-/// <summary>MIDI keys of the drum kits.</summary>
+/// <summary>The MIDI keys of the drums in a drum kit.</summary>
 public static class Drum
 {
     public const int Kick = 36, Rim = 37, Snare = 38, Clap = 39, LowTom = 41, ClosedHat = 42, MidTom = 45, OpenHat = 46, Crash = 49, HighTom = 50,

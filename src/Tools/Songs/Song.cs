@@ -73,7 +73,7 @@ public sealed class Song
 
     public double Length => Seconds(End) + Ring;
 
-    /// <summary>The first tick after the end of the sound, including its fade.</summary>
+    /// <summary>The tick at which the sound has ended, including its fade.</summary>
     public int LastTick => (int)Math.Ceiling(Length * Tempo / 60 * Notation.Beat);
 
     /// <summary>Returns the tick of a bar, counted from 1; 2.5 is the middle of the second bar.</summary>
@@ -109,8 +109,8 @@ public sealed class Song
 
     public void Finish(double bar) => End = Bar(bar);
 
-    /// <summary>Copies all chords and notes that have been written for some bars to the bar `at`, transposed by `shift` semitones.</summary>
-    /// <param name="shift">Semitones by which the copy is transposed. Drums stay unchanged.</param>
+    /// <summary>Copies some bars, with the chords and notes that they have so far, to the bar `at`.</summary>
+    /// <param name="shift">Semitones by which the copy is transposed. Voices without a pitch, such as drum kits, stay unchanged.</param>
     /// <param name="without">Names of voices that are not copied.</param>
     public void Again(double from, int bars, double at, int shift = 0, params ReadOnlySpan<string> without)
     {
@@ -119,7 +119,7 @@ public sealed class Song
             if (!without.Contains(voice.Name)) voice.Copy(Bar(from), bars * BarLength, Bar(at), voice.HasPitch ? shift : 0);
     }
 
-    /// <summary>Sets the loudness of all voices at the given bars. Between two of them, it changes evenly.</summary>
+    /// <summary>Sets a loudness factor for all voices at the given bars. It changes gradually from one point to the next.</summary>
     public void Dynamics(params ReadOnlySpan<(double Bar, double Loudness)> points)
     {
         foreach (var (bar, loudness) in points)
@@ -145,7 +145,7 @@ public sealed class Song
 
     /// <summary>
     /// Returns a voice's notes as musicians would play them. They follow the loudness curve of the song. Notes with a tap or a diamond are louder, and other
-    /// notes are slightly off the beat.
+    /// notes can be slightly off the beat.
     /// </summary>
     public List<Note> Perform(Voice voice)
     {
@@ -162,7 +162,7 @@ public sealed class Song
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
         }
 
-        // Shortens notes, because a key must be released before it is struck again.
+        // Sort the notes and shorten some of them, because a key must be released before it is struck again.
         played.Sort((a, b) => a.Start.CompareTo(b.Start));
         for (var i = 0; i < played.Count; i++)
         {

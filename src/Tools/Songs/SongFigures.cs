@@ -64,7 +64,7 @@ internal static class SongFigures
             .Count(bar => bars.Take(bar.Index).Any(before => before.Zip(bar.Item, static (a, b) => Math.Abs(a - b)).Average() < Same)) / (bars.Length - first);
     }
 
-    // Returns half the sum of both channels, or half their difference.
+    // Returns half the sum of both channels, or half their difference if `sign` is -1.
     private static float[] Part(StereoSound sound, int sign) => [.. sound.Left.Zip(sound.Right, (left, right) => (left + sign * right) / 2)];
 
     private static double Decibels(double power) => 10 * Math.Log10(power + 1e-12);

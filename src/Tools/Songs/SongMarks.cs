@@ -30,7 +30,7 @@ public sealed record SongMarks(
     public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
         Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
 
-    /// <summary>Whether any voice begins a note at `time`.</summary>
+    /// <summary>Returns whether a voice begins a note at about this time, in seconds.</summary>
     public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 
     /// <summary>Returns all notes of a voice. A voice is found by the first word of its name.</summary>
@@ -75,7 +75,7 @@ public sealed record SongMarks(
     }
 }
 
-/// <summary>An audible note of the song.</summary>
+/// <summary>A note in the score of a song.</summary>
 /// <param name="Time">Start in seconds.</param>
 /// <param name="Pitch">MIDI pitch in semitones; 60 is middle C.</param>
 /// <param name="Strength">Loudness from 0 to 1.</param>

@@ -1,11 +1,11 @@
 namespace Segno.Tools;
 
-/// <summary>Renders every voice of a song and mixes them.</summary>
+/// <summary>Renders the voices of a song and mixes them.</summary>
 public static class SongMixer
 {
     private const double Lead = -22;
 
-    /// <summary>Renders each voice at its loudness in the mix, without reverb and echo.</summary>
+    /// <summary>Renders each voice that has notes at its loudness in the mix, without reverb and echo.</summary>
     public static (Voice Voice, StereoSound Sound)[] Play(Song song)
     {
         var beats = song.Voices.Where(voice => voice.Name == "kick")

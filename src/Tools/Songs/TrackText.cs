@@ -10,7 +10,7 @@ internal sealed class TrackText(int tracks, int ticksPerBeat, int end)
 {
     private readonly StringBuilder text = new(string.Create(CultureInfo.InvariantCulture, $"MFile 1 {tracks} {ticksPerBeat}\n"));
 
-    /// <summary>Adds an unnamed track that only contains marks for the whole song.</summary>
+    /// <summary>Adds an unnamed track with settings for the whole song, such as its tempo.</summary>
     public void AddMarks(params ReadOnlySpan<string> marks)
     {
         Line($"MTrk");

@@ -9,7 +9,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     public Instrument Instrument => instrument;
     public IReadOnlyList<Note> Notes => notes;
 
-    /// <summary>Whether the voice has a pitch; false for drums and noise.</summary>
+    /// <summary>Whether the voice has a pitch; false for drum kits and noise.</summary>
     public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
 
     /// <summary>The loudness in the mix, in dB; 0 is meant for a lead voice. The loudness of the instrument itself does not matter.</summary>
@@ -69,7 +69,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Plays the chord with `count` notes at each step of the pattern, with as little movement as possible between the chords.</summary>
+    /// <summary>Plays the song's chords in the rhythm of the pattern, with `count` notes each and little movement from chord to chord.</summary>
     public Voice Chords(double bar, int bars, string pattern, double loudness, string low, int count = 3)
     {
         int[] before = [];
@@ -83,7 +83,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Holds every chord for its full length, with as little movement as possible between them.</summary>
+    /// <summary>Holds each of the song's chords until the next one, with little movement from chord to chord.</summary>
     public Voice Hold(double bar, int bars, double loudness, string low, int count = 4)
     {
         int[] before = [];
@@ -117,7 +117,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     }
 
     /// <summary>
-    /// Plays a bass line. <c>1</c> is the bass note, and <c>3 5 8</c> are tones above it. <c>a</c> is a step that leads to the next chord.
+    /// Plays a bass line. <c>1</c> is the bass note, and <c>3 5 8</c> are tones above it. <c>a</c> is a note that leads to the next chord.
     /// </summary>
     public Voice Bass(double bar, int bars, string pattern, double loudness, string low, double hold = 0.92)
     {
@@ -153,7 +153,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
             .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
-    /// <summary>Plays the notes of the voice `from` backwards, starting at a bar. Only notes that end before this bar are played.</summary>
+    /// <summary>Plays the notes of the voice `from` backwards, starting at a bar. Only notes that have ended by this bar are played.</summary>
     public Voice Return(double bar, Voice from)
     {
         const int step = Notation.Beat / 4;

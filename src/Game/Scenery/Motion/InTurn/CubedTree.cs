@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts the movements of the parts below its object one after another, and the rotations in the same rhythm.</summary>
+/// <summary>Starts the movements on and below its object one after another, and the rotations in the same rhythm.</summary>
 [ForLevels]
 public sealed class CubedTree : Component
 {

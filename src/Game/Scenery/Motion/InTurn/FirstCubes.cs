@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Starts the moving parts below its object as a wave that begins at the first part.</summary>
+/// <summary>Starts the moving parts on and below its object as a wave that begins at the first part.</summary>
 [ForLevels]
 public sealed class FirstCubes : Component
 {

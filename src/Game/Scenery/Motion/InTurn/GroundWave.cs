@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Each call of <see cref="Animate"/> sends the next of its objects along the course. A reset does not affect them.</summary>
+/// <summary>Moves the objects below its own object along the z axis, one at each call of <see cref="Animate"/>.</summary>
 [ForLevels]
 public sealed class GroundWave : Component
 {

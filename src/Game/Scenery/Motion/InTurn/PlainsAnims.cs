@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates its object, and starts all animations on and below it a little later, each after a random delay.</summary>
+/// <summary>Starts and stops the rotation of its object and the animations on and below it. Each animation starts after a random delay.</summary>
 [ForLevels]
 public sealed class PlainsAnims : Component
 {

@@ -1,12 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>A tree that grows from nothing in each run, one level of branches after another.</summary>
+/// <summary>A tree that grows from nothing, one level of branches after another.</summary>
 public sealed class Tree : Obstacle
 {
     [Authored] public SceneObject TreeObject = null!;
 
     /// <summary>
-    /// Seconds in which a branch grows. <see cref="NextBranchStart"/> is the share of this time after which its own branches begin.
+    /// Seconds in which the trunk grows. Multiplied by <see cref="NextBranchStart"/>, this is the delay from one level of branches to the next.
     /// </summary>
     [Authored] public float BranchDuration = 1;
     [Authored] public float NextBranchStart = 0.5f;
