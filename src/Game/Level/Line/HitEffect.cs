@@ -5,7 +5,7 @@ public sealed class HitEffect : Component
 {
     private SceneObject[]? cubes;
 
-    /// <summary>Whether the skin has its own death animation. If true, no cubes appear.</summary>
+    /// <summary>Whether the cubes are disabled, for a skin with its own death animation.</summary>
     [Authored] public bool alternativeDeathSeq;
 
     /// <summary>The number of cubes for a hit, minus one: up to `CubesPerHit` + 1 cubes appear.</summary>
