@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Delegates for the events of `PlatformPluginManager`, named by their arguments.
+// Types of callbacks for the events of the platform, named by their arguments.
 
 public delegate void AdAction();
 

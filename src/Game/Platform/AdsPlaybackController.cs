@@ -12,14 +12,14 @@ public sealed class AdsPlaybackController : Singleton<AdsPlaybackController>
 
     private readonly string channel = "";
 
-    /// <summary>The value of the setting "DELAY_BETWEEN_ADS" in seconds; 180 if the setting is missing or negative.</summary>
+    /// <summary>The loaded value of the setting "DELAY_BETWEEN_ADS" in seconds; 180 if there is no valid value.</summary>
     public float AdDelay { get; private set; } = DefaultDelay;
 
     public void Initialize() => PluginManager.WhenReady(LoadAdDelay);
 
     public void Shutdown() => PluginManager.PluginManagerIsReadyEvent -= LoadAdDelay;
 
-    /// <summary>Shows an ad of the given type. Returns whether a further ad is available, of any type.</summary>
+    /// <summary>Tries to show an ad of the given type. Returns whether an ad of any type is available afterwards.</summary>
     public bool ShowAd(int adType)
     {
         if (adType == AdTypeRewardedVideo) Advertisements.Instance.ShowRewardedVideo(OnRewardedVideoResult);

@@ -7,7 +7,7 @@ public sealed class EditorPluginManager : PlatformPluginManager
 
     public override void Initialize()
     {
-        // Load the settings first, because they decide whether the log is written.
+        // Load the settings first, because they decide whether `PMLogger` writes messages.
         LoadEditorConfig();
         PMLogger.Log("initialize editor");
         base.Initialize();

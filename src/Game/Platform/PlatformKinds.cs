@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Functions of the platform that can be switched on and off.</summary>
+/// <summary>Functions of the platform, such as types of ads.</summary>
 public enum PMFunctionality { banners, interestitials, videos, more_games, offer_walls, interactive_icons, game_center, facebook }
 
 /// <summary>The part of the game that the player is in.</summary>
@@ -16,7 +16,7 @@ public enum PMCalendarUnit
 /// <summary>Period whose results a leaderboard shows.</summary>
 public enum LeaderboardTimeScope { all, today, week }
 
-/// <summary>Models of phones and tablets.</summary>
+/// <summary>Models of Apple's devices.</summary>
 public enum PMDeviceType
 {
     Unknown,

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-// Decides whether an ad may be shown now.
+// Shows ads, and decides whether an ad may be shown now.
 public abstract partial class PlatformPluginManager
 {
     private const string LastRateKey = "PM_LastRTADate";
 
-    // The time of the last ad in seconds since the start. It never changes, because `VideoAdManager` controls the time between ads.
+    // Stands for the time of the last ad, in seconds since the start. It never changes, because `VideoAdManager` controls the time between ads.
     private readonly float lastAdTime = -1000;
 
     private float delayBetweenAds;
@@ -23,7 +23,7 @@ public abstract partial class PlatformPluginManager
     protected bool IsAdShown => adsInProgress.IsBusy() || moreGamesAdShown;
     protected string ShownAd => moreGamesAdShown ? "More Games Ad" : "Ad";
 
-    // The seconds that the player has spent in the game, including earlier sessions.
+    // The seconds since the game started or returned from the background, plus the stored time of earlier play.
     private double PlayTime => sessionTime + Clock.RealTime - sessionStart;
     private bool IsTooEarly => delayBeforeFirstAd > 0 && delayBeforeFirstAd > PlayTime;
 

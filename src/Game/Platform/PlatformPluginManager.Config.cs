@@ -2,16 +2,16 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Loads the remote settings. They consist of several documents, because each document can name a next one. If two contain the same setting, the
+// Loads the remote settings. They can consist of several documents, because each document can name a next one. If two contain the same setting, the
 // earlier one wins.
 public abstract partial class PlatformPluginManager
 {
     private const int MaxChain = 8;
 
-    // The shortest time limit for loading a document, in seconds.
+    // The shortest time limit for loading a further document, in seconds.
     private const float MinTimeOut = 0.1f;
 
-    /// <summary>Raised whenever new remote settings take effect.</summary>
+    /// <summary>Raised each time after <see cref="RemoteParameters"/> was set.</summary>
     public static PMAction ConfigurationWasChangedEvent = new();
 
     private static readonly int[] MemorySizes = [512, 1024, 2048, 4096];
@@ -26,7 +26,7 @@ public abstract partial class PlatformPluginManager
     /// <summary>Settings that are used if the remote settings cannot be loaded at the start.</summary>
     protected IReadOnlyDictionary<string, string>? fallbackParameters;
 
-    /// <summary>The address from which the remote settings are loaded; empty if there is none.</summary>
+    /// <summary>The usual address of the remote settings; empty if there is none.</summary>
     public static string XmlUrl { get; protected set; } = "";
 
     public IReadOnlyDictionary<string, string>? RemoteParameters => remoteParameters;

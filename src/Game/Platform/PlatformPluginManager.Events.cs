@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The events of the platform, and the methods that raise them.
+// Events of the platform, and methods that raise them.
 public abstract partial class PlatformPluginManager
 {
     public event AdAction? PluginManagerIsReadyEvent, RefreshConfigSuccessEvent, RefreshConfigFailEvent;

@@ -118,7 +118,7 @@ public abstract partial class PlatformPluginManager
         storeVersion = ParseVersion(version);
     }
 
-    // Stores the settings for ads. They are used again if the next start has no network access.
+    // Stores settings such as the delay between ads. They are used if the remote settings cannot be loaded at a later start.
     private void StoreAdSettings()
     {
         PMFileUtils.SetDateTime("timeOfChangeVersion", versionChangeTime);
@@ -139,7 +139,7 @@ public abstract partial class PlatformPluginManager
         updateDescription = Preferences.GetString("updateString", "Bug fix");
     }
 
-    // Writes the settings for variants of ads to the log. They have no other effect.
+    // Writes settings for variants of ads to the log of the platform. They have no other effect.
     private void ReadVariantKeys(IReadOnlyDictionary<string, string> parameters)
     {
         if (!PMLogger.DEBUG) return;

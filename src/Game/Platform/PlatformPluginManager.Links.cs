@@ -56,7 +56,7 @@ public abstract partial class PlatformPluginManager
         App.OpenAddress(address);
     }
 
-    // Logs why no icon of another game can be shown. Icons are never shown.
+    // Icons of other games are never shown. This method only logs some possible reasons.
     private void TestInteractiveIcon()
     {
         if (IsOn("PM_INTERACTIVE_ICON_KILL") || Preferences.GetInt(HaveXmlKey, 1) == 0) return;

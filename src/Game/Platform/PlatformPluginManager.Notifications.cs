@@ -9,7 +9,7 @@ public abstract partial class PlatformPluginManager
     private const string CountKey = "PM_LOCAL_NOTIFICATIONS_COUNT";
     private const int DefaultRepeats = 10;
 
-    // The largest number of notifications. A very large number in the remote settings could block the game.
+    // Limits how many notifications the remote settings can request. A very large number could block the game.
     private const int MaxNotifications = 100;
 
     private readonly List<PMGameNotif> gameNotifications = [];

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Segno.Game;
 
-// Services that a platform can provide by overriding these methods. By default, most methods only write to the log that the service is missing.
+// Services that a platform can provide by overriding these methods. By default, many methods only write to the log that the service is missing.
 public abstract partial class PlatformPluginManager
 {
     private int touchLockCount;
@@ -129,7 +129,7 @@ public abstract partial class PlatformPluginManager
     public void CopyToClipboard(string text) => PMNativeUtils.CopyToClipboard(text);
     public string PasteFromClipboard() => PMNativeUtils.PasteFromClipboard();
 
-    /// <summary>Asks the player for a code that gives a reward.</summary>
+    /// <summary>Asks the player for a code that gives a reward, if the settings name a service for these codes.</summary>
     public void GetRewardForCode()
     {
         PMRewardForCode.InitIfDoesntExist(SceneObject);

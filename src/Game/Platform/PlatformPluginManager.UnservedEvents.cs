@@ -22,7 +22,7 @@ public abstract partial class PlatformPluginManager
     public event AdActionString? SelectCloudSuccessEvent;
     public event AdAction? SaveCloudSuccessEvent, CheckCloudFailEvent, LoadCloudFailEvent, SaveCloudFailEvent, SelectCloudFailEvent;
 
-    /// <summary>Raised after the game has tried to delete a saved game in the cloud.</summary>
+    /// <summary>For the result of deleting a saved game in the cloud. No platform raises these events yet.</summary>
     public event AdAction? DeleteCloudSuccessEvent, DeleteCloudFailEvent;
 
     public event AdActionGeneric1<IReadOnlyDictionary<string, object>>? LaunchAfterLocalNotificationEvent;

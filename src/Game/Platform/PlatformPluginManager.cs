@@ -100,7 +100,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
 
     public string GetDeviceLocalization() => deviceCountry;
 
-    /// <summary>Reads the settings that are delivered with the game. Returns false if a required setting is missing.</summary>
+    /// <summary>Reads the settings that are delivered with the game. Returns false if a required setting is missing or invalid.</summary>
     protected virtual bool ParsePlist(IReadOnlyDictionary<string, string> entries)
     {
         actualVersionText = Controller.Instance?.appVersion ?? App.Version;

@@ -8,7 +8,7 @@ public partial class PluginManager
     public static void CacheAdWithVariant(string variant) => Platform?.CacheAdWithVariant(variant);
     public static bool IsAdCached(string variant) => Platform?.IsAdCached(variant) ?? false;
 
-    /// <summary>Shows an ad if one is available. Returns whether one was available.</summary>
+    /// <summary>Shows an ad if one is available and due. Returns whether one was available.</summary>
     public static bool ShowCachedAdWithVariant(string variant, int mode)
     {
         if (Platform is not { } platform) return false;
@@ -51,6 +51,6 @@ public partial class PluginManager
     public static bool IsFunctionalityEnable(PMFunctionality kind) => Platform?.IsFunctionalityEnable(kind) ?? false;
     public static bool IsFunctionalityEnableInReview(PMFunctionality kind) => Platform?.IsFunctionalityEnableInReview(kind) ?? false;
 
-    /// <summary>Returns whether this version is newer than the version in the store.</summary>
+    /// <summary>Returns whether this version is newer than the version in the store. Also true until the store's version is known.</summary>
     public static bool IsInReview() => Platform?.IsInReview() ?? false;
 }

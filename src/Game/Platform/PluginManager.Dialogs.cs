@@ -20,7 +20,7 @@ public partial class PluginManager
     public static void CloseRateThisApp() => Platform?.CloseRateThisApp();
     public static void RequestReview() => Platform?.RequestReview();
 
-    /// <summary>Returns whether this is the newest version of the game. Also true if there is no platform.</summary>
+    /// <summary>Returns whether this is the newest version of the game. Also true if the newest version is unknown.</summary>
     public static bool DoIHaveNewestVersion() => Platform?.DoIHaveNewestVersion() ?? true;
 
     public static void DisplayAppInStore(string appId) => Platform?.DisplayAppInStore(appId);

@@ -118,7 +118,7 @@ public partial class PluginManager
         RelayUnserved(platform);
     }
 
-    // Forwards the events of services that no platform has yet, such as video recording.
+    // Forwards further events, for example those of video recording.
     private static void RelayUnserved(IPlatformPluginManager platform)
     {
         platform.FailWhileShowingOfferWallEvent += FailWhileShowingOfferWallEvent.Raise;

@@ -6,7 +6,7 @@ public partial class PluginManager
     /// <summary>Whether to show the icon of the game centre; true without a platform.</summary>
     public static bool DisplayGameCenterIcon => Platform?.displayGameCenterIcon ?? true;
 
-    /// <summary>The push notifications that the game has received. The list is always empty on computers, and null if there is no platform.</summary>
+    /// <summary>The received push notifications. The list is always empty, because no platform adds any yet; null without a platform.</summary>
     public static IReadOnlyList<PMPush>? PMPushes => Platform?.PMPushes;
 
     public static void GameCenterLogIn() => Platform?.GameCenterLogIn();
@@ -81,7 +81,7 @@ public partial class PluginManager
     public static void SetDisableCoreDevicesForVideoRecording(bool flag) => Platform?.SetDisableCoreDevicesForVideoRecording(flag);
     public static void SetLowMemoryDeviceForVideoRecording(bool flag) => Platform?.SetLowMemoryDeviceForVideoRecording(flag);
 
-    /// <summary>Returns an area of the screen in pixels. The arguments are shares of the screen's width and height, 0 to 1.</summary>
+    /// <summary>Returns an area of the screen in pixels. The position and the size are given as shares of the screen's width and height, 0 to 1.</summary>
     public static Rect MakeRect(float x, float y, float width, float height, bool exact = false)
     {
         var (left, top) = (Screen.Width * x, Screen.Height * y);

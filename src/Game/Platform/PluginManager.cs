@@ -14,7 +14,7 @@ public partial class PluginManager : Component
 
     internal IPlatformPluginManager? platformManager;
 
-    /// <summary>The only plugin manager. It is created at the first access; null after it was destroyed.</summary>
+    /// <summary>The only plugin manager. It is created at the first access at the latest; null after it was destroyed.</summary>
     public static PluginManager? Instance
     {
         get
@@ -25,7 +25,7 @@ public partial class PluginManager : Component
         }
     }
 
-    /// <summary>Whether the platform has started and has loaded the remote settings. Also true if loading has failed.</summary>
+    /// <summary>Whether the platform is ready for use. It also becomes ready if the remote settings cannot be loaded.</summary>
     public static bool IsPluginManagerReady => Platform is { IsPluginManagerReady: true };
 
     /// <summary>Whether an ad may be shown when the player returns to the game.</summary>
@@ -73,7 +73,7 @@ public partial class PluginManager : Component
         return "";
     }
 
-    /// <summary>Returns the two-letter code of the device's country; empty without a platform.</summary>
+    /// <summary>Returns the two-letter code of the device's country, "US" if the country is unknown; empty without a platform.</summary>
     public static string GetDeviceLocalization() => Platform?.GetDeviceLocalization() ?? "";
 
     public static void RefreshConfig() => Platform?.RefreshConfig();

@@ -22,7 +22,7 @@ public sealed class CrossPromoButton : ButtonBase
     [Authored] public Text? PromoGameTitle1;
     [Authored] public TextureImage? PromoGameImage;
 
-    /// <summary>The image that pulses behind the icon.</summary>
+    /// <summary>The image behind the icon. It pulses if `animationType` is `PRESS_EFFECT`.</summary>
     [Authored] public Image? PromotionImageEffect;
 
     public enum AnimationType { PRESS_EFFECT = 0, ICON_JUMP = 1 }
@@ -34,7 +34,7 @@ public sealed class CrossPromoButton : ButtonBase
     /// <summary>The card to show when the button appears again. Cleared when a run begins.</summary>
     public PromoCardData? lastPromoCardData { get; set; }
 
-    // Whether this is an edition that shows no ads for other games.
+    // Whether this is an edition without cards for other games.
     private static bool IsChannel => AdsPlaybackController.Instance.IsChannelCn() || AdsPlaybackController.Instance.IsWendrupChannel();
 
     [SceneCallable]
