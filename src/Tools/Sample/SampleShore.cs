@@ -31,7 +31,7 @@ internal static class SampleShore
 
     private static void AddLantern(SceneObject world)
     {
-        // The lantern hangs behind the columns, which hide its lens flare when they jump.
+        // The lantern hangs behind the columns, so that jumping columns can hide its lens flare.
         var lantern = new SceneObject("Lantern", world);
         lantern.Transform.LocalPosition = new(-2.6f, 1.5f, 17);
         lantern.Add<LensFlare>(flare =>

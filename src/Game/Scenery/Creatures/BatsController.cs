@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A swarm of bats. While the swarm flies, its parent is the root object of the scene.</summary>
+/// <summary>A swarm of bats. While the swarm flies, its parent is the topmost object of its tree.</summary>
 [ForLevels]
 public sealed class BatsController : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A bird that flies from point to point after it was startled. Each reset returns it to its perch.</summary>
+/// <summary>A bird that flies from point to point after it was startled. When the level is reset, the bird returns to its perch.</summary>
 [ForLevels]
 public sealed class EagleMovement : Component
 {
@@ -28,7 +28,7 @@ public sealed class EagleMovement : Component
     /// <summary>Flight speed in units a second.</summary>
     [Authored] public float eagleSpeed = 1;
 
-    /// <summary>Seconds after a reset until the bird sits.</summary>
+    /// <summary>Delay in seconds until the bird starts its sitting animation.</summary>
     [Authored] public float animDelay;
 
     // Speed at which the leading bird spins around its x axis, in quarter turns a second.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets all eagles below its object take off together, shortly after the first eagle.</summary>
+/// <summary>Lets a group of eagles take off together, shortly after the first eagle.</summary>
 [ForLevels]
 public sealed class EagleTriggerController : Component
 {

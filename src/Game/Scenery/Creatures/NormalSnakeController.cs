@@ -8,7 +8,7 @@ public sealed class NormalSnakeController : Component
 
     [Authored] public Transform? Head;
 
-    /// <summary>Parent of the pieces. While they follow, it is attached to the root of the scene instead of this object.</summary>
+    /// <summary>Parent of the pieces. While the snake moves, this parent is attached to the topmost object of the tree instead of the snake.</summary>
     [Authored] public Transform? TailParts;
 
     public bool isPlaying { get; private set; }
@@ -25,7 +25,7 @@ public sealed class NormalSnakeController : Component
         }
     }
 
-    /// <summary>Stops the pieces, unless an obstacle has killed the line. With `clear`, the pieces also return to their start.</summary>
+    /// <summary>Stops the pieces and, with `clear`, returns them to their start. If an obstacle has killed the line, the pieces do not stop.</summary>
     [SceneCallable]
     public void Stop(bool clear)
     {

@@ -27,7 +27,7 @@ public sealed class RoboController : Component
 
     private enum Face { Neutral = 1, Glad = 2, Startled = 3, Dead = 4 }
 
-    /// <summary>Plays an animation of <see cref="RoboAnimation"/>, given as a number.</summary>
+    /// <summary>Changes the robot's animation. `animation` is the number of a <see cref="RoboAnimation"/>.</summary>
     [SceneCallable]
     public void SwitchAnimation(int animation)
     {
@@ -82,7 +82,7 @@ public sealed class RoboController : Component
 
     [SceneCallable] public void PlayTrackAnim(bool play) => tracksAnimation.OrNull()?.SetBool("playAnim", play);
 
-    /// <summary>Makes the robot react to diamonds that the player collects in the focused level.</summary>
+    /// <summary>Makes the robot cheer when the player collects a diamond.</summary>
     [SceneCallable]
     public void InitEvents()
     {

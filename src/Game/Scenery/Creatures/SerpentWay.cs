@@ -16,8 +16,8 @@ public sealed class SerpentWay : Component
     [Authored] public Vector3[] places = [];
 
     /// <summary>
-    /// Level times in seconds. For each time, <see cref="heads"/> holds the index of the point that the head reaches; 1.5 is halfway between two
-    /// points. The head slows down at each entry.
+    /// Level times in seconds. For each time, <see cref="heads"/> holds the index of the point in <see cref="places"/> that the head reaches; 1.5 lies
+    /// between points 1 and 2. The head slows down at each of these times.
     /// </summary>
     [Authored] public float[] times = [];
     [Authored] public float[] heads = [];

@@ -23,7 +23,7 @@ internal sealed partial class RaceCourse
     // A position far below the course. The roof of each car points away from it, so the cars stay upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The positions of the road signs at the turns. `left` contains the time at which the line leaves each car, and the car's position after that.
+    // The positions of the road signs at the turns. `left` contains the time at which the line leaves each car, and the car's rough position afterwards.
     private readonly List<Vector3> roadworks = [];
     private readonly List<(double Time, Vector3 Place)> left = [];
 
@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // The offset by which the car moves aside after the line has left it.
+        // The car moves aside in this direction after the line has left it.
         var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
         left.Add((to, course.Way.At(to) + aside));
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
@@ -149,7 +149,7 @@ internal sealed partial class RaceCourse
             .Part("Lies down", default).Swells(folds, 0.15f, 1, new(1, 0.01f, 1), Ease.InQuad).Part("Opens", default).Grows(opens, 0.3f);
     }
 
-    // Whether a vehicle keeps a safe distance from road signs and from the cars that carry the line. It drives straight ahead and is at `place` at `time`.
+    // Whether a vehicle keeps a safe distance from road signs and from the cars that carry the line. The vehicle drives straight ahead and is at `place` at `time`.
     private bool IsClear(Vector3 place, double time, float speed, Vector3 half)
     {
         const float room = 2.7f, berth = 1.6f, view = 26;

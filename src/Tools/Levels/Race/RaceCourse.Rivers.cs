@@ -10,7 +10,7 @@ internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
 
-    // Whether the motorways with the rivers of light have their full width beside the path at `time`.
+    // Whether the line runs beside the rivers of light at `time`.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
 
     private void PourTheLights()

@@ -79,7 +79,7 @@ internal sealed partial class RaceCourse
         ]);
     }
 
-    // Builds the starting gate over the path, which flies up shortly after the light has turned green.
+    // Builds the starting gate over the path. The gate flies up shortly after the light has turned green.
     private void BuildGantry()
     {
         const float width = 24, height = 17, lamps = 5;
@@ -126,7 +126,7 @@ internal sealed partial class RaceCourse
         AddTrail(place, new(1, 0.16f, 0.2f, 0.7f), 1.7f);
     }
 
-    // Builds a stand with rows of heads, each of which jumps 17 times from `time` on.
+    // Builds a stand with rows of spectators. They jump up and down after `time`.
     private void BuildStand(int side, float x, float z, double time)
     {
         const int rows = 6, heads = 26;

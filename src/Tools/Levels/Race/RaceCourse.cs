@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
 internal sealed partial class RaceCourse
 {
-    /// <summary>Outline of the digit nine, for neon signs.</summary>
+    /// <summary>Corners of the line that forms the digit nine, for neon signs.</summary>
     public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
     // Height of the ribbon of light above the road.
@@ -29,7 +29,7 @@ internal sealed partial class RaceCourse
     // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
     private readonly double boards, alights;
 
-    // Time in seconds at which the camera turns towards the express trains (`Overtaken`), and the yaw of this view in degrees (`TrackView`).
+    // Time in seconds of the view towards the express trains (`Overtaken`), and the yaw of this view in degrees (`TrackView`).
     private double Overtaken => course.Bar(9);
     private const float TrackView = -15;
 
@@ -132,7 +132,7 @@ internal sealed partial class RaceCourse
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // Edges the path with light. The edges have no reflection, which would look like another path.
+    // Adds lines of light along both edges of the path. They have no reflection, because it would look like another path.
     private void LineThePath()
     {
         const float thick = 0.13f;
