@@ -8,7 +8,7 @@ public sealed partial class Controller
     /// <summary>The languages of the game; empty means all.</summary>
     [Authored] public List<SystemLanguage> SupportedLanguages { get; set; } = [];
 
-    /// <summary>The languages whose texts use the font "Arial.ttf".</summary>
+    /// <summary>The languages for which "Arial.ttf" is the default font.</summary>
     [Authored] public List<SystemLanguage> ArialLanguages { get; set; } = [];
 
     private void ChooseStartLanguage()

@@ -22,7 +22,7 @@ public sealed partial class Controller : Component
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
-    /// <summary>Temporarily unlocked levels. The unlock of each level ends when the level is prepared for a run.</summary>
+    /// <summary>Levels whose temporary unlock ends when the level is prepared for a run.</summary>
     public List<LevelInAppName> TempLevelNames { get; } = [];
 
     /// <summary>The newest level, which the menu advertises.</summary>
@@ -57,11 +57,12 @@ public sealed partial class Controller : Component
     public bool isEndInited { get; private set; }
 
     /// <summary>
-    /// Decides which temporary unlocks end when the level is prepared for a run. 1: all of them. Other values: only the unlock of the event's level.
+    /// Decides whether the temporary unlock of a level ends when the level is prepared for a run. 1: for all levels. Other values: only for the level
+    /// of the event.
     /// </summary>
     public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 
-    /// <summary>The seconds that the game has run, in all sessions together.</summary>
+    /// <summary>The seconds that the game has run: the stored time plus the time since this start of the program.</summary>
     public float TotalLiveTime => savedTotalLiveTime + (float)Clock.RealTime;
 
     public loadStatus getLoadStatus() => loadState;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches of the game that remote settings can change.</summary>
+/// <summary>Settings of the game that a downloaded file can change.</summary>
 public sealed class GameConfigController : Component
 {
     /// <summary>The minimum time between two interstitials, in seconds.</summary>

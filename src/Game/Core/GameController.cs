@@ -21,7 +21,7 @@ public sealed class GameController : Singleton<GameController>
     private readonly LaunchRecord launches = new();
     private readonly List<GameStateWillChange> willChangeListeners = [];
 
-    // Listeners that have unsubscribed. They are removed together before the next change, because removing thousands of them one by one is slow.
+    // Listeners that have unsubscribed. They are removed together later, because removing thousands of them one by one is slow.
     private readonly HashSet<GameStateWillChange> endedListeners = [];
     private DateTime backgroundTime;
     private bool isReady;
@@ -33,7 +33,8 @@ public sealed class GameController : Singleton<GameController>
     public int LoginDayCount => launches.LoginDayCount;
 
     /// <summary>
-    /// Whether the stored number of starts differs from the number on this machine, for example because the data came from another machine.
+    /// Whether the stored number of starts differed from the number on this machine when the program started. This can happen if the data comes from
+    /// another machine.
     /// </summary>
     public bool IsLaunchCountMismatch => launches.IsLaunchCountMismatch;
 
@@ -62,8 +63,8 @@ public sealed class GameController : Singleton<GameController>
     }
 
     /// <summary>
-    /// Enters a state and opens its panel, unless a listener prevents it. If `closeCurrent` is true, the current panel closes. `MENU` and `SCORE_PANEL`
-    /// always close all panels. For the exceptions, see <see cref="PopupGameStates"/>.
+    /// Enters a state and opens its panel, unless a listener prevents it. If `closeCurrent` is true, the current panel closes. Entering `MENU` or
+    /// `SCORE_PANEL` closes all panels. For the exceptions, see <see cref="PopupGameStates"/>.
     /// </summary>
     public void ChangeState(GameState state, bool closeCurrent, params object[] args)
     {
@@ -178,7 +179,7 @@ public sealed class GameController : Singleton<GameController>
 
     private static bool IsOverlay(GameState state) => PopupGameStates.Instance.overlayStates.Contains(state);
 
-    // Returns whether the panel of a state is missing. Such a state would leave the player on a screen without a way out.
+    // Returns whether a state needs a panel that does not exist. The player could not leave a screen without its panel.
     private static bool IsWithoutContent(GameState state)
     {
         if (Controller.Instance?.panelParent == null || StatePanel.Of(state) is not { } panel || World.HasTemplate(panel.Path)) return false;
@@ -228,7 +229,7 @@ public sealed class GameController : Singleton<GameController>
         if (panels.Remove(state, out var panel)) Remove(panel);
     }
 
-    // Deactivate the panel first: `Destroy` alone would call `OnDisable` only at the end of the frame.
+    // Destroys a panel. Deactivates it first, because `Destroy` alone would call `OnDisable` only at the end of the frame.
     private static void Remove(SceneObject panel)
     {
         panel.IsActive = false;

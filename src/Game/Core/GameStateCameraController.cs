@@ -16,7 +16,7 @@ public sealed class GameStateCameraController : Component
     [Authored] public float duration { get; set; }
     [Authored] public float orthographicSize { get; set; }
 
-    /// <summary>Changes the view now if the game is already in `state`.</summary>
+    /// <summary>Changes the view if the game is in `state`.</summary>
     public void Refresh() => OnGameStateChanged(GameController.Instance.CurrentState, []);
 
     public void Refresh(CameraStateParam param) => OnGameStateChanged(GameController.Instance.CurrentState, [param]);
@@ -42,7 +42,7 @@ public sealed class GameStateCameraController : Component
         if (time <= 0) tween.Complete();
     }
 
-    // Holds the tween of the camera's view size, so that two components never change this size at the same time.
+    // Holds the running tween of the camera's view size, so that another component can stop this tween before it starts its own.
     private sealed class Running : Singleton<Running>
     {
         public Tween? SizeTween;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports moments around the start of a run to listeners, and stores the last moment.</summary>
+/// <summary>Reports moments around the start of a run to listeners, and stores the last reported moment.</summary>
 public sealed class GameStateInfoController : Singleton<GameStateInfoController>
 {
     public Signal<GameStateInfo> Raised = new();

@@ -9,10 +9,7 @@ public sealed class GameStatePlayAnimation : Component
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];
 
-    /// <summary>
-    /// Raised when a moment is reported, once for each entry of `GameStateInfoList` with this moment. Connect <see cref="PlayStateAnimation"/> to
-    /// this signal.
-    /// </summary>
+    /// <summary>Raised when a moment in `GameStateInfoList` is reported. Connect <see cref="PlayStateAnimation"/> to this signal.</summary>
     [Authored] public Signal OnStateChanage { get; set; } = new();
 
     public void InitThis() => ResetThis();

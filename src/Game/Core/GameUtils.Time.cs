@@ -6,7 +6,7 @@ public static partial class GameUtils
     /// <summary>Returns the local time, corrected by the time service if there is one.</summary>
     public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
-    /// <summary>Returns the local time with the offset of the time zone added once more. Compare it only with other results of this method.</summary>
+    /// <summary>Returns the local time plus the offset of the time zone, although the local time already contains this offset.</summary>
     public static DateTime GetServerLocalTime()
     {
         var time = GetServerTime();

@@ -8,7 +8,7 @@ public static partial class GameUtils
     /// <summary>The number of seconds by which the notification about full energy arrives early.</summary>
     public static int NotificationLeadSeconds => 0;
 
-    /// <summary>Always true: features that need a network find their content on this machine, and a web request reports its own failure.</summary>
+    /// <summary>Always true, because each web request reports its own failure.</summary>
     public static bool IsInternetReachable => true;
 
     public static bool HasFastInternet => IsInternetReachable;

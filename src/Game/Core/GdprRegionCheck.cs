@@ -14,7 +14,7 @@ public static class GdprRegionCheck
     internal static bool IsAwaited => Question.Instance.IsAwaited;
 
     /// <summary>
-    /// Whether European data protection rules apply to the player. An unclear answer of the web service counts as yes, no answer as no.
+    /// Whether European data protection rules apply to the player. True if the answer of the web service is unclear, false without an answer.
     /// </summary>
     public static bool IsInEeaOrUnknown => Question.Instance.IsInEeaOrUnknown;
 

@@ -19,7 +19,7 @@ public sealed partial class HeadphonesSplashPanel : Component
     [Authored] public float hideDuring { get; set; } = 1;
 
     /// <summary>
-    /// The game's logo, its name and the progress bar. They fade before the background does, so that they never overlap the next screen.
+    /// The game's logo, its name and the progress bar. They fade before the background does, so that they do not overlap the next screen.
     /// </summary>
     [Authored] public CanvasGroup? foreground { get; set; }
     [Authored] public SceneObject canvasContent { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed partial class HeadphonesSplashPanel : Component
 
     [SceneCallable] public void Hide() => HideAfter(hideDelay);
 
-    /// <summary>Moves the progress bar to `progress` (0 to 1). The value 1 also closes the screen.</summary>
+    /// <summary>Moves the progress bar to `progress` (0 to 1). The value 1 also closes the screen after a delay.</summary>
     public void refreshProcess(float progress, float duration)
     {
         if (processFillImg.OrNull() is { } bar && processText.OrNull() is { } text)

@@ -29,8 +29,8 @@ internal sealed class LaunchRecord
     }
 
     /// <summary>
-    /// Adds 1 to `LoginDayCount` if the last start was on an earlier day. Always stores the current time, so that a clock that was once ahead does
-    /// not stop the count.
+    /// Adds 1 to `LoginDayCount` if the last call was on an earlier day. Always stores the current time, so that a clock that was once ahead does not
+    /// stop the count.
     /// </summary>
     public void CountLoginDay()
     {
@@ -46,7 +46,7 @@ internal sealed class LaunchRecord
         Store.SetInt(SessionCountKey, SessionCount);
     }
 
-    /// <summary>Reads the counters again. Called when the stored data may have changed.</summary>
+    /// <summary>Reads the numbers of starts and login days again. Called when the stored data may have changed.</summary>
     public void ReadAgain()
     {
         CountLoginDay();

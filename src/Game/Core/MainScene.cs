@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Builds the scene that exists longer than the levels. Each area adds its own objects to the nodes that this class provides.</summary>
+/// <summary>Builds the permanent scene, which stays loaded when the level changes. Other classes add their objects to its nodes.</summary>
 public sealed class MainScene
 {
     private MainScene()
@@ -20,13 +20,13 @@ public sealed class MainScene
 
     public SceneObject Controllers { get; }
 
-    /// <summary>The canvas of a run, below the rest of the interface.</summary>
+    /// <summary>The canvas for the interface of a run. `InterfaceCanvas` is drawn over it.</summary>
     public SceneObject BattleCanvas { get; }
 
-    /// <summary>The canvas of all other screens. The following properties are its layers, from back to front.</summary>
+    /// <summary>The canvas for the menu and the panels. The following properties are its layers, from back to front.</summary>
     public SceneObject InterfaceCanvas { get; }
 
-    /// <summary>The menu and the view before a run. This layer is deactivated shortly after a run starts.</summary>
+    /// <summary>The layer for the menu and the view before a run. It is deactivated shortly after a run starts.</summary>
     public SceneObject MenuScreens { get; }
 
     /// <summary>The layer for most of the panels that states of the game open.</summary>
@@ -35,7 +35,7 @@ public sealed class MainScene
     /// <summary>The layer for the counters, the tabs of the menu and flying rewards.</summary>
     public SceneObject MenuParent { get; }
 
-    /// <summary>The layer for the loading page and the fade.</summary>
+    /// <summary>The layer for the loading page and for the fade that covers the screen.</summary>
     public SceneObject Covers { get; }
 
     public SceneObject Splash { get; }

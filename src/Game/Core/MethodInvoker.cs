@@ -21,7 +21,7 @@ public sealed class MethodInvoker : Component
         }
     }
 
-    /// <summary>Calls a method after some frames, never before this method returns. 0 means the next update.</summary>
+    /// <summary>Calls a method after some frames. 0 means the next update.</summary>
     public void CallAfterFrames(Method? actionToCall, int framesToWait, params object[] args)
     {
         if (actionToCall is null) return;

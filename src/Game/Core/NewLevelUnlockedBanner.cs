@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the level that was unlocked last. A click opens this level in the menu. The game does not use this component.</summary>
+/// <summary>Shows a newly unlocked level. A click opens this level in the menu. The game does not use this component.</summary>
 public sealed class NewLevelUnlockedBanner : Component
 {
     private const string TranslatorNewLevelUnlockedKey = "New level unlocked:";

@@ -56,7 +56,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
         return now + (lead ??= TimeSpan.FromSeconds(PlayerDataStore.Instance.GetInt(OffsetKey, 0)));
     }
 
-    /// <summary>Returns the time according to the service's last answer, or null if there is no valid one. Also requests a new answer.</summary>
+    /// <summary>Returns the time according to the last answer of the date service; null without a valid answer. Each call can start a new request.</summary>
     public DateTime? GetDate()
     {
         if (dateRequest is null or { IsDone: true }) AskForDate();

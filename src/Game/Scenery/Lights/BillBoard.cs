@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Always faces the viewer: it has the same rotation as the main camera.</summary>
+/// <summary>Gives its object the rotation of the main camera, so that the object faces the viewer.</summary>
 [ForLevels]
 public sealed class BillBoard : Component
 {

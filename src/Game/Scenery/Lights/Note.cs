@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A musical note on the course that lights up at its time.</summary>
+/// <summary>A musical note on the course that lights up at its trigger time in the song.</summary>
 public sealed class Note : TimeAnimator
 {
     private const float GroundHeight = 0.05f;

@@ -13,7 +13,7 @@ public sealed class TrafficLight : Component
 
     [Authored] public bool isBlinking = true;
 
-    /// <summary>Seconds between two changes.</summary>
+    /// <summary>The trail is visible for this number of seconds, and then hidden for the same time.</summary>
     [Authored] public float fadeRepeatTime = 0.4f;
 
     [SceneCallable]

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates the main light while the component is enabled. Without a main light, it destroys its object.</summary>
+/// <summary>Sets the rotation of the main light while the component is enabled. Without a main light, it destroys its object.</summary>
 [ForLevels]
 public sealed class ValentinesLights : Component
 {

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant elk that faces the approaching line. The line can run between its legs.</summary>
+/// <summary>The materials of a giant elk. `Build` creates an elk that faces the approaching line, which can run between its legs.</summary>
 /// <param name="Face">Material of the face, its lightest fur. `Hide` is for the muzzle, `Coat` for the body, and `Shade` for the parts in the
 /// shade.</param>
 /// <param name="Snow">Material of its antlers and of the snow on its back.</param>
@@ -15,7 +15,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     private const string Shoulders = "-8.4,11.8 -9,14.6 -8,17.8 -5,19.8 0,20.4 5,19.8 8,17.8 9,14.6 8.4,11.8";
     private const string Mane = "-8.2,14.4 -7.4,11.2 -6.6,12.2 -5.4,9.8 -4.4,11.4 -3.2,9 -2,11 0,8.4 2,11 3.2,9 4.4,11.4 5.4,9.8 6.6,12.2 7.4,11.2 8.2,14.4 5,17.6 -5,17.6";
 
-    // A row of fur that hangs from the belly.
+    // Outline of a row of fur that hangs from the belly.
     private const string Fringe = "-7.8,12.6 -7.2,10.9 -6.2,11.8 -5,10.3 -3.9,11.6 -2.6,10.1 -1.2,11.5 0.2,10 1.5,11.5 2.9,10.2 4,11.6 5.2,10.4 6.3,11.8 7.3,10.9 7.8,12.6";
 
     /// <summary>Position of the neck joint, around which the head nods.</summary>

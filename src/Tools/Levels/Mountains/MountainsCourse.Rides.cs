@@ -126,7 +126,7 @@ internal sealed partial class MountainsCourse
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
         }
 
-        // The sledge leaves no track on the snow while it leaps. Dots mark its way through the air.
+        // There is no track on the snow where the sledge leaps. Dots mark the way through the air instead.
         var (trace, air) = (new SceneObject("Trace", course.Root), new SceneObject("Way through the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)

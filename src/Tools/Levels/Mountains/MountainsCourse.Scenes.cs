@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sky, and most of the scenery along the course.
+// The sky, and scenery along the course.
 internal sealed partial class MountainsCourse
 {
     private void AddSky()
@@ -271,7 +271,7 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // A star leads the line through the village, to the top of the fir on the great elk's back.
+    // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
     private void AddStar()
     {
         const float height = 9.4f;

@@ -88,7 +88,7 @@ internal sealed partial class MountainsCourse
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
 
-        // A few low firs on the right.
+        // A few low firs, preferably on the right.
         foreach (var (i, time) in course.Beats(course.Bar(17), course.Bar(17) + 3, every: 0.5).Index())
             course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
 
@@ -158,7 +158,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Elks walk towards the slope from the right, and their long shadows lie across the track.
+    // Elks walk towards the track from the right, and their long shadows lie across the track.
     private void CastTheElks()
     {
         const float away = 10, pace = 2, light = -34, before = 6, after = 0.5f;
@@ -168,7 +168,7 @@ internal sealed partial class MountainsCourse
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Up(-Depth);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 12, 0.2) + away } };
-            // Keeps the shadow and the elk's way free of other objects.
+            // Keep the shadow and the elk's way free of other objects.
             for (var along = -4; along <= 40 * size; along += 4)
             {
                 course.KeepFree(spot.Place + along * new Vector3(sin, 0, cos), 11 * size, time);

@@ -60,7 +60,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snowflakes.</summary>
     public Material Flake { get; }
 
-    /// <summary>Snow drifts and the banks of the lake.</summary>
+    /// <summary>Snow drifts, and snow around the lake.</summary>
     public Material Drift { get; }
 
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>

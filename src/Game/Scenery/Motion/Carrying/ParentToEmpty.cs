@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Inserts a new empty object between its object and the parent, so that both can be moved separately.</summary>
+/// <summary>Inserts a new empty object between its object and the parent.</summary>
 [ForLevels]
 public sealed class ParentToEmpty : Component
 {

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Takes the line and parks it out of sight when the game enters one of the listed states. Returns the line when this component is disabled or its
-/// level is unloaded.
+/// Moves the line out of sight when the game enters one of the states in `incactiveGameStates`. Returns the line when this component is disabled or
+/// a level is unloaded.
 /// </summary>
 [ForLevels]
 public sealed class PlayerContainer : Component
@@ -13,7 +13,7 @@ public sealed class PlayerContainer : Component
     private SceneObject? originalParent;
     private Vector3 headPlace;
 
-    /// <summary>The line that is moved out of sight; if null, the line of the current run.</summary>
+    /// <summary>The line that is moved out of sight; if null, <see cref="GameCharacter.Instance"/>.</summary>
     [Authored] public GameCharacter? character;
     [Authored] public List<GameState> incactiveGameStates = [];
 

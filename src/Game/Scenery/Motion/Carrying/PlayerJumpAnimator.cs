@@ -10,7 +10,7 @@ public sealed class PlayerJumpAnimator : TimeAnimator
 {
     private const float ForwardSpeed = Hero.SPEED / GameCharacter.DiagonalLength;
 
-    // Distance in units behind the end of the arc at which the line must have landed.
+    // If the line has not landed this many units beyond the end of the arc, it falls.
     private const float LandingRoom = 1.5f;
 
     private static readonly Quaternion leftRotation = Maths.FromEuler(new(0, -45, 0));

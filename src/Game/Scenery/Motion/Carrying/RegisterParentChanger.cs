@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Announces its object as a carrier, so that passengers can move with it.</summary>
+/// <summary>Announces its object as a carrier, to which each <see cref="ParentChanger"/> with the same number can attach its object.</summary>
 [ForLevels]
 public sealed class RegisterParentChanger : Component
 {

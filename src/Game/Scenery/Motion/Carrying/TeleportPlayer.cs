@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves the running line and the camera sideways without a transition.</summary>
+/// <summary>Moves the line and the camera sideways without a transition.</summary>
 [ForLevels]
 public sealed class TeleportPlayer : Component
 {
