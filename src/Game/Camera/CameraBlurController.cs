@@ -17,12 +17,12 @@ public sealed class CameraBlurController : Component
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>The states in which the level is blurred.</summary>
+    /// <summary>The game states that blur the level when they begin.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;
 
-    /// <summary>Whether the current quality level has blur.</summary>
+    /// <summary>Whether the settings for `currentQuality` enable the blur.</summary>
     private bool IsSoft => currentQuality >= 0 && currentQuality < blurParams.Length && blurParams[currentQuality].enabled;
 
     public void SetBlur(bool show, float duration)

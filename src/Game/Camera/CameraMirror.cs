@@ -13,7 +13,7 @@ public sealed class CameraMirror : RigPassenger
     /// <summary>The width of the texture in pixels.</summary>
     [Authored] public int TextureSize = 256;
 
-    /// <summary>The object to which this object is attached when the obstacle starts; null for the main camera's container.</summary>
+    /// <summary>The object to which `StartObstacle` attaches this one; null for the main camera's container.</summary>
     [Authored] public SceneObject? MainCameraContainer;
 
     public RenderTexture MirrorTexture { get; private set; } = null!;

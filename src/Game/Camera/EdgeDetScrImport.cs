@@ -19,7 +19,8 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The z position towards which the line moves while the surfaces fade. `percentOfRangeForColorToStartAppearing` shifts the range in which they fade.
+    /// The z position of the line at which the surfaces have faded, if `percentOfRangeForColorToStartAppearing` is 0. Other values shift the range in
+    /// which they fade.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;

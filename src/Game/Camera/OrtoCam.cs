@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the main camera orthographic while its level is loaded, and keeps the camera rig at `CamOffset` from the line.</summary>
+/// <summary>Makes the main camera orthographic when its level is loaded, and sets the offset from the line to the camera rig.</summary>
 [ForLevels]
 public sealed class OrtoCam : Component
 {

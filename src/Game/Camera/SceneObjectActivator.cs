@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Activates its object only at some quality levels: from `MinQualityLevel` up to, but not including, `MaxQualityLevel`.</summary>
+/// <summary>Activates its object if the quality level is at least `MinQualityLevel` and below `MaxQualityLevel`. Otherwise, deactivates it.</summary>
 [ForLevels]
 public sealed class SceneObjectActivator : Component
 {

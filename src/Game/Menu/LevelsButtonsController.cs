@@ -10,14 +10,14 @@ public sealed partial class LevelsButtonsController : Component
     [Authored] public UiAnimation? mainPanel;
     [Authored] public UiAnimation? bottomBarButtons;
 
-    /// <summary>Whether a level was just unlocked temporarily. The next change of the game state then opens no popup, and resets this field.</summary>
+    /// <summary>Whether a level was just unlocked temporarily. `PopupWindowController` resets this, and then opens no popup in the menu.</summary>
     public bool isUnLockTempEnterLevel;
     public bool isShowAds = true;
 
     [Authored] public Signal<LevelBase> OnLevelChangedEvent { get; set; } = new();
     [Authored] public Signal<LevelBase> OnLevelChangedFadeCompletedEvent { get; set; } = new();
 
-    /// <summary>Raised when a level that the menu has started is loaded and shown.</summary>
+    /// <summary>Raised when `StartLevel` has loaded a level.</summary>
     [Authored] public Signal<LevelBase> OnLevelLoaded { get; set; } = new();
 
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
@@ -27,7 +27,7 @@ public sealed partial class LevelsButtonsController : Component
 
     public static LevelInAppName? FocusedLevelName => FocusedLevel.OrNull()?.LevelInAppName;
 
-    /// <inheritdoc cref="FocusedLevel"/>
+    /// <summary>The level that the menu has in focus; null before the first focus.</summary>
     public LevelBase? CurrentFocusedLevel { get; private set; }
 
     /// <summary>The level that is free today; null without such an offer.</summary>
@@ -46,7 +46,7 @@ public sealed partial class LevelsButtonsController : Component
 
     private static IReadOnlyList<LevelBase> Levels => LevelsController.INSTANCE.Levels;
 
-    /// <summary>Focuses a level and shows its colours. If the level already has the focus, its music resumes instead.</summary>
+    /// <summary>Focuses a level and shows its colours. If the level already has the focus, fades in its song instead.</summary>
     public void ShowLevel(LevelBase level)
     {
         if (level.LevelInAppName is LevelInAppName.ChristmasEve or LevelInAppName.TheWar or LevelInAppName.Park)
@@ -68,8 +68,7 @@ public sealed partial class LevelsButtonsController : Component
     }
 
     /// <summary>
-    /// Focuses the level at `index` in the list. If this level is hidden and `skipHidden` is true, focuses the next level in the same direction
-    /// instead.
+    /// Focuses the level at `index` in the list. If this level is hidden and `skipHidden` is true, tries a neighbouring level instead.
     /// </summary>
     public void ShowLevel(int index, bool skipHidden)
     {
@@ -112,7 +111,7 @@ public sealed partial class LevelsButtonsController : Component
     public LevelBase? GetPreviousLevel(LevelBase level) =>
         Levels.Count == 0 ? null : Levels[IndexOf(level) is > 0 and var index ? index - 1 : Levels.Count - 1];
 
-    /// <summary>Returns a level that still counts for the task, or the level "China" if none is found.</summary>
+    /// <summary>Returns a level in which the player still lacks crowns or progress, depending on the task. Returns the level "China" if none is found.</summary>
     public LevelBase? GetTheMostSimpleNotClearance(TaskType taskType) => FindLevel(level =>
         taskType == TaskType.CompleteCheckpointGetCrown ? level.StarsCollected != 3 : level.PercentInfo?.Percent != 100);
 

@@ -17,7 +17,7 @@ public sealed partial class MainPanel
             && LevelAchievementController.Instance.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
     }
 
-    /// <summary>Opens the page that an activity has requested, after the menu has appeared.</summary>
+    /// <summary>Opens the page that an activity has requested, if any. Called when the menu has appeared.</summary>
     public void ShowActivityPanel()
     {
         var activity = ActivityController.Instance;

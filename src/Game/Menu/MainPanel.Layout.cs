@@ -13,7 +13,7 @@ public sealed partial class MainPanel
         animation.UseGameStateToShowHide = true;
         // The dialog that asks whether to leave the game opens over the menu, so the menu stays visible.
         animation.ShowGameStates.AddRange([GameState.MENU, GameState.EXIT_GAME]);
-        // The menu stays visible below these cards when they are opened from the menu.
+        // The menu stays visible behind the panels of these states if they are opened from the menu.
         animation.StayGameStates.AddRange(
         [
             GameState.GET_CUBES, GameState.ENERGYRESTORE_PANEL, GameState.GET_HEARTS, GameState.COINS_STORE, GameState.LEVEL_UNLOCK,

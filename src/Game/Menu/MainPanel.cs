@@ -16,19 +16,19 @@ public sealed partial class MainPanel : Component
 
     [Authored] public Signal initDoneEvent { get; set; } = new();
 
-    /// <summary>The template of all entries.</summary>
+    /// <summary>The template that is copied for each level in the list.</summary>
     [Authored] public SceneObject levelButtonOrigin = null!;
     [Authored] public SceneObject levelButtonContainer = null!;
     [Authored] public ScrollRectHelper levelScrollHelper = null!;
 
-    /// <summary>Whether entries are selected while they pass. If false, a drag selects only the entry at which it ends.</summary>
+    /// <summary>Whether a drag also selects the levels that it passes. If false, it selects only the level at which the list stops.</summary>
     [Authored] public bool changeLevelOnEveryIndex;
 
-    /// <summary>Entries that pass are selected only below this scroll speed, in units a second. 0 selects them at any speed.</summary>
+    /// <summary>The scroll speed, in units a second, below which a drag selects the levels that it passes. 0 means any speed.</summary>
     [Authored] public float minVelocityToLoadPreview = 700;
     [Authored] public AnimContainer[] scrollerAnims = [];
 
-    // The current menu uses only `InfiniteResurreObj` and its red dot, which are hidden while their event is closed. The other fields are null.
+    // These fields are null in the current menu, except `InfiniteResurreObj` and `InfiniteResurreRedObj`.
     [Authored] public SceneObject? EndPoint;
     [Authored] public SceneObject? IconVerticalGroup;
     [Authored] public SceneObject? IconRightVerticalGroup;
@@ -66,7 +66,7 @@ public sealed partial class MainPanel : Component
         initDoneEvent.Raise();
     }
 
-    /// <summary>Loads the models, a few each frame, while the splash screen shows the progress. At the end, the splash screen closes.</summary>
+    /// <summary>Loads the menu models of the levels, a few each frame. The splash screen shows the progress, and closes at the end.</summary>
     public IEnumerator LoadLevelMode()
     {
         for (var i = 0; i < levelButtons.Count; i++)

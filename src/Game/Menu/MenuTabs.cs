@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>The tabs at the bottom of the menu and of the pages that the tabs open.</summary>
 internal static class MenuTabs
 {
-    /// <summary>Height of the tabs, which cover this part of the pages that they open.</summary>
+    /// <summary>Height of the row of tabs at the bottom of the window.</summary>
     public const float Height = 155;
 
     private const float TabWidth = 216;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the level that was unlocked last.</summary>
+/// <summary>Shows a newly unlocked level.</summary>
 public sealed partial class NewLevelUnlockedPanel : UiAnimation
 {
     private LevelBase? shownLevel;

@@ -22,7 +22,7 @@ public sealed partial class PracticeUI : UiAnimation
         LevelCounter.Content = level.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Sets the bar, from -1 to 1. At 1 the difficulty rises, and at -1 the next miss lowers it.</summary>
+    /// <summary>Fills the bar. 1 is full progress towards a higher difficulty, and -1 towards a lower one.</summary>
     public void SetLevelFill(float fill) => (LevelFill.FillAmount, LevelBadFill.FillAmount) = (Math.Max(fill, 0), Math.Max(-fill, 0));
 
     private void Pulse(Image shown, Image other)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps parts of the interface visible.</summary>
+/// <summary>Keeps parts of the interface inside a rectangle.</summary>
 public static class RectContainmentUtils
 {
     /// <summary>

@@ -12,7 +12,7 @@ public sealed partial class SynchroAdjustmentPanel
     private const float WideDemo = 1.4f;
     private const float GroundWidth = 8;
 
-    // The distance of the ground behind the page, in units. It is large, so that the ground covers no part of the road.
+    // The distance from the page back to the ground of the demo, in units. It is large, so that the ground covers no part of the road.
     private const float GroundDepth = 800;
 
     // The distance in units from the upper edge of the column to the upper edge of the heading, in a wide window.

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A player's hand with one stretched finger, a cuff and a sleeve. The origin is the tip of this finger, which points down.</summary>
+/// <summary>A player's hand with one stretched finger and a sleeve. The origin is the tip of this finger.</summary>
 internal static class GiantHand
 {
     /// <summary>Outline of the hand's shadow on the board.</summary>

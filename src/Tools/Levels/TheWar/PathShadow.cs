@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The shadow of the path on the board.</summary>
 internal static class PathShadow
 {
-    /// <param name="corner">Index of the corner at which the shaded part of the path ends.</param>
+    /// <param name="corner">Index of a corner. The shadow belongs to the part of the path that ends there.</param>
     /// <param name="shift">Offset from the path to its shadow.</param>
     public static SceneObject Lay(CourseBuilder course, int corner, Vector3 shift, Material shadow)
     {

@@ -17,7 +17,7 @@ internal static class PieceOutlines
         new(0.27f, 2.36f), new(0.54f, 2.48f), new(0.54f, 2.6f), new(0.32f, 2.68f), new(0.42f, 2.76f), new(0.42f, 2.84f), new(0.3f, 2.92f),
         new(0.36f, 3.24f), new(0.52f, 3.62f), new(0.48f, 3.74f), new(0.24f, 3.88f)];
 
-    /// <summary>Names of the solid pieces, for <see cref="Segno.Engine.Mesh.Shape"/>.</summary>
+    /// <summary>The shapes of the solid pieces, as names for <see cref="Segno.Engine.Mesh.Shape"/>.</summary>
     public static string SolidPawn { get; } = Turned(pawn);
     public static string SolidRook { get; } = Turned([.. rook, new(0.6f, 2.62f), new(0.42f, 2.62f), new(0.42f, 2.4f)]);
     public static string SolidBishop { get; } = Turned(bishop);
@@ -27,7 +27,7 @@ internal static class PieceOutlines
     /// <summary>The lower part of a rook whose upper part has broken off.</summary>
     public static string SolidStump { get; } = Turned([.. rook[..5], new(0.38f, 1.1f)]);
 
-    /// <summary>Silhouettes for <see cref="Parts.Board"/> and <see cref="Parts.Sheet"/>.</summary>
+    /// <summary>Silhouettes of the pieces, for flat shapes such as <see cref="Parts.Board"/>.</summary>
     public static string Pawn { get; } = Silhouette(pawn);
     public static string Rook { get; } = Silhouette([.. rook, new(0.6f, 2.8f), new(0.36f, 2.8f), new(0.36f, 2.54f), new(0.13f, 2.54f), new(0.13f, 2.8f)]);
     public static string Bishop { get; } = Silhouette(bishop);

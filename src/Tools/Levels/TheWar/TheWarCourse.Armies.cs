@@ -10,7 +10,7 @@ internal sealed partial class TheWarCourse
 {
     private const float Broad = 5;
 
-    // Multiplies the height of standing pieces in the first search for a free position, so that tall pieces stand farther from the path.
+    // A factor for the height of pieces when a free position is sought. It keeps tall pieces farther from the path.
     private const float Overlook = 1.7f;
 
     // The number of beats between the rise of the nearest rank and the rise of the farthest one.
@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
-            // Skip the rows to which `DriveThemBack` adds pieces.
+            // In this part of the board, `DriveThemBack` adds the pieces.
             if (time > course.Phrase(3) && time < storm - 3) continue;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
             var half = isBattle ? 9 : 4;
@@ -54,7 +54,7 @@ internal sealed partial class TheWarCourse
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 
-    // Makes a rank leap to the march. In the battle, the rank leaps towards the other army.
+    // Makes a row of pieces leap in time with the song. In the battle, the row leaps towards the other army.
     private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
@@ -77,14 +77,14 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // Only pawns stand here, to keep the view clear.
+        // In these parts of the course, all pieces are pawns, to keep the view clear.
         if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
 
-        // From the storm on, more pieces are red. In the battle, all pieces on the right are red.
+        // More pieces are red in the later parts. In the battle, the army on the right is red.
         var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);

@@ -76,7 +76,7 @@ internal sealed partial class TheWarCourse
     {
         const int points = 12;
         const float width = 4, bar = 3, length = 30, counter = 3.9f;
-        // Index of the point on which a player's hand lays a counter.
+        // Index of the triangle on which a player's hand lays a counter.
         const int played = 7;
         var board = new SceneObject("Points");
         var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
@@ -98,7 +98,7 @@ internal sealed partial class TheWarCourse
                     var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
-                    // The last counter of some points moves to this position from the neighbouring point.
+                    // On some triangles, the last counter comes from the neighbouring triangle.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && (i, side) == (played, -1)) piece = LayCounter(piece);
                     else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);

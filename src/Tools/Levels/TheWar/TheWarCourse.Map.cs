@@ -193,13 +193,14 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it flies on.
+    // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it
+    // flies to its second position.
     private (double Comes, double Goes) Windy => (course.Bar(14.3), course.Bar(17.3));
     private PlayedNote[] Puffs =>
         [.. course.Beats(Windy.Comes, Windy.Goes - 0.8, every: 3).Select(OnPulse).Where(time => time < FliesOn || time > FliesOn + Flight)
             .Select(static time => new PlayedNote(time, 60, 1))];
 
-    // The time at which the north wind leaves its first position, and the seconds until it reaches the second one.
+    // The time at which the north wind leaves its first position. `Flight` is the time in seconds until it reaches the second one.
     private double FliesOn => course.Bar(16);
     private const float Flight = 1.3f;
 
@@ -213,7 +214,7 @@ internal sealed partial class TheWarCourse
         var ((comes, goes), pulse) = (Windy, 1.5 * course.Beat);
         var wind = new SceneObject("Wind");
         var flies = wind.Part("Flies", default).Rises(FliesOn, Rests[0] - Rests[1], Flight, Ease.InOutSine)
-            // The wind flies around the path.
+            // The wind flies in an arc, away from the path.
             .Part("Around", default).Floats(FliesOn, Flight / 2, 2, new(-16, 0, 0))
             .Part("Comes", default).Rises(comes - 1.2, new(outside, 0, 0), 1.4f, Ease.OutCubic)
             .Part("Goes", default).Floats(goes - 0.6, 1.4f, 1, new(outside, 0, 0), Ease.InCubic)

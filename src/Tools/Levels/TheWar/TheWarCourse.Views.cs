@@ -15,7 +15,7 @@ internal sealed partial class TheWarCourse
     // Rotation to a tilted orthographic view, in which the first standing pieces appear.
     private static readonly Vector3 Tilted = new(-2, 0, 0);
 
-    // Seconds in which the kings and the moon follow when the camera turns aside.
+    // The time in seconds that the kings and the moon need to follow a turn of the camera.
     private const float Swing = 2.2f;
     private readonly (double Time, float Angle)[] aside;
 
@@ -66,7 +66,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-        // In the tilted orthographic view, a nearer camera would cut off the ground in front.
+        // Move the camera back in some views. In the tilted orthographic view, a nearer camera would cut off the ground in front.
         foreach (var (time, times) in new[] { (course.Phrase(3) - 0.6, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
             (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
             course.StepBack(time, times);

@@ -274,7 +274,7 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        // The king stands on the right, where it does not cover the moon.
+        // Prefer a position on the right, where the king does not cover the moon.
         course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
     }
 }

@@ -39,7 +39,7 @@ internal sealed class TheWarPaints : Paints
     public Material Plan { get; }
     public Material Move { get; }
 
-    /// <summary>The snakes on their game board (`Snake`, `Spots`), and the hand that reaches over the map (`Skin`).</summary>
+    /// <summary>The snakes of a board game (`Snake`, `Spots`), and the hands of the players (`Skin`).</summary>
     public Material Snake { get; }
     public Material Spots { get; }
     public Material Skin { get; }
@@ -49,7 +49,7 @@ internal sealed class TheWarPaints : Paints
     public Material Wood { get; }
     public Material Coffee { get; }
 
-    /// <summary>Sunlight that falls through a window onto the map.</summary>
+    /// <summary>Sunlight that falls through a window onto the board.</summary>
     public Material Daylight { get; } = new(Shaders.Particle, "Daylight") { Color = new(1, 0.97f, 0.8f, 0.42f) };
 
     /// <summary>Shadows on the table, for example of counters, a cup or a hand.</summary>

@@ -12,7 +12,7 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // In the high views, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
+    // In the battle, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
     private const float Lower = 30;
     private const float Below = 44;
     private const float KingSize = 1.2f * Size;
@@ -20,7 +20,7 @@ internal sealed class TheWarSky
     // The offset of the red king to the right, in world units.
     private const float Foe = 10;
 
-    // The lightning and its branches. The z value of a point is the width there.
+    // The outlines of the lightning and its branches. The z value of a point is the width there.
     private static readonly string[] bolt =
     [
         Ink.Stroke(new(0, 0, 0.17f), new(-0.3f, -0.8f, 0.16f), new(0.12f, -1.1f, 0.14f), new(-0.2f, -2, 0.12f), new(0.14f, -2.3f, 0.1f), new(-0.1f, -3.3f, 0.06f),
@@ -42,9 +42,9 @@ internal sealed class TheWarSky
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         (this.course, this.paints) = (course, paints);
-        // In the high views of the battle the land ends lower, relative to the camera.
+        // In the battle, the camera looks from high above, so the horizon sinks.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
-        // In the high views of the battle, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
+        // In the battle, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
         court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
             .ComesAlong(turns, seconds);
     }
@@ -160,7 +160,7 @@ internal sealed class TheWarSky
         foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
-    // The winning king moves to the middle and grows.
+    // Adds the winning king, which moves to the middle and grows at `time`.
     private void Win(double time)
     {
         var bar = (float)course.Song.BarLength;

@@ -98,7 +98,7 @@ public sealed class Desk : FallowPlayerPos
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = yaw };
     }
 
-    // Waits until the animation of the falling board has ended. Then returns the board to rest.
+    // Waits until the board's animation has ended. Then returns the board to rest.
     private IEnumerator Settle()
     {
         yield return Wait.NextFrame;

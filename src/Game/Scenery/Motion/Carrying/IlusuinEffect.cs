@@ -45,8 +45,8 @@ public sealed class IlusuinEffect : TimeAnimator
         After(InputLock, EnableLiveInput);
     }
 
-    // Returns how far the line is from the position that belongs to the trigger time. No frame falls exactly on this time, and the error would shift
-    // all later taps.
+    // Returns the offset from `EndPos` that corrects a small timing error. No frame falls exactly on the trigger time, and the error would shift all
+    // later taps.
     private Vector3 OvershootOffset(GameCharacter line)
     {
         var depth = line.HeroDistance - TriggerTime * line.HeroSpeed;

@@ -25,7 +25,7 @@ public sealed class ParentChanger : Component
     /// </summary>
     [Authored] public bool useRegisteredParentChanger;
 
-    /// <summary>The object to which this one is attached at the start. `ChangeParent` replaces it.</summary>
+    /// <summary>The carrier of this object. `ChangeParent` replaces it.</summary>
     [Authored] public Transform? OnStartTransformParent;
 
     /// <summary>Whether the object moves with the carrier but keeps its own parent and rotation. Its offset turns and scales with the carrier.</summary>
