@@ -6,7 +6,7 @@ namespace Segno.Desktop;
 
 /// <summary>
 /// Reserves a data folder for one running game, because two games would overwrite each other's progress. The system releases the folder when the process
-/// ends. If the game is started a second time, the window of the first game comes to the front.
+/// ends. If a second game is started with the same folder, the window of the first one comes to the front.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
@@ -32,7 +32,7 @@ public sealed class FolderClaim : IDisposable
         catch (Exception exception) when (IsRefused(exception)) { }
     }
 
-    /// <summary>Returns whether the game has been started a second time since the last call of this method.</summary>
+    /// <summary>Returns whether a second game with the same folder has been started since the last call of this method.</summary>
     public bool TakeCall() => Interlocked.Exchange(ref calls, 0) > 0;
 
     /// <summary>Reserves the folder, if it can be written. Throws an exception if another game uses it.</summary>

@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Segno.Desktop;
 
-/// <summary>Keeps the buffers of all drawn meshes, and those of the instances and quads of the current pass.</summary>
+/// <summary>Keeps the buffers of the drawn meshes, and those of the instances and quads of the current pass.</summary>
 internal sealed unsafe class GlGeometry
 {
     private const uint FirstInstanceValue = 3;

@@ -42,7 +42,7 @@ internal sealed class GlShaders(GL gl, string folder)
 
     private GlProgram Build(string file, List<string> switches)
     {
-        // The key contains the file, not the name of the shader, because several shaders can share one file.
+        // Identifies the program by its file, not by the name of the shader, because several shaders can share one file.
         var name = $"{file} {string.Join(' ', switches)}";
         if (built.TryGetValue(name, out var program)) return program;
         var vertex = Compile(ShaderType.VertexShader, file, [.. switches, "VERTEX"]);

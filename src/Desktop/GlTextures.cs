@@ -73,7 +73,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    /// <summary>Divides the colours by their alpha, which is the form that <see cref="Texture"/> uses.</summary>
+    /// <summary>Divides the colours by their alpha, because <see cref="Texture"/> stores them in this form.</summary>
     public static void Unmultiply(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)

@@ -15,7 +15,7 @@ public sealed class HiddenGraphics : IGraphicsDevice, IDisposable
         device = new(window, Path.Combine(DesktopGame.FindContent(), "shaders"));
     }
 
-    /// <summary>Whether frames are drawn from now on. Drawing into textures always works.</summary>
+    /// <summary>Whether frames are drawn. Drawing into textures always works.</summary>
     public bool IsWatched { get; set; }
 
     public int Width => Screen.Width;

@@ -12,7 +12,7 @@ internal static class LanguageLibrary
     private const int Oldest = 50;
 
     /// <summary>
-    /// Turns off culture data if no known version of the ICU library is found. Must run first, because most of .NET depends on this setting.
+    /// Turns off culture data on a Linux without a known version of the ICU library. Must run first, because most of .NET depends on this setting.
     /// </summary>
     public static void UseInvariantCultureWithoutIcu()
     {

@@ -40,7 +40,7 @@ catch (Exception problem) when (IsLogged(problem))
     return 3;
 }
 
-// This is called in an exception filter, while the game and its log still exist. The game then closes and saves.
+// Writes the exception to the log. This happens in an exception filter, because the log is already closed when a catch block runs.
 static bool IsLogged(Exception problem)
 {
     Log.Caught(problem, "the program ends");

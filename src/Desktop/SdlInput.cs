@@ -21,7 +21,7 @@ internal sealed unsafe class SdlInput(SdlWindow window) : IInputSource
     private bool isFocused = true;
     private bool hasLostPad;
 
-    // The gamepad whose buttons the player used last; 0 after a left click or a key event of the keyboard.
+    // The gamepad whose button last acted as a key; 0 after a left click or a key event of the keyboard.
     private SDL_JoystickID padInHand;
 
     public bool WantsToClose { get; private set; }

@@ -9,7 +9,7 @@ namespace Segno.Desktop;
 /// <summary>The sound device of the system. SDL mixes the sounds.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
-    // The wanted number of samples in a buffer, about 5 ms. It never changes, because opening the device again can hang while a sound server
+    // The wanted number of samples in a buffer, about 5 ms at 48,000 Hz. It never changes, because opening the device again can hang while a sound server
     // restarts.
     private const int WantedBufferSize = 256;
 

@@ -91,7 +91,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// <summary>The position and size of the window. In full screen, these are the values to which the window will return.</summary>
+    /// <summary>The position and size of the window. If it is maximised, minimised or in full screen, these are the values from before.</summary>
     public WindowPlace Place => place with { IsMaximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), IsFullScreen = IsFullScreen };
 
     public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
@@ -167,7 +167,7 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
 
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
-    /// <summary>Stores the current position and size, unless the window is maximised, minimised or in full screen.</summary>
+    /// <summary>Remembers the current position and size, unless the window is maximised, minimised or in full screen.</summary>
     public void NotePlace()
     {
         if (Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;

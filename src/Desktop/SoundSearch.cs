@@ -46,7 +46,7 @@ internal sealed class SoundSearch
     /// <summary>The number of the system's sound outputs when the search opened the device.</summary>
     public int Outputs { get; private set; }
 
-    /// <summary>The device that was found; null if there is none. Can only be read after the search is over.</summary>
+    /// <summary>The device that was found; null if there is none. Read it only after the search is over.</summary>
     public SdlSoundDevice? Device => opening!.Result;
 
     /// <summary>

@@ -52,8 +52,8 @@ public sealed class ShareImageParameters(string levelName)
     }
 
     /// <summary>
-    /// Returns the next image to download; null if there is none. Images with an expiry date come first. If the first of them has expired, removes it
-    /// from the queue and returns an image without an expiry date.
+    /// Returns the next image to download, or null. Images with an expiry date come first. If the first of them has expired, removes it from the queue
+    /// and returns an image without an expiry date; null if there is none.
     /// </summary>
     public ImageInfo? GetNextToDownload()
     {

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Creates the image and the text for a shared result.</summary>
 internal sealed class ShareShot : Singleton<ShareShot>
 {
-    // The distance at which the fog ends when no image is captured. Null while the fog is not changed.
+    // The distance at which the fog ended before the image was captured; null if there is nothing to restore.
     private float? savedFogEnd;
 
     public static string Title => Translator.GetValidatedString("Check out Vermaze! A game can play with your eyes closed!");

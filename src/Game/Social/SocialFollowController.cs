@@ -14,19 +14,19 @@ public sealed class SocialFollowController : Singleton<SocialFollowController>
     private Routine? rateRoutine;
     private Routine? reminderRoutine;
 
-    // Whether the next result screen may ask the player to rate the game.
+    // Whether the next result screen can count towards a request to rate the game.
     private bool rateArmed;
     private bool reminderArmed;
 
     public enum ApplicationType { FACEBOOK = 0, TWITTER = 1, YOUTUBE = 2, INSTAGRAM = 3, TUMBLR = 4, WEIBO = 5, NONE = 6 }
 
-    /// <summary>The social network to which the current reminder invites the player.</summary>
+    /// <summary>The social network to which the reminder invites the player.</summary>
     public ApplicationType currentReminderApp { get; private set; }
 
-    /// <summary>The number of coins for following the game on each network; 0 for no reward.</summary>
+    /// <summary>The number of coins for following the game on each network; 0 or -1 for no reward.</summary>
     public int[] rewards { get; } = new int[(int)ApplicationType.NONE];
 
-    /// <summary>Whether the player was reminded of a social network since the start of the game. There is only one reminder.</summary>
+    /// <summary>Whether a reminder of a social network was shown since the start of the game. There is no second one.</summary>
     public bool reminderShown { get; set; }
 
     public Signal SocialButtonsInitedEvent = new();

@@ -3,7 +3,7 @@ using static Segno.Game.SocialFollowController;
 
 namespace Segno.Game;
 
-/// <summary>Invites the player to follow the game on a social network, and gives a reward when the player returns.</summary>
+/// <summary>Invites the player to follow the game on a social network, and can give a reward when the player returns.</summary>
 public sealed partial class SocialPopupPanel : UiAnimation
 {
     private const float VisitSeconds = 3;
@@ -42,7 +42,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         if (shownReminderApp != ApplicationType.NONE) OpenAppOrUrl(shownReminderApp);
     }
 
-    /// <summary>Opens the app of the network, or its web page if there is no app. Does nothing while the player is visiting another network.</summary>
+    /// <summary>Opens the app of the network, or its web page if there is no app. Does nothing while the player is already visiting a network.</summary>
     public void OpenAppOrUrl(ApplicationType app)
     {
         if (pendingApp != ApplicationType.NONE) return;

@@ -13,7 +13,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
     // The number that stands for the song event in the keys of the preferences.
     private const int SongEvent = 1501;
 
-    // The screens on which events give rewards, each with the name of the event.
+    // The pages of events that give rewards on their own page, each with the name of the event.
     private static readonly Dictionary<GameState, string> pages = new()
     {
         [GameState.CHESTCOLLECT_REWARD_PANEL] = "Chest",
@@ -23,7 +23,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         [GameState.TOWER_PANEL1] = "Tower",
     };
 
-    // The events, named after their icons in the menu. Each has a function that returns the rewards it has already given.
+    // The events except the chest, named after their icons in the menu. Each has a function that returns the rewards it has already given.
     private readonly Event[] events =
     [
         new("FreeSong", static () =>
@@ -38,7 +38,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     private readonly Event chest = new("Chest", static () => []);
 
-    // The player's balances and the rewards received, at each moment since the start of the game.
+    // All combinations of balances and received rewards that were seen since the start of the game.
     private readonly HashSet<(Wallet Wallet, string Paid)> moments = [];
     private (Wallet Wallet, string Paid) last;
     private Wallet before;
@@ -100,7 +100,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         }
     }
 
-    /// <summary>Returns whether an event may be about to give the player a reward on this screen.</summary>
+    /// <summary>Returns whether this is the screen of the lucky box or of an event that gives rewards there.</summary>
     public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
@@ -122,7 +122,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
         public string[] Paid { get; set; } = [];
         public int FirstSight { get; set; }
 
-        /// <summary>The only screen on which the event gives rewards; null if there are several. Rewards on other screens have another source.</summary>
+        /// <summary>The only screen on which a new reward counts as given by the event; null if every screen counts.</summary>
         public GameState? PaysOnlyIn { get; init; }
     }
 }

@@ -7,11 +7,11 @@ namespace Segno.Tools;
 /// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds. In the free song of the day, the player always does.</param>
 /// <param name="Revives">The share of falls after which the player continues the run, if possible.</param>
 /// <param name="Videos">The share of offered videos that the player watches.</param>
-/// <param name="IsCurious">Whether the player explores all controls. If false, the player only presses those that lead to the next song.</param>
+/// <param name="IsCurious">Whether the player explores all controls. If false, the player only tries to reach the next song.</param>
 internal sealed record Habits(
     string Name, double Minutes, float FirstError, float BestError, double Diamonds, double Revives, double Videos, bool IsCurious = true)
 {
-    // With each try, the difference between the player's error and `BestError` shrinks by this factor.
+    // With each try, the difference between the player's error and `BestError` is multiplied by this factor.
     private const double Forgetting = 0.9;
 
     public static readonly Habits[] All =

@@ -14,7 +14,7 @@ internal sealed partial class Life
     // A curious player presses Escape after looking at a screen this many times without finding an attractive control. Others wait four times as long.
     private const int Patience = 4;
 
-    // The number of times that the player scrolls through a list without an attractive control, before pressing another control.
+    // The number of times that the player scrolls a list to find an attractive control, before pressing a less attractive one.
     private const int Scrolls = 6;
     private const int ScrollSteps = 4;
     private const double MinToStay = 60;
@@ -89,10 +89,10 @@ internal sealed partial class Life
     private static T? FindWithinReach<T>(string? name = null) where T : Component =>
         World.FindAll<T>().Find(part => (name is null || part.SceneObject.Name == name) && ScreenFinder.ObstacleOf(part.SceneObject) is null);
 
-    // Moves the menu one step towards the next song to play, or starts the song if the menu already shows it.
+    // Moves the menu one step towards the next song to play, or taps the song if the menu already shows it.
     private void GoForSong()
     {
-        // Once an evening, the player chooses the free song of the day.
+        // Once an evening, the free song of the day becomes the player's favourite.
         if (SongOfDay is { } song && seen.Add("the song of the day")) favourite = $"{song}";
         LevelBase[] shown = [.. LevelsController.INSTANCE.Levels.Where(static level => level.CanShowHiddenLevel)];
         var affordable = NextSong() is var next && next?.Price <= CoinsController.Instance.Coins ? next.Value.Level : null;
@@ -120,7 +120,7 @@ internal sealed partial class Life
         Tap();
     }
 
-    // Scrolls a list down first and then back up, to find attractive controls outside the visible part.
+    // Scrolls a list one step, first down and in later calls back up, to find attractive controls outside the visible part.
     private void Scroll(ScrollView list)
     {
         host!.MoveTo(list.SceneObject.RectTransform.ScreenCenter);

@@ -36,7 +36,7 @@ internal sealed partial class Life
         return best.Wish > leastWish ? best.Control : null;
     }
 
-    // Returns how much the player wants to press a control. The value falls each time the player presses the control.
+    // Returns how much the player wants to press a control. The value is lower if the player has pressed the control since the last run.
     private double WishFor(SceneObject control)
     {
         var times = pressed.GetValueOrDefault(control.Path);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Simulates a player over some weeks. The player starts the game each evening, plays songs and tries everything else that is attractive.</summary>
+/// <summary>Simulates a player over a number of days. The player starts the game each evening, plays songs and tries everything else that is attractive.</summary>
 internal sealed partial class Life : IDisposable
 {
     private const int FrameRate = 30;

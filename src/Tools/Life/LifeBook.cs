@@ -67,7 +67,7 @@ internal sealed class LifeBook(Habits habits, bool hasDiary)
         if (troubles[trouble] == 1) Console.WriteLine($"{habits.Name}, day {days.Count}, {GameController.Instance.CurrentState}: {trouble}");
     }
 
-    /// <summary>Records all changes of the balances since the last call.</summary>
+    /// <summary>Records how the balances have changed since the last call.</summary>
     public void Take(GameState place)
     {
         Events.Take(days.Count, place);

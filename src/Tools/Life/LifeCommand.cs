@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Simulates players over some weeks and reports what they earned and spent, and how long they waited.</summary>
+/// <summary>Simulates players over a number of days and reports what they earned and spent, and how long they waited.</summary>
 public static class LifeCommand
 {
     public const string Help = """

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the gaps of the row or column on the same object for the language.</summary>
+/// <summary>Sets the gaps of the row or column on the same object, depending on the current language.</summary>
 public sealed class HorizontalLayoutGroupLanguageHelper : Component
 {
     [Authored] public LangParams[] langParams = [];
@@ -27,7 +27,7 @@ public sealed class HorizontalLayoutGroupLanguageHelper : Component
 
     private void ApplyParams(LangParams entry) => layoutGroup.Spacing = new(entry.spacing);
 
-    /// <summary>The gap for one language, which is given by its code.</summary>
+    /// <summary>The gap for one language, which is given by its code or name.</summary>
     [Authored]
     public sealed class LangParams
     {

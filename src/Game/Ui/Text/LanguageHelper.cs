@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Marks the current language among the language buttons.</summary>
+/// <summary>Shows a mark on a language button while the game uses the language of this button.</summary>
 public sealed class LanguageHelper : Component
 {
     [Authored] public SceneObject selected = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The languages. Their names are stored and identify their texts, so do not rename them.</summary>
+/// <summary>Languages. Their names are stored and identify their texts, so do not rename them.</summary>
 public enum SystemLanguage
 {
     Arabic, Catalan, Chinese, ChineseSimplified, ChineseTraditional, Czech, Danish, Dutch, English, Finnish, French, German, Greek, Hebrew,

@@ -34,7 +34,7 @@ public sealed partial class TextTranslator
         .. from x in (int[])[-1, 1] from y in (int[])[-1, 1] from z in (int[])[-1, 1] select box.Center + box.Size / 2 * new Vector3(x, y, z),
     ];
 
-    /// <summary>Returns the corners of the renderer's box in its own space, without its rotation.</summary>
+    /// <summary>Returns the corners of the renderer's box in the local space of the renderer.</summary>
     public static Vector3[] GetLocalBoundryPoints(Renderer? renderer)
     {
         if (renderer == null) return [];
@@ -78,7 +78,7 @@ public sealed partial class TextTranslator
             return;
         }
 
-        // A wrapped text is too high rather than too wide, so its height is fitted first.
+        // A wrapped text is usually too high, not too wide, so its height is fitted first.
         if (wrapMode == WrapMode.WrapAllowed) Shrink(1);
         Shrink(0);
         if (wrapMode == WrapMode.WrapNotAllowed) Shrink(1);
@@ -111,7 +111,7 @@ public sealed partial class TextTranslator
         return new(room.X + x, room.Y + y, room.Width - 2 * x, room.Height - 2 * y);
     }
 
-    /// <summary>All texts that have started, in the order of their start.</summary>
+    /// <summary>Keeps a list of the translated texts that have started.</summary>
     private sealed class Group : Singleton<Group>
     {
         public List<TextTranslator> allTranslators { get; } = [];

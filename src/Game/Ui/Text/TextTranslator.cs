@@ -7,8 +7,8 @@ public enum ResizeMode { ManualySetBounds = 0, BoundingRenderer = 1 }
 public enum WrapMode { WrapNotAllowed = 0, WrapAllowed = 1 }
 
 /// <summary>
-/// Shows a text by its key in the current language, on the label or text mesh of the same object. Fits the text into its area. Texts with the same
-/// <see cref="tag"/> share the size of the smallest one.
+/// Shows a text by its key in the current language, on the label or text mesh of the same object. Can fit the text into its area. Texts with a
+/// common <see cref="tag"/> get the size of the smallest one.
 /// </summary>
 public sealed partial class TextTranslator : Component
 {
@@ -20,7 +20,7 @@ public sealed partial class TextTranslator : Component
     [Authored] public string keyChannels = "";
     [Authored] public string keyWendrup = "";
 
-    /// <summary>Values for the placeholders of the text. Without placeholders they are appended.</summary>
+    /// <summary>Values that replace the placeholders in `textToReplace`. Values without a placeholder are appended to the text.</summary>
     [Authored] public string[] textToInsert = [];
     [Authored] public string[] textToReplace = [];
     [Authored] public string tag = "";
@@ -34,7 +34,7 @@ public sealed partial class TextTranslator : Component
     [Authored] public float height;
     [Authored] public WrapMode wrapMode;
 
-    /// <summary>A phrase whose words are put on separate lines.</summary>
+    /// <summary>A phrase in the text whose words are put on separate lines. Used only for labels.</summary>
     [Authored] public string changeSpaceToNewLine = "";
     [Authored] public bool replaceNewLineAndTabs;
 
@@ -45,8 +45,8 @@ public sealed partial class TextTranslator : Component
     private Rect bounds;
     private bool refreshFlag;
 
-    // The size for the current font. `untrimmedCharSize` is the size that fits the area. `maxSize` is the maximum size in the group; 0 without a
-    // group.
+    // The size for the current font, before the text is fitted into its area. `untrimmedCharSize` is the size after that. `maxSize` is the maximum
+    // size in the group; 0 for no maximum.
     private float fontDependentCharSize;
     private float untrimmedCharSize;
     private float maxSize;
@@ -63,7 +63,7 @@ public sealed partial class TextTranslator : Component
         Refresh();
     }
 
-    /// <summary>Updates the text for a new language. The groups calculate their sizes together afterwards.</summary>
+    /// <summary>Updates the text for a new language, but not the size of its group. All groups are updated together afterwards.</summary>
     public void RefreshWithoutGroupResizing()
     {
         maxSize = 0;
@@ -160,7 +160,7 @@ public sealed partial class TextTranslator : Component
         if (withGroup) RefreshSizeForGroup(tag);
     }
 
-    // Labels wrap by themselves. Texts in the world are broken at spaces here.
+    // Shows the text. Labels wrap by themselves, but a text in the world needs line breaks, which are inserted here if it may wrap.
     private void FillText()
     {
         if (uiText != null || wrapMode == WrapMode.WrapNotAllowed)

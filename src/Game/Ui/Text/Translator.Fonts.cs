@@ -12,7 +12,7 @@ public static partial class Translator
         set => State.Instance.Fonts.Forced = value;
     }
 
-    /// <summary>Sets the size of texts in this font, relative to texts in other fonts.</summary>
+    /// <summary>Sets how large texts in this font are, relative to the same texts in the fallback font.</summary>
     public static void SetFontSpecificScale(Font font, float scale) => State.Instance.Fonts.fontSpecificScales[font] = scale;
 
     /// <summary>
@@ -40,7 +40,7 @@ public static partial class Translator
 
     private sealed class FontChoice
     {
-        // The font that each text had when it was first checked.
+        // The font that each text had when it was first checked; `usual` if it had none.
         private readonly ConditionalWeakTable<Component, Font> customFonts = [];
         private readonly Dictionary<(Font Font, string Language), bool> fontOverride = [];
 

@@ -60,7 +60,7 @@ public static partial class Translator
     internal static string NameOf(string code) => IsoCodeToLanguageName.GetValueOrDefault(code.ToUpperInvariant(), code);
 
     /// <summary>
-    /// Returns a lower-case code for the current language, such as "fr" or "zh_cn"; "en" for languages without a code in this method.
+    /// Returns a lower-case code for the current language, such as "fr" or "zh_cn"; "en" for all languages that the method does not list.
     /// </summary>
     public static string GetLanguage() => usedLanguage switch
     {

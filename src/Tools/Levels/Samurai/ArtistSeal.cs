@@ -17,7 +17,7 @@ internal static class ArtistSeal
         return new Vector2(cos, sin) * (Drawn / 2 + 0.07f * MathF.Sin(2.3f * i) + 0.05f * MathF.Sin(4.1f * i));
     }));
 
-    // The mountain has a broad top and slopes that flatten towards the foot.
+    // The mountain has a blunt top and slopes that flatten towards the foot.
     private static readonly string Mountain = Ink.Shape(Ink.Round(new(-3.7f, -0.7f, 0), new(-2.3f, 0.3f, 0), new(-1.3f, 1.8f, 0), new(-0.7f, 3.2f, 0),
         new(0, 3, 0), new(0.7f, 3.2f, 0), new(1.3f, 1.8f, 0), new(2.3f, 0.3f, 0), new(3.7f, -0.7f, 0)));
 

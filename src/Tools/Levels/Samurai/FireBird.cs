@@ -77,7 +77,7 @@ internal static class FireBird
         }
     }
 
-    // Returns the outline of a feather along `spine`, whose barbs point to its end.
+    // Returns the outline of a feather along `spine`. The barbs of the feather point to the end of `spine`.
     private static string Frond(Vector3[] spine, float broad)
     {
         var (left, right) = (new List<Vector2>(), new List<Vector2>());

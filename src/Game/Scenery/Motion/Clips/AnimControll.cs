@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the parameter "isPlayed" of the animator on its object on request, and clears it at each reset.</summary>
+/// <summary>Sets the parameter "isPlayed" of the animator on its object on request, and clears it at each reset of the level.</summary>
 [ForLevels]
 public sealed class AnimControll : Component
 {

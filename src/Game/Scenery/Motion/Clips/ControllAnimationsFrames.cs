@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Plays the state "Idle" or "Take 001" on the animators on its object and on active objects below it. Each reset plays "Idle".</summary>
+/// <summary>Plays the state "Idle" or "Take 001" on the animators on its object and on active objects below it. Each reset of the level plays "Idle".</summary>
 [ForLevels]
 public sealed class ControllAnimationsFrames : Component
 {

@@ -7,7 +7,7 @@ public sealed class LegacyAnimController : Component
     private Animator? legacyAnimation;
     private string running = "";
 
-    // Only a level editor uses this setting and the following ones up to `percentage`.
+    // The game does not use this setting and the following ones up to `percentage`.
     [Authored] public string testClipName = "";
     [Authored] public bool testStartFromBegin;
     [Authored] public bool testStart;

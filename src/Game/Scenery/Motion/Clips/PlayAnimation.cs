@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sets the parameter "PlayIt" of the animator on its object, until the next reset.</summary>
+/// <summary>Sets the parameter "PlayIt" of the animator on its object on request, and clears it at each reset of the level.</summary>
 [ForLevels]
 public sealed class PlayAnimation : Component
 {

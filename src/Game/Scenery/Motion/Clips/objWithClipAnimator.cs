@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Restarts the animator on or below its object each time the line starts to move, also after a pause.</summary>
+/// <summary>Restarts the first animator on or below its object each time the line starts to move, also after a pause.</summary>
 [ForLevels]
 public sealed class objWithClipAnimator : Component
 {
