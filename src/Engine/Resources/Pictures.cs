@@ -13,7 +13,7 @@ public static class Pictures
     /// <summary>Writes an image file: JPEG if the path ends in ".jpg" or ".jpeg", otherwise PNG. The result of the job is the path.</summary>
     public static BackgroundJob<string> Write(Texture picture, string path, Action<BackgroundJob<string>>? done = null)
     {
-        // Reads a texture that a camera has drawn. This is possible only in the main loop.
+        // Read the pixels of a camera's texture now, because this is possible only in the main loop.
         if (picture is RenderTexture drawn) picture = drawn.Read();
         // Jobs write one after the other, so that the later of two images with the same path remains.
         var earlier = lastWrite;

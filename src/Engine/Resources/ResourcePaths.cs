@@ -11,7 +11,10 @@ internal sealed class ResourcePaths(string contentFolder)
     // The folders with resource files. The game's own folder is the first, so that no package can replace its files.
     private ImmutableArray<(string Name, string Folder)> folders = [("", contentFolder)];
 
-    /// <summary>Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`.</summary>
+    /// <summary>
+    /// Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`. If several such patterns match, the first
+    /// one counts.
+    /// </summary>
     public void Map(string path, string file)
     {
         if (path.IndexOf('*') is >= 0 and var star) patterns = patterns.Add((path[..star], path[(star + 1)..], file));
@@ -46,7 +49,7 @@ internal sealed class ResourcePaths(string contentFolder)
         return path;
     }
 
-    /// <summary>Returns the first file with this path. Its name can have one of the `endings`. Returns null if there is no such file.</summary>
+    /// <summary>Searches the folders for a file with this path, with or without one of the `endings`. Returns null if there is none.</summary>
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)

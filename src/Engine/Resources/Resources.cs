@@ -43,7 +43,10 @@ public static class Resources
         return Registered.ContainsKey(path) || World.HasTemplate(path) || paths.Find(path, ResourceKind.AllEndings) is not null;
     }
 
-    /// <summary>Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`.</summary>
+    /// <summary>
+    /// Makes `path` lead to `file`. A "*" in `path` stands for any name, which also replaces the "*" in `file`. If several such patterns match, the first
+    /// one counts.
+    /// </summary>
     public static void Map(string path, string file) => paths.Map(path, file);
 
     /// <summary>Adds the files of a folder to the resources. They never replace the game's own files.</summary>
@@ -61,14 +64,14 @@ public static class Resources
             if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
     }
 
-    /// <summary>Makes an object available under a path until the game ends.</summary>
+    /// <summary>Makes `Load` return this object for a path.</summary>
     public static void Register(string path, object resource)
     {
         Registered[path] = resource;
         PathsOf.AddOrUpdate(resource, path);
     }
 
-    /// <summary>Frees the memory of resources that are no longer in use.</summary>
+    /// <summary>Lets the garbage collector free resources that are no longer in use.</summary>
     public static void ReleaseUnused()
     {
         foreach (var entry in Loaded.Values) entry.Release();

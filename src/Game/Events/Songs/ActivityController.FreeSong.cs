@@ -16,7 +16,7 @@ public sealed partial class ActivityController
     private string todayFreeLevelName = "";
 
     /// <summary>
-    /// Returns the name of today's free song, which stays the same until the program ends. Empty if the game does not contain the song.
+    /// Returns the name of today's free song; empty if there is none. Once chosen, the song stays the same until the program ends.
     /// </summary>
     public string GetRemoteSongLevelName()
     {

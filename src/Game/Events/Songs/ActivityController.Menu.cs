@@ -13,7 +13,7 @@ public sealed partial class ActivityController
     private BoundleDialogType forceBounceDialog;
     private GameState forceBounceGameState = GameState.NONE;
 
-    /// <summary>The level that the menu focuses when the player returns; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
+    /// <summary>The level to focus when the player returns to the menu; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName OLDInAppName
     {
         get => (LevelInAppName)Preferences.GetInt(OldLevelKey, (int)LevelInAppName.LENGTH);
@@ -31,7 +31,7 @@ public sealed partial class ActivityController
         : getActivityType() == SpecialEventType.NEWFADED_ACTIVITY && !IsActivityShown ? BoundleDialogType.FADED_ACTIVITY_DIALOG
         : BoundleDialogType.NONE_DIALOG;
 
-    /// <summary>Whether the player has seen the page of the running event.</summary>
+    /// <summary>Whether the player has seen the page of an event of the running type (<see cref="getActivityType"/>).</summary>
     internal bool IsActivityShown
     {
         get => PlayerDataStore.Instance.GetBool(ShownKey, false);
@@ -51,7 +51,7 @@ public sealed partial class ActivityController
     /// <summary>Sets whether the menu may show a dialog the next time it opens.</summary>
     public void SetIsBoundleDialogValue(bool value) => isBoundleDialog = value;
 
-    /// <summary>Makes the menu change to `state` the next time it opens. Works only with the type `FORCE_BOUNDLE_DIALOG`.</summary>
+    /// <summary>Makes the menu change to `state` when it opens. Works only with the type `FORCE_BOUNDLE_DIALOG`.</summary>
     public void setForceBounceDialog(BoundleDialogType type, GameState state) => (forceBounceDialog, forceBounceGameState) = (type, state);
 
     public GameState getForceBounceGameState() => forceBounceGameState;
@@ -65,7 +65,7 @@ public sealed partial class ActivityController
 
     public void OLDLevelClear() => OLDInAppName = LevelInAppName.LENGTH;
 
-    /// <summary>Leaves the screen of an activity for the menu. Always returns true.</summary>
+    /// <summary>Returns to the menu. The result is always true.</summary>
     public bool BackToMenu()
     {
         var game = GameController.Instance;

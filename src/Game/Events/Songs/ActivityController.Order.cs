@@ -3,7 +3,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-// Runs the song events one after another. An event ends when the player owns its level or has taken its last reward.
+// Runs the song events one after another.
 public sealed partial class ActivityController
 {
     private const string AllOver = "-1";
@@ -58,7 +58,7 @@ public sealed partial class ActivityController
         Order = Join(records.Select(static record => (record.id, record.order)));
     }
 
-    /// <summary>Starts the next event, unless one is running or the player is on the event's page.</summary>
+    /// <summary>Starts the next event if none is running, but not while the player is on the event's page.</summary>
     public void RefreshActivityOrder()
     {
         if (Order == AllOver) return;
@@ -71,7 +71,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Starts an event if no other event is running. Returns 1 if an event is running now, or -1 if the event was removed because the player owns its level.
+    /// Starts an event if none is running. Returns 1 if an event is running now, or -1 if the event was removed because the player owns its level.
     /// </summary>
     public int InvokeActivity(int id)
     {

@@ -14,7 +14,7 @@ public sealed partial class ActivityController
     /// <summary>Whether the activities are open for this player.</summary>
     public static bool TaskSwitching => Instance.taskSwitching;
 
-    /// <summary>Whether the player has begun too few runs for the activities.</summary>
+    /// <summary>Whether the number of counted runs is still too low for the activities.</summary>
     public static bool IsBeginner => Instance.GetPlateNumber() < GamePlateNumber;
 
     /// <summary>Returns the number of counted runs. Counting stops when the activities open.</summary>

@@ -6,7 +6,7 @@ public sealed partial class ActivityController
     /// <summary>The images of the running event.</summary>
     internal ActivityImageManager Art => field?.levelName == needUnLockNeme ? field : field = new(needUnLockNeme);
 
-    /// <summary>Whether the running event has a skin as the reward of its second stage.</summary>
+    /// <summary>Whether the second stage of the running event gives a skin. A player who owns the skin gets coins instead.</summary>
     internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
 
     /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
@@ -49,7 +49,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Sets the texts of the event's button. In the menu and the shop, it has one text; where the level can be tried, it also has a video icon.
+    /// Sets the text of the event's button on a screen. For `TRYPLAY`, also shows or hides the video icon of the button.
     /// </summary>
     public void ActivityRefreshSpecialObject(SceneObject[] objects, UIState state)
     {

@@ -18,16 +18,16 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>The number of the running event in the table.</summary>
     public int configId { get; private set; }
 
-    /// <summary>The level that the running event gives.</summary>
+    /// <summary>The level with the song of the running event.</summary>
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.Spring;
 
     /// <summary>The skin that the running event gives; <see cref="LineCustomizationNames.Line"/> for none.</summary>
     public LineCustomizationNames needUnlockLine { get; private set; }
 
-    /// <summary>Not 0 if the event has a skin as the reward of its second stage.</summary>
+    /// <summary>Not 0 if the second stage of the event gives a skin. A player who owns the skin gets coins instead.</summary>
     public int SpecialActivityLevel { get; private set; }
 
-    /// <summary>The task whose level the player last wanted to open.</summary>
+    /// <summary>The task whose level the player wants to open.</summary>
     public static TaskType ClickTaskType { get; set; }
 
     /// <summary>
@@ -43,7 +43,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>Returns the suffix of most storage keys that belong to the running event.</summary>
     public int GetActivityLog() => 100 * VersionIterationID + configId;
 
-    /// <summary>Returns the current stage of the song event, from 1 to 3.</summary>
+    /// <summary>Returns the current stage of the song event. The first stage is 1.</summary>
     public int GetDespcitoStage() => Preferences.GetInt(StageKey, 1);
 
     public void SettDespcitoStage(int stage) => Preferences.SetInt(StageKey, stage);
@@ -56,7 +56,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
 
     public bool IsShowAd(LevelInAppName level) => IsSpecialActivityLevel(level) && !IsBeginner && level == needUnLockNeme;
 
-    /// <summary>Does nothing. Callers report here whether the song event has something new for the player.</summary>
+    /// <summary>Does nothing.</summary>
     public void CheckTaskListRead(bool hasAttention) { }
 
     public DespacitoActivityController? getDespactioActivity() => newDespactioController;
@@ -64,7 +64,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>Returns the previous song event. It is over, so this is null unless a developer has reopened it.</summary>
     public FadedActivityController? getNewFadedController() => newFadedController;
 
-    /// <summary>Returns the World Cup event, which is over.</summary>
+    /// <summary>Returns the World Cup event. It is over; only a developer can reopen it.</summary>
     public FootballActivityController getFootballActivity() => footballActivity;
 
     public SpecialEventType getActivityType() =>
@@ -73,7 +73,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         : newDespactioController?.IsActive() == true ? SpecialEventType.NEWDESPACTIO_ACTIVITY
         : SpecialEventType.NONE;
 
-    /// <summary>Returns the number of pieces that the player has collected for the World Cup; 0 if the event is closed.</summary>
+    /// <summary>Returns the number of pieces that the player has collected for the World Cup; 0 if the event is not active.</summary>
     public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
 
     /// <summary>Gives the skin of the song event to a player who owns the event's level.</summary>

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The images and texts of a level's event. Images are in "pictures/events", in a folder with the level's name. They are a view of the course for
-/// each stage, and "piece" for the reward of tasks. A text key followed by the level's name replaces the common text.
+/// The images and texts of a level's event. The images are in "pictures/events", in a folder with the level's name. A text whose key ends with the
+/// level's name replaces the common text.
 /// </summary>
 public sealed record ActivityImageManager(LevelInAppName levelName)
 {
@@ -17,7 +17,7 @@ public sealed record ActivityImageManager(LevelInAppName levelName)
         LevelShow(3),
         Load<Sprite>("piece") ?? UiKit.Picture("piece"));
 
-    /// <summary>Returns the view of the course for a stage, or that of the first stage. Null for a level without images.</summary>
+    /// <summary>Returns the image of the course for a stage. If it is missing, returns the image for the first stage, or null.</summary>
     public Sprite? LevelShow(int stage) => Load<Sprite>($"{stage}") ?? Load<Sprite>("1");
 
     public string Key(string common) => $"{common} {levelName}" is var own && Translator.HasKey(own) ? own : common;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The dialogs for new content that the menu can open.</summary>
+/// <summary>The dialogs of the menu for new content.</summary>
 public enum BoundleDialogType
 {
     NONE_DIALOG = 0,

@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Counts runs for the tasks that only this event has.
+// Advances tasks of the event after runs and revives.
 public sealed partial class DespacitoActivityController
 {
     private const int MinPercent = 30;
@@ -10,11 +10,11 @@ public sealed partial class DespacitoActivityController
 
     private LevelBase? percentageLevel;
 
-    // The title of the level that last advanced the percentage task, shown in its row.
+    // The title of the level that last advanced the task `PercentageClearance`.
     public string percentLevelTitle { get; private set; } = "";
     public string crownLevelTitle { get; private set; } = "";
 
-    // Results count only after the player has seen the event's page, where they are explained.
+    // Results of runs count only after the player has seen the event's page, which explains the tasks.
     protected override bool AreResultsCounted => ActivityController.TaskSwitching && pageShown;
 
     private string PercentTitleKey => "1VZ3_LastLevelTitle_" + log;
@@ -30,7 +30,7 @@ public sealed partial class DespacitoActivityController
         LevelBase.LevelCrown -= OnLevelCrown;
     }
 
-    /// <summary>Stores whether the player still has to win the event's level. Does nothing if this level is `Spring`.</summary>
+    /// <summary>Stores whether the event's level is still locked for the player. Does nothing if this level is `Spring`.</summary>
     internal static void OnCloudDataLoaded()
     {
         if (Activities.needUnLockNeme != LevelInAppName.Spring)
@@ -61,7 +61,7 @@ public sealed partial class DespacitoActivityController
         if (ActivityController.TaskSwitching) ProgressTask(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
     }
 
-    // Assigns a level to the percentage task. An unfinished task keeps its level, so that its progress stays valid.
+    // Assigns a level to the task `PercentageClearance` if the task has none.
     private void AssignPercentageLevel(LevelInAppName level)
     {
         if (GetTask(PercentageClearance) is { } task

@@ -25,7 +25,7 @@ public sealed partial class DespacitoActivityController
         EventsSender.EventActivityAllReport(EventsDataNames.Actions.UIShow, "DespactioTaskOneGetShow", Stage == 3 ? "3" : $"{Activities.configId}", Stage);
     }
 
-    /// <summary>Unlocks the level of a task temporarily and opens it. Called after the player has watched a video.</summary>
+    /// <summary>Unlocks the level of a task temporarily and leads the player to it. Called after the player has watched a video.</summary>
     public void GoToTaskLevel()
     {
         var isPercentage = ActivityController.ClickTaskType == PercentageClearance;
@@ -42,8 +42,7 @@ public sealed partial class DespacitoActivityController
 
     private Dictionary<TaskType, TaskBase> TasksOf(int stage) => stage switch { 1 => firstStageTasks, 2 => secondStageTasks, 3 => thirdStageTasks, _ => [] };
 
-    // `stagePageCounts` contains a number for each stage. The first two stages get one task more than their number, the last stage two more. So the
-    // default "2|2|1" gives each stage three tasks.
+    // Distributes the tasks to the stages. The default "2|2|1" of `stagePageCounts` allows three tasks in each stage.
     private void DealTasks(ActivityTaskRecord record)
     {
         var pages = ActivityController.ReadStages(record.stagePageCounts, [2, 2, 1]);

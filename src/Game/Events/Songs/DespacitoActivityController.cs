@@ -3,13 +3,13 @@ using static Segno.Game.LuckyBoxController;
 namespace Segno.Game;
 
 /// <summary>
-/// The song event: tasks and runs give pieces of a song, in three stages. The first two stages end with a reward, the last one with the song. A
-/// reward is stored as paid when it is given, so that it is never lost or paid twice.
+/// The song event: the player collects pieces of a song in three stages. The first two stages end with coins or a skin, and the last one usually with
+/// the song.
 /// </summary>
 public sealed partial class DespacitoActivityController()
     : TaskEvent(new("VZ3_CurrentCollNum_", "VZ3_TaskReceivedState_", "VZ3_FirstShowThisPage_", "2VZ3_LastLevelTitle_"))
 {
-    /// <summary>The number of stages that end with a reward of their own.</summary>
+    /// <summary>The number of stages that end with coins or a skin.</summary>
     internal const int PaidStages = 2;
 
     private const int FirstCoins = 50;
@@ -21,7 +21,7 @@ public sealed partial class DespacitoActivityController()
     /// <summary>Whether the stored stage is valid.</summary>
     internal static bool IsStageKnown => Stage is >= 1 and <= 3;
 
-    /// <summary>Whether a stage reward or the song waits on the event's page.</summary>
+    /// <summary>Whether the event's page has to show the reward of a completed stage or the end of the event.</summary>
     internal bool IsPrizeWaiting => FindUnpaidStage() > 0 || eventState == TaskReceivedState.AgreedButNotReceived;
 
     protected override GameState Page => GameState.NEW_DESPACITO;
@@ -29,7 +29,7 @@ public sealed partial class DespacitoActivityController()
 
     private static int Stage => Activities.GetDespcitoStage();
 
-    /// <summary>Makes the event's number the suffix of all storage keys.</summary>
+    /// <summary>Sets the suffix of the event's storage keys.</summary>
     public void BuildSaveKeys() => log = Activities.GetActivityLog().ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Opens the event that <see cref="ActivityController"/> has chosen, if its table row is enabled.</summary>
@@ -64,7 +64,7 @@ public sealed partial class DespacitoActivityController()
 
     internal bool IsPaid(int stage) => Preferences.GetString(PaidKey(stage)) == "1";
 
-    /// <summary>Returns the first completed stage whose reward was not taken yet; 0 for none.</summary>
+    /// <summary>Returns 1 or 2 for the first completed stage whose reward was not taken yet; 0 for none.</summary>
     internal int FindUnpaidStage() => Enumerable.Range(1, PaidStages).FirstOrDefault(stage => CollectedCount >= EndOf(stage) && !IsPaid(stage));
 
     internal void PayStage(int stage, Vector3? from = null)

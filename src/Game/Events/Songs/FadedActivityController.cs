@@ -6,13 +6,13 @@ public sealed class FadedActivityController()
 {
     internal const int ConfigId = 2;
 
-    /// <summary>Whether the next video unlocks the simplest level that the player has not completed.</summary>
+    /// <summary>Whether the next video unlocks the level of the task `CustomsClearanceMostSimple`.</summary>
     public bool simplestLevelVideoPending { get; set; }
 
     protected override GameState Page => GameState.NEW_FADED;
     protected override UnlockLineSource SkinSource => UnlockLineSource.NewFaded;
 
-    /// <summary>Makes the event's number the suffix of all storage keys.</summary>
+    /// <summary>Sets the suffix of the event's storage keys.</summary>
     public void SetKeys() => log = Activities.GetActivityLog().ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     protected override void SetUp()

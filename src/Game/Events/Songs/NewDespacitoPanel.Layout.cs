@@ -6,7 +6,7 @@ public sealed partial class NewDespacitoPanel
 {
     private const float RewardWidth = 230;
 
-    // The extra distance of the captions from the bar, because the discs of the rewards are larger than other marks.
+    // The extra distance of the rewards' captions from the progress bar, because the icons of the rewards are large.
     private const float CaptionGap = 10;
     private const float FadeSeconds = 0.8f;
 

@@ -7,7 +7,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 {
     public static NewDespacitoPanel? Inastance => SceneSingleton<NewDespacitoPanel>.Instance;
 
-    /// <summary>Whether the page was opened from a result screen. Leaving it then leads back there.</summary>
+    /// <summary>Whether the page was opened from a result screen.</summary>
     public static bool isOnEndPanelEnter { get; set; }
 
     protected override TaskEvent? Event => SongEvent;

@@ -10,7 +10,7 @@ public sealed class NewFadedItem : TaskRow
     protected override bool HasWay(TaskType type) =>
         type is TaskType.WatchTheVideo or TaskType.UseHeart or TaskType.BuyAssignSkin or TaskType.CustomsClearanceMostSimple;
 
-    // Shows a video that unlocks the level temporarily. If the level's content is not downloaded, only focuses the level in the menu.
+    // Usually shows a video that unlocks the level temporarily. If the level's content is not downloaded, only focuses the level in the menu.
     protected override void GoToLocked(LevelBase level)
     {
         if (AdsPlaybackController.Instance.IsChannelCn() || !VZ_AssetBundleController.IsLevelDownloaded(level.LevelInAppName))

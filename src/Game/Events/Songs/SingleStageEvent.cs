@@ -2,7 +2,7 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-/// <summary>An event whose tasks are all available from the start. Videos that are watched on its page count for one of the tasks.</summary>
+/// <summary>An event whose tasks are all available from the start.</summary>
 public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
 {
     private readonly Dictionary<TaskType, TaskBase> runners = [];
@@ -29,7 +29,7 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
         MarkFinalRewardReceived();
     }
 
-    /// <summary>Called when the page opens or closes. Cancels the request for a video that was never shown.</summary>
+    /// <summary>Called when the event's page opens or closes. Also resets <see cref="trialVideoPending"/>.</summary>
     internal void SetPageOpen(bool isOpen)
     {
         watchVideoTaskArmed = isOpen;

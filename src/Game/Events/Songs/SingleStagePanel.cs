@@ -15,7 +15,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
     /// <summary>The key of the text at the end of the event.</summary>
     protected virtual string EndText => "songend";
 
-    /// <summary>The key of the text on the button that starts the unlocked song.</summary>
+    /// <summary>The key of the text on the button that leads to the unlocked song.</summary>
     protected virtual string OpenText => "Play";
 
     public override void OnClickUnLockTemp()
@@ -81,7 +81,7 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         if (Event is { } shown) GoToLevel(shown);
     }
 
-    /// <summary>Opens the event's song, even if it is still locked.</summary>
+    /// <summary>Leads to the event's song. A locked song is unlocked temporarily.</summary>
     protected virtual void GoToLevel(SingleStageEvent shown) => shown.GoToEventLevel();
 
     protected static void Report(string action, string scene) => EventsSender.EventNewActivityReport(action, scene);

@@ -3,18 +3,18 @@ using static Segno.Game.TaskType;
 
 namespace Segno.Game;
 
-// Advances tasks after runs, and pays the rewards of tasks.
+// Counts runs for the tasks, and pays the rewards of tasks.
 public abstract partial class TaskEvent
 {
     private LevelBase? simplestLevelInRun;
 
-    /// <summary>Raised when the event's page must show a task again: with true if its reward was taken, otherwise with false.</summary>
+    /// <summary>Raised when the event's page must update a task. The second argument is whether the task's reward was taken.</summary>
     public Signal<TaskType, bool> TaskChanged = new();
 
-    /// <summary>The tasks that are currently available.</summary>
+    /// <summary>The event's tasks. An event with stages returns only those of the current stage.</summary>
     public abstract IReadOnlyDictionary<TaskType, TaskBase> tasks { get; }
 
-    /// <summary>The title of the level that last advanced the task for the simplest level. The row of this task shows the title.</summary>
+    /// <summary>The title of the level that last advanced the task `CustomsClearanceMostSimple`.</summary>
     public string lastClearedLevelTitle { get; private set; } = "";
 
     protected virtual bool AreResultsCounted => pageShown;

@@ -31,7 +31,7 @@ public abstract partial class TaskEvent
 
     public virtual void ShowActivityLevel() => MainPanel.Instance?.ShowLevel(eventLevel, false);
 
-    /// <summary>Focuses the level of a task, and starts it if its content is downloaded.</summary>
+    /// <summary>Focuses a level, and starts it if its content is downloaded.</summary>
     public void ShowActivityLevel(LevelInAppName level)
     {
         if (VZ_AssetBundleController.IsLevelDownloaded(level)) LevelsController.INSTANCE.setJumpToLevel(true);

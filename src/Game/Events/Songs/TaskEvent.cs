@@ -11,19 +11,19 @@ public abstract partial class TaskEvent(EventKeys keys)
     /// <summary>Raised when a video was watched for a trial of the event's level.</summary>
     public Signal TrialVideoWatched = new();
 
-    /// <summary>The suffix of all storage keys, which lets each event start from zero.</summary>
+    /// <summary>The suffix of the event's storage keys. It lets each event start from zero.</summary>
     protected string log = "";
 
     public bool activityOpen { get; protected set; }
     public TaskReceivedState receivedState { get; private set; } = ALackOf;
 
-    /// <summary>The total number of pieces that the player has collected.</summary>
+    /// <summary>The number of pieces that the player has.</summary>
     public int currentCollectedNum { get; private set; }
 
     /// <summary>The number of pieces that completes the event.</summary>
     public int needMaxCount { get; private set; }
 
-    /// <summary>Whether the player has seen the event's page. Some tasks count runs only after that.</summary>
+    /// <summary>Becomes true when the event's page opens. Some tasks count runs only after that.</summary>
     public bool pageShown { get; private set; }
 
     protected static ActivityController Activities => ActivityController.Instance;
@@ -108,7 +108,7 @@ public abstract partial class TaskEvent(EventKeys keys)
 /// <summary>The storage keys of an event's progress.</summary>
 /// <param name="Collected">The key of the number of pieces.</param>
 /// <param name="State">The key of the event's state.</param>
-/// <param name="PageShown">The storage key for whether the page was shown.</param>
-/// <param name="LevelTitle">The key of the level that last counted for the task with the simplest level.</param>
-/// <param name="CountedLevels">The key of the levels that the player has completed for the task with different levels.</param>
+/// <param name="PageShown">The key of <see cref="TaskEvent.pageShown"/>.</param>
+/// <param name="LevelTitle">The key of <see cref="TaskEvent.lastClearedLevelTitle"/>.</param>
+/// <param name="CountedLevels">The key of the levels that already count for the task to complete different levels.</param>
 public sealed record EventKeys(string Collected, string State, string PageShown, string LevelTitle, string CountedLevels = "");

@@ -28,7 +28,7 @@ public abstract partial class TaskEventPanel
     // The height of the empty row between the last task and the button that leads to the song.
     private const float PlayGap = 16;
 
-    // The image is larger than its window, so that the round corners of the image are cut off.
+    // The factor by which the image of the course is larger than its frame, which cuts off the round corners of the image.
     private const float ViewGrowth = 1.08f;
 
     // The distance of the text and of the tasks from the middle of a wide window, in units.
@@ -48,7 +48,7 @@ public abstract partial class TaskEventPanel
 
     protected SceneObject rewardPicture { get; private set; } = null!;
 
-    /// <summary>Shows the number of collected pieces.</summary>
+    /// <summary>Shows the number of collected pieces. Created by the default `AddCounts`.</summary>
     protected Text countText { get; private set; } = null!;
 
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;

@@ -10,7 +10,7 @@ public abstract partial class TaskRow
     private const float ButtonWidth = 220;
     private const float ButtonHeight = 108;
 
-    // The width of the frame around a button that is not the highlighted one.
+    // The width of the frame around a button that is not highlighted.
     private const float Frame = 4;
     private const float InfoHeight = 92;
 

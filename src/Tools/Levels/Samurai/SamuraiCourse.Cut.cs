@@ -10,10 +10,10 @@ internal sealed partial class SamuraiCourse
     // Half of the gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
-    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the sky above it slips aside (`Aside`).
+    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the view above it is turned aside (`Aside`).
     private const float Horizon = 0.845f, Aside = 2.6f;
 
-    // X coordinate at which a blade is outside the camera's view.
+    // X coordinate at which a blade waits for its cut.
     private const float Outside = 9;
 
     // Times in seconds of the swordsman's blows after the first one.

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Brush strokes on the paper itself, below the path.
+// Paintings that lie flat on the paper.
 internal sealed partial class SamuraiCourse
 {
     // Outline of a maple leaf with five lobes and a bent stem, whose longest lobe is 10 units long.
@@ -132,7 +132,7 @@ internal sealed partial class SamuraiCourse
         flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 3.5f)));
         var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
         flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
-        // Only a wide window shows the grey birds on the left and on the right.
+        // Grey birds on the left and on the right fill a wide window.
         foreach (var side in new[] { -1, 1 })
         {
             const float size = 0.66f;
@@ -155,7 +155,7 @@ internal sealed partial class SamuraiCourse
             var bow = 5 + 4 * Any(i, 64);
             var (piece, ink) = (new SceneObject("Red stroke"), new SceneObject("Ink"));
             ink.Add<StaticObjectsContainer>();
-            // The stroke comes from outside and ends beyond the path.
+            // The stroke begins far beside the path and runs towards it.
             var stroke = piece.Part("Stroke", new(-side * length * 0.8f, 0.002f * (i % 5), 0), new(0, side * (84 + 12 * Any(i, 61)), 0)).Flows(time, 0.4f, ease: Ease.OutCubic);
             for (var hair = 0; hair < hairs; hair++)
             {

@@ -133,7 +133,7 @@ internal sealed partial class SamuraiCourse
         return string.Join(' ', corners);
     }
 
-    // Maples stand only on the left of the path, because the camera looks from the right.
+    // Plants maples on the left of the path, because the camera looks from the right.
     private void PlantMaples()
     {
         foreach (var (bar, aside, size, drawn) in new[] { (11.2f, -18f, 1.15f, 9.5f), (12.3f, -16, 0.95f, 10.7f) })
@@ -196,7 +196,7 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // The paper stays free around the first sword cut, on the painted phoenix and in front of the fire.
+            // Large objects would hide the first sword cut, the painted phoenix and the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
             if (IsFromAbove(time) && i % 3 != 2) continue;
             var thing = (i % 6) switch

@@ -16,7 +16,7 @@ internal sealed partial class SamuraiCourse
     // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps in phrase 5 (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Distance factor of the camera in the battle and at the end.
+    // Distance factor of the camera at the start of the battle and at the end.
     private const float Far = 1.6f;
 
     // Seconds in which the camera turns to a new view.
@@ -112,7 +112,7 @@ internal sealed partial class SamuraiCourse
         var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
-        // Wide strokes have paler streaks, where the hairs of the brush part.
+        // Wide strokes have streaks of thinner ink, where the hairs of the brush part.
         foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
         {
             var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
@@ -171,7 +171,7 @@ internal sealed partial class SamuraiCourse
 
     private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
 
-    // The line runs through large gates.
+    // Paints large gates, through which the line runs.
     private void PaintGates()
     {
         const float width = 24, height = 25;

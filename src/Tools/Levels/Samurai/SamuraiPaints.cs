@@ -26,7 +26,7 @@ internal sealed class SamuraiPaints : Paints
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
 
-    /// <summary>The colour of splashes.</summary>
+    /// <summary>The colour of the ink splashes that mark taps.</summary>
     public Color Ink { get; } = Palette.Read("#24222A");
 
     /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
@@ -49,7 +49,7 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
-    /// <summary>The reflecting steel of a sword (`Mirror`), and white, black and red for distant paintings (`Steel`, `Hilt`, `Cord`).</summary>
+    /// <summary>The reflecting steel of a sword (`Mirror`), and plain white (`Steel`), black (`Hilt`) and red (`Cord`).</summary>
     public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };

@@ -98,7 +98,7 @@ public sealed class SamuraiSong
         song.Phrase(35, PhraseKind.Climax, crown: true);
         song.Phrase(41, PhraseKind.Climax);
 
-        // Each character is a sixteenth note.
+        // Each letter or dot stands for a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x....... | x...o...x.......");
         song.Tap(5, "x..x....x...x... | x.....o.x....... | x..x....x...x... | x.....g.x.......");
         song.Tap(9, "x..x....x...x... | x..x....x...x... | x..x....x...x... | x...........x...");

@@ -19,7 +19,7 @@ internal static class Swordsman
         return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
     })]);
 
-    /// <param name="draws">Time in seconds at which he begins to draw the sword.</param>
+    /// <param name="draws">Time in seconds at which he begins to move for the first blow.</param>
     /// <param name="strikes">Time in seconds at which the first blow lands.</param>
     /// <param name="lifts">Seconds in which he lifts the sword again and strikes.</param>
     /// <param name="blows">Times in seconds at which the later blows land.</param>
@@ -54,14 +54,14 @@ internal static class Swordsman
         return piece;
     }
 
-    /// <summary>Makes the part grow by the factor `share` at each of the times `steps`.</summary>
+    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
     {
         foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
         return part;
     }
 
-    /// <summary>Makes the part grow by the factor `share` at each of the times `steps`, and shrink to its first size at the time `goes`.</summary>
+    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`, and shrinks to its first size at the time `goes`.</summary>
     public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
         part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
 
