@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Shows the welcome popup while the anniversary event or the video game tower is open. Only the first of every five attempts can show the popup.
+// Opens a welcome popup in the menu. At most one of five successive attempts opens the popup.
 public sealed partial class ActivityController
 {
     private const int OffersForPanel = 5;

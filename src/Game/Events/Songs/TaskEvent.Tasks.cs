@@ -21,7 +21,7 @@ public abstract partial class TaskEvent
 
     public ActivityTaskState? GetTask(TaskType type) => tasks.GetValueOrDefault(type)?.taskDataBase;
 
-    /// <summary>Whether a task has advanced since the current run began.</summary>
+    /// <summary>Whether a task has advanced since the latest run began.</summary>
     internal bool HasGainedInRun { get; private set; }
 
     public bool AddTaskProgress(TaskType type, int amount, LevelInAppName level = LevelInAppName.ComingSoon)

@@ -51,7 +51,7 @@ public abstract partial class TaskEvent(EventKeys keys)
         OnCurrentCountChange.Raise();
     }
 
-    /// <summary>Ends the event after the last reward was taken.</summary>
+    /// <summary>Ends the event if the player has all its pieces.</summary>
     public void MarkFinalRewardReceived()
     {
         if (receivedState == AgreedButNotReceived) Finish();

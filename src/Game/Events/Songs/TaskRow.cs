@@ -20,7 +20,7 @@ public abstract partial class TaskRow : Component
     /// <summary>The format of the progress: {0} is the current count, {1} the required count.</summary>
     protected virtual string CountFormat => "({0}/{1})";
 
-    /// <summary>Plays the video that a task asks for.</summary>
+    /// <summary>Plays a video for the task.</summary>
     protected WatchVideoBtn watchVideoBtn { get; private set; } = null!;
 
     public void RefreshTaskData(ActivityTaskState task, Action<TaskType> onFinishedClick)
