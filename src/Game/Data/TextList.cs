@@ -13,7 +13,7 @@ public static class TextList
         text.Split(separators.ToCharArray(), StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>
-    /// Reads a list of numbers. An entry that `T` cannot contain, such as "1.5" for an integer, becomes null. An empty text returns an empty list.
+    /// Reads a list of numbers. An entry that is no valid `T`, such as "1.5" for an integer, becomes null. An empty text returns an empty list.
     /// </summary>
     public static T?[] Numbers<T>(string text, string separators = Separators) where T : struct, INumber<T> =>
         text.Length == 0 ? [] : Array.ConvertAll(text.Split(separators.ToCharArray()), static entry => Read<T>(entry));

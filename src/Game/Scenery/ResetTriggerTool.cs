@@ -8,7 +8,7 @@ public sealed class ResetTriggerTool : Trigger
     [Authored] public Signal OnReseted { get; set; } = new();
     [Authored] public Signal OnDisabled { get; set; } = new();
 
-    /// <summary>Number of frames between the start and <see cref="OnIniTriggered"/>.</summary>
+    /// <summary>Number of frames between `Start` and <see cref="OnIniTriggered"/>.</summary>
     [Authored] public int OnInitTriggeredTime;
 
     protected override void OnEnable() => OnEnabled.Raise();

@@ -43,6 +43,6 @@ public abstract class HintPart : Component
         Listen(level.OnReseted, LevelReseted);
     }
 
-    /// <summary>Returns the colour with this part's index, or white if that colour is missing or transparent.</summary>
+    /// <summary>Returns the colour with this part's index, or white if that colour is missing or fully transparent.</summary>
     private protected Color ColorOf(Color[] colors) => colors.ElementAtOrDefault(ColorIndex) is { A: > 0 } color ? color : Color.White;
 }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The latency of the sound during a run, in seconds. It follows the measured latency smoothly, so that the line does not jump.</summary>
+/// <summary>The latency of the sound during a run, in seconds. It changes smoothly, so that the line does not jump.</summary>
 internal sealed class HeardLatency
 {
     private const float EaseRate = 3;
@@ -15,15 +15,14 @@ internal sealed class HeardLatency
     public void Set(float seconds) => Seconds = target = seconds;
 
     /// <summary>
-    /// Called when a pause ends and the song continues at the position of the line. Discards a large latency, which an interruption of the sound can
-    /// cause.
+    /// Called when a paused run continues. Resets the latency to the player's own setting if it differs too much from this setting.
     /// </summary>
     public void EndGap()
     {
         if (Math.Abs(Seconds - AudioCalibration.PlayerLatency) > MaxDifference) Set(AudioCalibration.PlayerLatency);
     }
 
-    /// <summary>Moves the latency towards the measured one. Call this once per frame. New measurements are ignored after the finish.</summary>
+    /// <summary>Moves the latency towards <see cref="AudioCalibration.RealTimeLatency"/>. Call this once per frame. Changes after the finish are ignored.</summary>
     public void Follow(LevelBase? level)
     {
         if (level.OrNull() is { IsRunCompleted: false }) target = AudioCalibration.RealTimeLatency;

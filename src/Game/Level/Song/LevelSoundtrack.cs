@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Plays the song of a level: a repeated preview in the menu, and the song without repetition during a run. The clock of a run starts with the song
-/// and then counts the frame times.
-/// </summary>
+/// <summary>Plays the song of a level: a repeated preview in the menu, and the song without repetition during a run.</summary>
 [UpdateOrder(-30)]
 public sealed class LevelSoundtrack : Component
 {
@@ -35,7 +32,7 @@ public sealed class LevelSoundtrack : Component
     [Authored] public float VolumeFadeOutDuration = 2;
     [Authored] public float MaxVolume = 1;
 
-    /// <summary>The number of seconds by which the course is longer than the song.</summary>
+    /// <summary>The number of seconds that are added to the song's duration when the progress in percent is calculated.</summary>
     [Authored] public float PercentDurationOffset;
     [Authored] public float MenuStartTime;
     [Authored] public float MenuEndTime;
@@ -64,7 +61,7 @@ public sealed class LevelSoundtrack : Component
     /// <summary>Whether the preview is a short clip, because the level is not downloaded.</summary>
     public bool isCoomingSoonTrack { get; private set; }
 
-    /// <summary>The position of the preview in the song, in seconds; 0 if no preview plays.</summary>
+    /// <summary>The position in the song or clip that plays as a preview, in seconds; 0 if no preview plays.</summary>
     public float MenuMusicTime => IsPlayingMenuMusic ? (float)MusicPlayer.ExactPosition(MusicID) : 0;
 
     public float Volume
@@ -77,10 +74,10 @@ public sealed class LevelSoundtrack : Component
         }
     }
 
-    /// <summary>The position in the song in seconds, as last measured by a run. Setting it jumps within the song.</summary>
+    /// <summary>The position in the song in seconds, updated during a run. Setting it jumps within the song.</summary>
     public float CurrentTime { get => songTime; set => MoveTo(value); }
 
-    /// <summary>The song time that the player hears, in seconds, multiplied by the speed of the level.</summary>
+    /// <summary>The time of the run in seconds, corrected by the latency of the sound.</summary>
     public float GameplayTime => gameplayTime - latency.Seconds * Clock.TimeScale;
 
     public float Duration => MusicPlayer.Length(MusicID) / 1000f;
@@ -180,7 +177,7 @@ public sealed class LevelSoundtrack : Component
     {
         KeepTrack();
         EndRun();
-        // If the song is still loading, its preview starts automatically.
+        // Without a loaded song, keep the value. It is already true while a preview is loading.
         IsPlayingMenuMusic |= Loaded;
         Fade(MaxVolume, MenuFadeIn);
         if (loading is { IsRunning: true }) return;
@@ -188,9 +185,7 @@ public sealed class LevelSoundtrack : Component
         MusicPlayer.Play(MusicID);
     }
 
-    /// <summary>
-    /// Stops the preview, at once or with a fade. With `releaseAudio`, the song is unloaded; otherwise it is kept for the next run.
-    /// </summary>
+    /// <summary>Stops the preview, at once or with a fade. With `releaseAudio`, the song is then unloaded.</summary>
     public void StopMenuMusic(bool releaseAudio, bool forceStopMusic)
     {
         EndPreview();
@@ -250,7 +245,7 @@ public sealed class LevelSoundtrack : Component
         latency.Follow(MyLevelBase);
     }
 
-    // Jumps within the song and restarts the latency measurement, which would otherwise take the jump for a delay.
+    // Jumps within the song, and reports the jump to the latency measurement, which would otherwise take the jump for a delay.
     private void MoveTo(float time)
     {
         Seek(time);

@@ -19,7 +19,7 @@ public static class MF2TReader
     public static MidiTrack[] Read(string path) =>
         Read(Resources.Load<TextFile>(path) ?? throw new FileNotFoundException($"There is no track text \"{path}\"."));
 
-    /// <summary>Returns all named tracks in their order. Throws an exception if a line cannot be read.</summary>
+    /// <summary>Returns all named tracks in their order. Throws an exception if the text contains an invalid number.</summary>
     public static MidiTrack[] Read(TextFile text)
     {
         var tracks = new List<MidiTrack>();
@@ -63,8 +63,8 @@ public static class MF2TReader
     }
 
     /// <summary>
-    /// Returns the tracks of `text`, or of the text at `path` if `text` is null. Returns no tracks if the text is missing or has a line that cannot
-    /// be read, so that the level can continue.
+    /// Returns the tracks of `text`, or of the text at `path` if `text` is null. Returns no tracks if the text is missing or invalid, so that
+    /// the level can continue.
     /// </summary>
     public static MidiTrack[] ReadOrNone(TextFile? text, string path)
     {

@@ -46,7 +46,7 @@ public sealed class MidiTrack
     public bool IsOpened { get; private set; }
     public IReadOnlyList<MidiNote> MidiNotes => midiNotes;
 
-    /// <summary>The next note on an enabled channel; null if none is left. After the last note of the track, this is the first such note.</summary>
+    /// <summary>The next note on an enabled channel, or null. After the last note of the track, the search starts again at the first note.</summary>
     public MidiNote? NextMidiNote
     {
         get

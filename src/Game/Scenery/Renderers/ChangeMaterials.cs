@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes the material of its object on request, and hides other objects one after another. A reset restores everything.</summary>
+/// <summary>Changes the material of its object on request, and hides other objects one after another. A reset restores the material and shows the objects.</summary>
 [ForLevels]
 public sealed class ChangeMaterials : Component
 {
@@ -19,7 +19,7 @@ public sealed class ChangeMaterials : Component
     /// <summary>Hides the objects one after another, the first immediately.</summary>
     [SceneCallable] public void AnimateMaterialColorsInTime() => animRoutine = Run(HideRenderersInTime());
 
-    /// <summary>Stops hiding objects and shows all of them again. Does nothing if hiding never started.</summary>
+    /// <summary>Shows the hidden objects again. Does nothing if hiding never started.</summary>
     [SceneCallable]
     public void ResetCoro()
     {

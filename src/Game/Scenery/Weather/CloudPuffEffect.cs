@@ -6,7 +6,7 @@ public sealed class CloudPuffEffect : Obstacle, ITrigerable
     private readonly List<Tween> tweens = [];
     private bool triggered;
 
-    /// <summary>Height in units to which each cube rises, before a random addition of up to <see cref="MaxRandY"/>.</summary>
+    /// <summary>Height in units to which each cube rises. A random value of up to <see cref="MaxRandY"/> is added.</summary>
     [Authored] public float YMove = 2;
     [Authored] public float MaxRandY;
 

@@ -4,10 +4,10 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class FlyingLeaf : Component
 {
-    /// <summary>Largest random distance between the leaf and the target on each axis, in units.</summary>
+    /// <summary>Largest value of <see cref="posOffset"/> on each axis, in units.</summary>
     [Authored] public float posOffsetRand = 1;
 
-    /// <summary>Random position of the leaf relative to the target.</summary>
+    /// <summary>Random offset from the target to the position that the leaf flies to.</summary>
     [Authored] public Vector3 posOffset;
 
     /// <summary>Additional rotation of the leaf in degrees. Without it, the leaf faces the target.</summary>

@@ -36,7 +36,7 @@ public sealed class Leafes : RigPassenger
         LeafesParticles.OrNull()?.Stop(clear: true);
     }
 
-    /// <summary>Turns the wind, so that it blows against the direction of the line.</summary>
+    /// <summary>Changes the direction of the wind when the line changes its direction.</summary>
     public void DirectionChanged(GameCharacter.DIRECTION dir)
     {
         if (windZone == null) return;

@@ -26,7 +26,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         return piece;
     }
 
-    /// <summary>Builds the conductor without arms. His head sways to the beat around the angle `tilt`.</summary>
+    /// <summary>Builds the conductor without arms. His head sways in time with the music around the angle `tilt`.</summary>
     public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
     {
         var piece = new SceneObject("Conductor");
@@ -116,7 +116,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         const float lower = Forearm + 1.2f;
         var (x, y) = (side * hand.X - 3, hand.Y - 8.8f);
         var bend = MathF.Acos(Math.Clamp((x * x + y * y - UpperArm * UpperArm - lower * lower) / (2 * UpperArm * lower), -1, 1));
-        // If the hand is above the shoulder, the forearm points up from the elbow; otherwise it points down.
+        // If the hand is above the shoulder, the elbow bends upwards; otherwise it bends downwards.
         if (y < 0) bend = -bend;
         var shoulder = MathF.Atan2(y, x) - MathF.Atan2(lower * MathF.Sin(bend), UpperArm + lower * MathF.Cos(bend));
         return new Vector2(shoulder, bend) / Maths.Radians;

@@ -30,7 +30,7 @@ internal sealed class Dancer(PianoPaint paint, float beat)
         whole.Solid("Cylinder 40", new(0, -0.4f, 0), new(6.2f, 0.7f, 6.2f), paint.Brass);
         whole.Solid("Cylinder 40", new(0, -0.02f, 0), new(5.4f, 0.1f, 5.4f), paint.Felt);
 
-        // The dancer turns around once every two beats.
+        // The dancer turns around once in each bar.
         var body = whole.Part("Leaps", default, new(Lean, facing, 0))
             .Answers(leaps, static leap => (leap.move, leap.attack, leap.release) = (new(0, 2, 0), 0.16f, 0.7f))
             .Part("Turns", default).Ticks(comes, 2 * beat, (int)((goes - comes) / beat / 2) + 1, new(0, 360, 0), Ease.InOutCubic);

@@ -164,7 +164,7 @@ internal sealed class PianoCourse
         }
     }
 
-    // Returns the x coordinate of the path's left or right edge near the z coordinate `z`.
+    // Returns the smallest or, if `isRight` is true, the largest x coordinate of the line near the z coordinate `z`.
     private float EdgeOf(float z, bool isRight)
     {
         var near = Enumerable.Range(-4, 9).Select(step => course.Way.At(Math.Clamp((z + step) / CourseWay.Ahead(1), 0, song.End)).X);
@@ -181,7 +181,7 @@ internal sealed class PianoCourse
         new Stave(paint, beat).Build(from, end, PianoHall.Moon, [.. played]).SetParent(course.Root);
     }
 
-    // A row of dancers stands on the strings, to the right of the path while the violin plays, and to the left while the harp plays.
+    // Dancers appear on the strings: to the right of the path with the violin, and later to the left with the harp.
     private void DanceOnStrings()
     {
         const int count = 5;
@@ -202,7 +202,7 @@ internal sealed class PianoCourse
             }
     }
 
-    // A cloth covers the keys until the whole orchestra plays.
+    // A cloth covers the keys until the climax of the song.
     private void UncoverGold()
     {
         var climax = course.Phrase(9);
@@ -234,7 +234,7 @@ internal sealed class PianoCourse
         {
             if (IsInside(bar)) continue;
             var now = bar * song.BarLength;
-            // In these bars the camera looks from above, and shows more rows of spectators.
+            // The camera sees these parts of the course from above, so more rows of spectators are visible.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
                 course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),

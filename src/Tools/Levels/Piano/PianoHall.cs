@@ -18,7 +18,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     /// </summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
-    // Height in world units by which the whole hall is raised, so that it meets the horizon.
+    // Height in world units by which the contents of the hall are raised, so that they meet the horizon.
     private const float Floor = 5.5f;
 
     private SceneObject hall = new("Hall");
@@ -31,7 +31,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         // The corners of the hall are cut off, because they would be too far away to be drawn.
         foreach (var angle in new[] { -45, 45 })
             hall.Part("Side", default, new(0, angle, 0)).Solid("Quad", new(0, -10, Distance + 10), new(76, 80, 1), paint.Hall);
-        // The hall moves with the horizon, so that it seems to stand on the ground when the camera rises.
+        // The contents of the hall move with the horizon, so that they seem to stand on the ground when the camera rises.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
         var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
@@ -206,7 +206,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var end = course.Song.End + 60;
         // The conductor turns back to the middle together with the camera.
         var leader = hall.Part("Side", default, new(0, Rise, 0)).Ticks(climax - 0.6, 2, 1, new(0, -Rise, 0), Ease.InOutSine);
-        // The conductor's shadow on the curtain grows with each bar before the climax.
+        // A circle of light on the curtain shows the conductor's shadow, which grows with each bar before the climax.
         leader.Part("Light", new(0, -11, Stage - 1.7f)).Leaves(climax - 0.5, new(0, -44, 0), 1, Ease.InBack)
             .Part("Halo", default).Grows(rise - 0.1, 1, Ease.InOutSine)
             .Part("Growth", default).Swells(rise + beat, 6 * beat, 1, new(1.4f))
