@@ -38,7 +38,7 @@ internal sealed class PianoPaint
     public Material Black { get; } = new(Shaders.Scenery, "Black keys");
     public Material Glow { get; } = new(Shaders.Scenery, "Struck");
 
-    /// <summary>The keys that light up with the accompaniment.</summary>
+    /// <summary>The light of the keys that play the accompaniment.</summary>
     public Material Echo { get; } = new(Shaders.Scenery, "Echo");
     public Material Brass { get; } = new(Shaders.Scenery, "Brass");
     public Material Felt { get; } = new(Shaders.Scenery, "Felt");
@@ -61,7 +61,7 @@ internal sealed class PianoPaint
     public Material Pipe { get; } = Daybreak.Melting("Pipes", -0.31f, -0.12f);
     public Material Window { get; } = Daybreak.Melting("Window", -0.3f, -0.16f);
 
-    /// <summary>The wood (`Rail`) and the brass (`Trim`) of the rail in front of the orchestra and of the boxes.</summary>
+    /// <summary>The wood of the rail in front of the orchestra. `Trim` is the brass on this rail.</summary>
     public Material Rail { get; } = Daybreak.Melting("Rail", -0.36f, -0.31f);
     public Material Trim { get; } = Daybreak.Melting("Trim", -0.36f, -0.31f);
 

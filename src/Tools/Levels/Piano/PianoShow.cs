@@ -16,7 +16,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
     public SceneObject Hand(double from, double to, bool isRight)
     {
-        // Height of the hand between the black keys and the path, and the distance from the origin to the tip of the longest finger.
+        // The height of the hand, which lies between the black keys and the path, and the x coordinate of the longest finger's tip.
         const float height = -1.05f, tips = 8.6f;
         var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
@@ -25,7 +25,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             .Part("Mirror", default);
         hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
         var played = notes.Played(isRight ? "piano" : "left", from, to);
-        // The thumb comes first.
+        // The lengths by which the fingers are shorter than the longest one. The thumb comes first.
         float[] lengths = [3.4f, 0.8f, 0, 0.6f, 2.2f];
         for (var i = 0; i < lengths.Length; i++)
         {
@@ -131,7 +131,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float mouth = 6.1f, down = 14;
         var piece = new SceneObject("Trumpeter");
         var raised = piece.Part("Rise", default, new(0, isRight ? 14 : -24, 0)).Comes(comes, new(0, -16, 0), 0.9f);
-        // The stage has another shape on each side of the path.
+        // The stages on the left and on the right of the path have different shapes.
         raised.Solid(isRight ? "Turned 0,-3.4 0.4,-3.2 0.9,-2 2.2,-0.6 2.2,0 0,0" : "Turned 0,-4.8 2.2,-4.8 2.2,0 0,0", default, Vector3.One, paint.Wood);
         raised.Solid("Cylinder 24", new(0, -0.1f, 0), new(4.7f, 0.4f, 4.7f), paint.Brass);
 
@@ -172,7 +172,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a row of large hammers. Each note makes the next hammer fall onto its strings.</summary>
+    /// <summary>Builds a row of large hammers, which fall onto their strings in time with the notes.</summary>
     public SceneObject Hammers(IEnumerable<double> notes, int count, float apart)
     {
         // Seconds from the start of a hammer's fall until it strikes.

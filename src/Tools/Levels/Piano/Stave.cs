@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A curved stave in the air beside the line. Its notes leap when the song plays them.</summary>
+/// <summary>A curved musical stave in the air beside the line. Its notes leap in time with the song.</summary>
 internal sealed class Stave(PianoPaint paint, float beat)
 {
     private const int Lines = 5;
