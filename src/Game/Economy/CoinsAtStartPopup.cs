@@ -31,7 +31,7 @@ public sealed class CoinsAtStartPopup : Component
         foreach (var animation in startAnimContainer) animation.StartAnim();
     }
 
-    /// <summary>Called at the end of the opening animation. From then on, the player can take the gift.</summary>
+    /// <summary>Lets the player take the gift. Called at the end of the opening animation.</summary>
     public void StartAnimationCompleted() => canHide = true;
 
     public void Collect(Transform from)

@@ -21,7 +21,7 @@ public sealed partial class EnergyController : Component
 
     public static EnergyController? Instance => SceneSingleton<EnergyController>.Instance;
 
-    /// <summary>Whether there is at least one cube, or a period of free runs.</summary>
+    /// <summary>False if the player has neither a cube nor a period of free runs.</summary>
     public static bool HasEnergy => Instance is not { Energy: < 1, InfinityMode: false };
 
     /// <summary>The number of cubes; -1 until the platform is ready.</summary>

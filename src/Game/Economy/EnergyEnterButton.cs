@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A button that performs `clickActions`. If <see cref="EnergyRestoreNewController.IsUseNew"/> is set, it can open the screen that waits for energy
-/// instead.
+/// A button that performs `clickActions`. If <see cref="EnergyRestoreNewController.IsUseNew"/> is set, it can open the
+/// <see cref="EnergyRestorePanel"/> instead.
 /// </summary>
 public sealed class EnergyEnterButton : Component
 {
@@ -10,10 +10,10 @@ public sealed class EnergyEnterButton : Component
     [Authored] public GameState gameState = GameState.GET_CUBES;
     [Authored] public Signal clickActions { get; set; } = new();
 
-    /// <summary>Whether the screen that waits for energy opens only for players without energy.</summary>
+    /// <summary>Whether the <see cref="EnergyRestorePanel"/> opens only for players without energy.</summary>
     [Authored] public bool isCheckEneryZore;
 
-    // Whether the player has energy, or comes from the screen that waits for energy.
+    // Whether the player has energy, or comes from the `EnergyRestorePanel`.
     private static bool HasEnergy =>
         EnergyController.HasEnergy || GameController.Instance.GetPreviousState() == GameState.ENERGYRESTORE_PANEL;
 

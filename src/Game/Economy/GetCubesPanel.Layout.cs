@@ -32,7 +32,7 @@ public sealed partial class GetCubesPanel
         // The dark disc keeps the numbers readable in front of a bright sky. It covers the inner part of both rings, so that they look thin.
         picture.AddPicture("round", RingSize - 42, RingSize - 42, new(0.05f, 0.09f, 0.2f));
         ItemModel.Add(picture, Icon.Cube, 228).SceneObject.RectTransform.AnchoredPosition = new(0, 70);
-        // Numbers are written from left to right in all languages.
+        // The count is written from left to right in all languages.
         var count = picture.AddRow(4).At(UiKit.Middle, 0, -121);
         count.FollowsReading = false;
         panel.energyCount = count.SceneObject.AddLabel("", Style.Title, bold: true);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Sells free revives for the focused level. On a result screen, it sells the path that shows where to tap instead.</summary>
+/// <summary>Sells revives for the focused level. On a result screen, it instead sells hints that show where to tap.</summary>
 public sealed class GetRescueWindow : CoinOffer
 {
     /// <summary>Whether the offer is on a result screen.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A button that opens the heart screen. Disabled while the game does not use hearts.</summary>
+/// <summary>A button that opens the heart screen. It works only if the game uses hearts.</summary>
 public sealed class HeartsButton : ChangeStateButton
 {
     [Authored] public SceneObject? buttonContent;

@@ -6,7 +6,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     private const string HeartsKey = "HeartsValueDataName";
     private const string LastChangeKey = "LastIncreasedHeartsData";
 
-    /// <summary>Raised with the remaining minutes of free revives: regularly outside of runs, and when minutes are added.</summary>
+    /// <summary>Raised regularly outside of runs, with the remaining minutes of free revives.</summary>
     public static Signal<float> OnInfiniteHeartsTimeLeftChanged = new();
 
     public Signal<int> HeartsValueChanged = new();
@@ -85,7 +85,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         HeartsValueChanged.Raise(Hearts);
     }
 
-    /// <summary>Updates the counters after a change that was made elsewhere.</summary>
+    /// <summary>Reports a number of hearts to the counters, without changing <see cref="Hearts"/>.</summary>
     public void RaiseHeartsValueChanged(int value) => HeartsValueChanged.Raise(value);
 
     public void RaiseReviveCountChanged(int count) => ReviveCountChanged.Raise(count);

@@ -73,7 +73,7 @@ public sealed partial class MissionSlotAnim : UiAnimation
         rectTrans.Size = rectTrans.Size with { X = width };
     }
 
-    /// <summary>Fills the row immediately if it is not full yet. With `force`, its coins do not fly.</summary>
+    /// <summary>Ends the animation that fills the row. With `force`, its coins do not fly.</summary>
     public void SkipAnim(bool force)
     {
         if (!isAnimating) return;

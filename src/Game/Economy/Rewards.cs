@@ -42,7 +42,7 @@ public static class Rewards
         if (from is { } place) Fly(kind, amount, place);
     }
 
-    /// <summary>Gives the skin or the level that the reward names. If it names neither, gives the amount of the reward.</summary>
+    /// <summary>Gives the skin or the level that the reward names. For other rewards, such as coins, gives their amount.</summary>
     public static void Give(RewardParams reward, ProduceSources source)
     {
         if (reward.currentLineParams is { } skin) LineCustomizationController.Instance?.Unlock(skin.type, skin.unlockLineSource);
