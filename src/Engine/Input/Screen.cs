@@ -35,7 +35,7 @@ public static class Screen
         return picture;
     }
 
-    /// <summary>Calls `call` while <see cref="Width"/> and <see cref="Height"/> have other values.</summary>
+    /// <summary>Calls `call` as if the window had another size. Afterwards, the real size applies again.</summary>
     internal static void Measure(int width, int height, Action call)
     {
         var own = (Width, Height);

@@ -7,6 +7,6 @@ public interface ITouchable
     void OnTouchDrag() { }
     void OnTouchUp() { }
 
-    /// <summary>Called when the finger reaches another object, not already when it leaves this one.</summary>
+    /// <summary>Called when the finger moves on to another object. Leaving this object is not enough.</summary>
     void OnTouchExit() { }
 }

@@ -66,16 +66,16 @@ public partial class LevelBase
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MaxDiamonts);
     public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);
 
-    /// <summary>The diamonds collected since this run started. Diamonds from before a checkpoint do not count.</summary>
+    /// <summary>The number of diamonds collected since this run started, either at the start of the level or at a checkpoint.</summary>
     public int DiamontsSinceStart => CurrentDiamontsCollected - diamontsAtStart;
     public int SpecialGemsCollected => loadedSpecialGems.Count(static gem => gem.IsCollected);
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
 
-    /// <summary>The index of the crown that was collected last; -1 after a reset, or if the level has no crowns.</summary>
+    /// <summary>The index of the run's last crown; -1 after a reset, or if the level has no crowns.</summary>
     public int CurrentStarID => starsController.OrNull()?.CurrentStarID ?? -1;
 
-    /// <summary>The number of crowns by which the run exceeds the previous best.</summary>
+    /// <summary>The number of crowns by which a completed run exceeds the previous best.</summary>
     public int RunStarsIncreased { get; private set; }
     public int CurrentRunCheckpointsReached => SavePoints.OrNull()?.SavePointsReached ?? 0;
     public LevelInAppName LevelInAppName => UnlockINAPPName;

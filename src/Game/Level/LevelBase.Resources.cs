@@ -13,14 +13,14 @@ public partial class LevelBase
     private ColorSetEditor? defouldColorSet;
     private AutoPlayController? autoPlayController;
 
-    /// <summary>The recorded turns of the course; null if there are none.</summary>
+    /// <summary>The recorded turns of the course.</summary>
     internal AutoPlayController? Way => autoPlayController;
     private Routine? songWait;
 
     /// <summary>The checkpoints of the course.</summary>
     public SavePointsController? SavePoints { get; set; }
 
-    /// <summary>Connects the crowns on the course to this level; null if there are none.</summary>
+    /// <summary>Connects the crowns on the course to this level.</summary>
     public StarsController? starsController { get; private set; }
     public IReadOnlyList<PrefabLoader> LoadedObjectsCollection => loadedObjects;
     public bool AreResourcesLoaded => ContentContainer != null && Loaders.TrueForAll(static loader => !loader.IsEnabled || loader.Loaded);
@@ -30,7 +30,7 @@ public partial class LevelBase
     // The root objects of the loaded content.
     private IEnumerable<SceneObject> Holders => loadedObjects.Select(static loader => loader.ObstacleContainersHolder.OrNull()).OfType<SceneObject>();
 
-    /// <summary>Loads missing content, then calls `OnResourcesLoaded` once. If loading fails, the player returns to the menu.</summary>
+    /// <summary>Loads missing content, then calls `OnResourcesLoaded`. A second call during loading replaces this callback. If loading fails, the menu opens.</summary>
     public void LoadResources(Action? OnResourcesLoaded)
     {
         onResoucesLoaded = OnResourcesLoaded;

@@ -13,7 +13,7 @@ public partial class LevelBase
     /// <summary>Whether the level has its own post-processing effect.</summary>
     [Authored] public bool isUseProcessing;
 
-    /// <summary>The delay of the song in seconds; normally 0. Another value can shift the line against the song after a pause.</summary>
+    /// <summary>An offset of the song in seconds; normally 0. Another value can shift the song when a paused run continues.</summary>
     [Authored] public float SoundtrackPlayDelay;
 
     /// <summary>The time scale of the game during a run; 1 is normal speed.</summary>

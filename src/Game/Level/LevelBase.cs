@@ -127,7 +127,7 @@ public partial class LevelBase : Component
 
     public void InvokeInput(bool force) => InvokeInput(0, CurrentTime, force);
 
-    /// <summary>Handles a tap on the course at a time of the level, in seconds.</summary>
+    /// <summary>Handles a tap during a run. `time` is the level time in seconds.</summary>
     public virtual void InvokeInput(int player, float time, bool force)
     {
         if (!started || InstantRevivalController.IsSteering) return;

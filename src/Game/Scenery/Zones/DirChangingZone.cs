@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Reverses both directions of the line at its first turn in this area.</summary>
+/// <summary>Reverses both directions of the line once, when the line turns in this area.</summary>
 public sealed class DirChangingZone : Zone
 {
-    /// <summary>The component that measures how late the line turned in this area. The delay is then corrected; null for no correction.</summary>
+    /// <summary>Measures how late the line turned. The line's speed then corrects this delay; null for no correction.</summary>
     [Authored] public DirChangingZoneDelayShifting? twinScript;
 
     protected override void ApplyEffect()

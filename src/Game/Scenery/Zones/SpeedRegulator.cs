@@ -7,7 +7,7 @@ public sealed class SpeedRegulator : Component
     private float speedingTime;
     private float speedUpElapsed;
 
-    /// <summary>The change of the line's speed during a correction, as a share of the default speed.</summary>
+    /// <summary>The change of the line's speed during a correction, as a share of the default speed. `Start` converts it to units per second.</summary>
     [Authored] public float maxSpeedDelta;
 
     public static SpeedRegulator? Instance => SceneSingleton<SpeedRegulator>.Instance;

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Base of areas in which each turn of the line has a special effect. Directly after a jump to another height, turns can lack the effect.
+/// Base of areas in which turns of the line have a special effect. Directly after a jump to another height, turns can lack the effect.
 /// </summary>
 [ForLevels]
 public abstract class Zone : Component, IVolumeListener
