@@ -65,7 +65,7 @@ public sealed class DestroyedIsNoneAnalyzer : DiagnosticAnalyzer
     }
 
     // Returns whether the value needs no report: it is the result of a method or static property of the engine, or a static property whose name
-    // starts with `Instance` or `INSTANCE`.
+    // starts with `Instance`, in upper or lower case.
     private static bool IsAnswer(IOperation? tested, IAssemblySymbol engine)
     {
         while (tested is IConversionOperation or IConditionalAccessOperation)

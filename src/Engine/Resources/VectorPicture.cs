@@ -28,12 +28,12 @@ internal sealed class VectorPicture
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The largest width in pixels at which the picture is drawn. For larger sizes, the drawn image is enlarged.</summary>
+    /// <summary>The picture is drawn again for each size on the screen, up to this width in pixels. For larger sizes, the drawn image is enlarged.</summary>
     public float LargestWidth { get; }
 
     /// <summary>
     /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. Pictures with the attribute
-    /// shape-rendering="optimizeSpeed" are never drawn larger than in the file.
+    /// shape-rendering="optimizeSpeed" are not drawn again for larger sizes than in the file.
     /// </summary>
     public static VectorPicture? Decode(byte[] file)
     {

@@ -15,7 +15,7 @@ internal static partial class VectorText
 
     private static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Parse, XmlResolver = null, MaxCharactersFromEntities = 100_000 };
 
-    /// <summary>Returns the corrected text. Throws a <see cref="FormatException"/> if the library could not draw the picture safely.</summary>
+    /// <summary>Returns the corrected text. Throws an exception if the library could not draw the picture safely.</summary>
     public static Stream Read(byte[] file)
     {
         using var reader = XmlReader.Create(new MemoryStream(file), Settings);

@@ -31,12 +31,12 @@ public sealed class WebRequest : IWait
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The received part of the answer, from 0 to 1. If the length of the answer is unknown, the value is 0 until the end.</summary>
+    /// <summary>The received part of the answer, from 0 to 1. Always 1 after the request has ended. Until then, 0 if the length of the answer is unknown.</summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;
 
-    /// <summary>Cancels the request. Its callback is not called.</summary>
+    /// <summary>Cancels the request, so that its callback is not called any more.</summary>
     public void Cancel()
     {
         IsDone = isCancelled = true;
@@ -70,7 +70,7 @@ public sealed class WebRequest : IWait
         }
         catch (HttpRequestException exception)
         {
-            // Report only the kind of the error. The message of the exception contains the server's name, which must not appear in the log.
+            // Report only the kind of the error. The message of the exception can contain the server's name, which must not appear in the log.
             return Failed($"{exception.HttpRequestError}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

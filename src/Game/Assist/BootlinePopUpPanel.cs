@@ -27,7 +27,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         ? Ads.InterstitialReadyAtStart && Ads.IsInterstitialAvailable()
         : Ads.RewardVideoReadyAtStart && Ads.IsRewardVideoAvailable();
 
-    /// <summary>Calls `callback` with the state that follows the offer. Does nothing if no state is waiting.</summary>
+    /// <summary>Calls `callback` with <see cref="LevelStartHintRescueModel.PendingState"/>. Does nothing if that is `NONE`.</summary>
     public static void CheckGameStateEvent(Action<GameState> callback)
     {
         if (Model.PendingState != GameState.NONE) callback(Model.PendingState);
@@ -80,7 +80,6 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
 
     private static void Report(string action) => EventsSender.ReviveInterfaceReport(LevelsController.INSTANCE.CurrentLevel, action, Page, false);
 
-    // Shows the offer if it is due.
     private void OfferIfDue(bool isReady)
     {
         // Wait until the result shows the buttons that continue. Before that, it shows the coins of the run.

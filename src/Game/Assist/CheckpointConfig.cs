@@ -38,6 +38,9 @@ public sealed class CheckpointConfig : Singleton<CheckpointConfig>
         return new(isListed, [.. TextList.Numbers<int>(pieces[0], ",").OfType<int>()]);
     }
 
-    /// <summary>A setting for one level. If `available` is true, only the listed checkpoints are available; if it is false, all others are.</summary>
+    /// <summary>
+    /// A setting for one level. If `available` is true, only the listed checkpoints are available; if it is false, all others are. An empty list has no
+    /// effect.
+    /// </summary>
     private readonly record struct CheckpointsParam(bool available, int[] checkpoints);
 }

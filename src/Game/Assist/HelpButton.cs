@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The parts of small buttons that have an icon above a label, and optional marks.</summary>
+/// <summary>Builds small buttons that have an icon above a label, and adds marks to them.</summary>
 internal static class HelpButton
 {
     internal const float Size = 168;

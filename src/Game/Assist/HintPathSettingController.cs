@@ -14,7 +14,7 @@ public sealed class HintPathSettingController : Component
     private HintPathSetting? currentSetting;
     private Action? OnBuySuceHintPath_CN;
 
-    /// <summary>The number of levels with a free path, unless remote settings change it.</summary>
+    /// <summary>The number of levels with a free path, not counting the guided level. Remote settings can change it.</summary>
     [Authored] public int HaveHintDefaultLevelNum = 5;
 
     /// <summary>If false, the hint path costs nothing while advertisements are off.</summary>
@@ -85,8 +85,8 @@ public sealed class HintPathSettingController : Component
     public bool IsAvailableForCurrentLevel => LevelsButtonsController.FocusedLevelName is { } level && !HaveHintPathLevelException.Contains(level);
 
     /// <summary>
-    /// Whether the player has to pay for the hint path of the focused level. The path is free in the guided level and in <see cref="HaveHintDefaultLevel"/>.
-    /// It can also be free while advertisements are off. Always true for levels without a hint path.
+    /// Whether the hint path of the focused level costs something, even if the player has already paid. The path is free in the guided level and in
+    /// <see cref="HaveHintDefaultLevel"/>. It can also be free while advertisements are off. True for other levels without a hint path.
     /// </summary>
     public bool IsShowAdsByOpenHint
     {
@@ -121,14 +121,14 @@ public sealed class HintPathSettingController : Component
             : DefaultTimeDev;
 
     /// <summary>
-    /// Returns whether the panel <see cref="HintPathBuyPanel"/> may sell the path: only in the edition "cn", in levels whose path is not always free, while
-    /// no interstitial is available.
+    /// Returns whether the panel <see cref="HintPathBuyPanel"/> may sell the path: only in the edition "cn", outside of <see cref="HaveHintDefaultLevel"/>,
+    /// while no interstitial is available.
     /// </summary>
     public bool isBuyHintPathSetting() => AdsPlaybackController.Instance.IsChannelCn() && !VideoAdManager.Instance.IsInterstitialAvailable() && !IsDefaultLevel;
 
     /// <summary>
-    /// Switches the hint path of the focused level on if it is free or paid for, otherwise off. In the guided level, always switches it off. Does nothing
-    /// while <see cref="OnHintSet"/> has no listeners.
+    /// Switches the hint path on if <see cref="IsShowAdsByOpenHint"/> is false or if the path is paid for, otherwise off. In the guided level, always
+    /// switches the path off. Does nothing while <see cref="OnHintSet"/> has no listeners.
     /// </summary>
     public void SetHint()
     {

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames.CurrencyFields;
 
 namespace Segno.Game;
 
-/// <summary>Sells the hint path for coins before a run. Opens if no advertisement is ready.</summary>
+/// <summary>Sells the hint path for coins before a run, if no advertisement is ready.</summary>
 public sealed class HintPathWindow : CoinOffer
 {
     internal override int Price => LevelStartHintRescueModel.Instance.HintPrice;

@@ -12,7 +12,9 @@ public sealed class ImmortalityBar : UiAnimation
 
     public void ShowFillAnim() => ShowFillAnim(InstantRevivalController.Instance.InstantRevivalAutoPlayDuration);
 
-    /// <summary>Shows the bar, which then runs out. `duration` is in seconds and includes the time in which the bar appears.</summary>
+    /// <summary>
+    /// Shows the bar, which then runs out. `duration` is in seconds and includes the time in which the bar appears. Does nothing if no shield is in use.
+    /// </summary>
     public void ShowFillAnim(float duration)
     {
         if (!InstantRevivalController.Instance.IsUsedInstantRevive) return;

@@ -4,11 +4,11 @@ namespace Segno.Game;
 // seconds.
 public sealed partial class InstantRevivalController
 {
-    // The line counts as fallen if it is this far below the lower end of the current part of its path, in world units.
+    // How far the line must be below the lower end of the current part of its path to count as fallen, in world units.
     private const float FallDepth = 1;
 
-    // When the line returns to its path, it is placed on ground that lies up to `GroundReach` below the path. `HeadHeight` is the height of the
-    // line's head above the ground. Both are in world units.
+    // When the line returns to its path, it is placed on the ground, if there is any up to `GroundReach` below the path. `HeadHeight` is the height
+    // of the line's head above the ground. Both are in world units.
     private const float GroundReach = 12;
     private const float HeadHeight = 0.5f;
 
@@ -24,7 +24,7 @@ public sealed partial class InstantRevivalController
     // Whether the time of steering is over. The player gets control as soon as no tap is due.
     private bool isOver;
 
-    // Whether the shield has saved this run already.
+    // Whether the raised shield has already saved the line.
     private bool isSpent;
 
     /// <summary>Whether the line steers itself after a shield has saved it. Crashes do not end the run then, and taps do not turn the line.</summary>

@@ -92,7 +92,7 @@ public sealed partial class InstantRevivalController : Component
         SetInstantRevivalCount(InstantRevivalCount + TakeBackRaised());
     }
 
-    // Returns 1 if the program ended before a raised shield was used, otherwise 0.
+    // Returns 1 if the player gets back a raised shield, because the program ended before the shield was used. Otherwise returns 0.
     private int TakeBackRaised()
     {
         if (IsUsedInstantRevive || !PlayerDataStore.Instance.GetBool(RaisedKey, false, localOnly: true)) return 0;

@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Applies the colours and fog of a checkpoint when a run starts from it. If the run has reached the end of a trial, applies those of the trial's end
-/// instead.
-/// </summary>
+/// <summary>Applies the colours and fog of the checkpoint, or of the end of a trial, from which the next run starts.</summary>
 [ForLevels]
 public sealed class LevelSavePostionSet : Component
 {

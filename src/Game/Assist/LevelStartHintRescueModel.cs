@@ -18,10 +18,12 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>The number of hearts that come with the hint path after a run. If the run can be continued, the player gets one heart less.</summary>
+    /// <summary>The number of hearts that come with the hint path after a run. If <see cref="PendingState"/> is `RESCUE`, the player gets one heart less.</summary>
     public int EndHintHearts => 2;
 
-    /// <summary>The state that opens after an offer of the hint path; `NONE` if no offer was possible since the level was loaded.</summary>
+    /// <summary>
+    /// The last state for which <see cref="DeferStateForHintOffer"/> could offer the hint path; `NONE` if there was none since the level was loaded.
+    /// </summary>
     public GameState PendingState { get; private set; } = GameState.NONE;
 
     /// <summary>Whether the player sees an interstitial advertisement for the hint path instead of a rewarded video.</summary>
@@ -41,7 +43,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    // Whether the level in focus has a hint path that is not free by default.
+    // Whether the level in focus has a hint path and is not in `HaveHintDefaultLevel`, the list of levels with a free path.
     private static bool IsLevelWithPaidHints => HintPathSettingController.Instance is { IsAvailableForCurrentLevel: true, IsDefaultLevel: false };
 
     /// <summary>Returns the number of free revives that are left for a level. Unloading the level removes them.</summary>

@@ -65,7 +65,7 @@ public sealed partial class OnLevelStartSelect
     /// <summary>Builds a card that sells something. The caller adds it to a screen.</summary>
     internal static T MakeOffer<T>(string heading, Icon icon, string text, Action<T>? fill = null) where T : CoinOffer, new()
     {
-        // The dark background of the card must cover every screen.
+        // The dark background of the card must cover the whole window, however wide the window is.
         const float margin = 2000;
         var window = SceneObject.Rect(typeof(T).Name);
         window.RectTransform.Stretch();

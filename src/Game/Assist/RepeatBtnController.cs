@@ -2,7 +2,7 @@ using static Segno.Game.LevelInAppName;
 
 namespace Segno.Game;
 
-/// <summary>The main button of a result: "play again", "get energy" if there is none, or the next level after a finished run.</summary>
+/// <summary>The main button of a result: "play again", "get energy" for players without energy, or the next level after a finished run.</summary>
 public sealed class RepeatBtnController : Component
 {
     private Button? repeatButton;
@@ -37,7 +37,8 @@ public sealed class RepeatBtnController : Component
     }
 
     /// <summary>
-    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the focused level, once for each of them.
+    /// Makes the next return to the menu start the focused level, if `level` is `Piano`, `Beginning` or `SpringAwake`. This works only once for each of
+    /// them.
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the last played level again, so that the player can start another run.</summary>
+/// <summary>Shows the current level again, so that the player can start another run.</summary>
 public sealed class RepeatLevelButton : Component
 {
     /// <summary>The game state that opens together with the level.</summary>

@@ -35,7 +35,7 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return Hearts.Hearts >= GetHeartPrice() || HasFreePass ? RescueType.HEART : RescueType.VIDEO;
     }
 
-    /// <summary>Pays with free revives, or else with hearts. Returns false if the player has too few of both.</summary>
+    /// <summary>Pays with free revives, or else with hearts. Returns false if the player cannot pay.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
     /// <summary>Pays with coins. Stores the price in hearts as a refund, in case the program ends before the run continues.</summary>

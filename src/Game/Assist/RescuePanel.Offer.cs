@@ -64,7 +64,7 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText.Content = $"-{price}";
         ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
 
-        // Sell hearts instead of offering a video, but only if the player can pay neither with hearts nor with free revives.
+        // If `PassRewardSwitch` is 1, sell hearts instead of offering a video.
         if (rescueType != RescueType.VIDEO || LevelPassRewardController.Instance.PassRewardSwitch != 1) return;
         ContinueButtonContent.IsActive = false;
         buttonHeartBuy.IsActive = true;

@@ -69,7 +69,7 @@ public sealed partial class RescuePanel : UiAnimation
         rescueType = RescueType.NONE;
     }
 
-    /// <summary>Closes the question whether to leave. If the player has any hearts, also tries to continue the run.</summary>
+    /// <summary>Closes the question whether to leave. If the player has hearts or unlimited revives, also tries to continue the run.</summary>
     public void OnButtonGoGame()
     {
         EventsSender.ReviveInterfaceReport(CurrentLevel, "19", "11", false);

@@ -45,7 +45,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         base.OnClickedResurrePoint(index);
     }
 
-    /// <summary>Starts the run at the chosen start point and unlocks this point permanently. Meant for the end of a video.</summary>
+    /// <summary>Unlocks the chosen start point permanently and tries to start the run there. Meant for the end of a video.</summary>
     public void VedioSucessEventNew()
     {
         if (IsOn(UsePanel) || IsOn(UnLockPanel)) JumpResurrePointCallBack();

@@ -139,7 +139,10 @@ public abstract class StartPointScreen : Component
         Preferences.SetInt(DaySavedKey, 1);
     }
 
-    /// <summary>Shows the start points or a tip about them. The first call on a new day makes the tips of the current level start again.</summary>
+    /// <summary>
+    /// Shows the start points or a tip about them, if the level offers start points. The first call on a new day makes the tips of the current level
+    /// start again.
+    /// </summary>
     public void OnChangeUI()
     {
         if (Level.OrNull() is not { } level) return;

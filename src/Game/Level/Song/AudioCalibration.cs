@@ -29,12 +29,12 @@ public sealed class AudioCalibration : Component
 
     public static AudioCalibration? Instance => SceneSingleton<AudioCalibration>.Instance;
 
-    /// <summary>The current delay of the line in seconds; 0 outside runs and during a pause.</summary>
+    /// <summary>The delay that the line should have now, in seconds; 0 outside runs and during a pause.</summary>
     public static float RealTimeLatency => Instance is { } calibration && calibration.levelSoundtrack != null
         ? calibration.autoAdjustment ? calibration.measured : PlayerLatency
         : 0;
 
-    /// <summary>The delay of the line that the player has set, in seconds; 0 with automatic adjustment.</summary>
+    /// <summary>The delay of the line that follows from the player's setting, in seconds; 0 with automatic adjustment.</summary>
     public static float PlayerLatency => Instance is { autoAdjustment: false } calibration ? -calibration.OffsetInLevel : 0;
 
     /// <summary>The number of frames between two readings of the song's position.</summary>
@@ -80,8 +80,8 @@ public sealed class AudioCalibration : Component
     }
 
     /// <summary>
-    /// Leaves the settings. In the menu, presses the button of the focused level. After a run, presses the repeat button. Otherwise opens the previous
-    /// screen.
+    /// Leaves the settings. If they were opened in the menu, presses the button of the focused level. If they were opened after a run, presses the repeat
+    /// button. Otherwise opens the previous screen.
     /// </summary>
     public void PlayFromSyncPanel()
     {
@@ -117,7 +117,7 @@ public sealed class AudioCalibration : Component
         if (!autoAdjustment || !levelSoundtrack.updateSynchro) return;
         levelSoundtrack.updateSynchro = false;
         var late = time / levelSoundtrack.LevelSpeed - (levelSoundtrack.CurrentTime - initialOffset);
-        // A looped song starts again at 0, so remove whole lengths of the song from the difference.
+        // Remove whole lengths of the song from the difference, in case the song has started again at 0.
         if (levelSoundtrack.Duration is > 0 and var length) measured = MathF.IEEERemainder(late, length);
     }
 

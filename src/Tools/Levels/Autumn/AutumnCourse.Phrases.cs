@@ -14,7 +14,7 @@ internal sealed partial class AutumnCourse
     // The edge of the wood, with poplars, birches and a fence.
     private void Edge()
     {
-        // These trees end before the camera turns, because later ones would hide the path.
+        // These trees end before the second phrase, because the camera turns there and later trees would hide the path.
         foreach (var (i, time) in course.Beats(-2.5, course.Phrase(2) - 3, 0.75).Index())
             course.PutFree(i % 3 == 0 ? Birch(i, 7) : Poplar(i, 8 + 2 * Any(i, 1), i % 3 == 1 ? paints.Amber : paints.Gold),
                 time + 1.5, i % 2 == 0, 1.4f, 10, time < 0 ? 7 : 1, 26);
@@ -381,7 +381,7 @@ internal sealed partial class AutumnCourse
         // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // Leaves the ground calm in phrases 4 and 6, so that the mown leaf and the farm on the hill stand out.
+            // Keep the ground calm in phrases 4 and 6, so that the mown leaf and the farm on the hill stand out.
             if (course.PhraseAt(time) is 4 or 6) continue;
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
             course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);

@@ -14,7 +14,7 @@ public sealed class AutumnSong
     private const string Dance = "f5/4 g a | c6/4. a5 | g5/4 a b | d6/4. b5";
     private const string Dancing = "c6/4 b5 a | g5/4. e | f5/4 e d | e5/4. a";
 
-    // A quiet tune of half notes. A bar has three quarters, so every second bar begins in the middle of a note.
+    // A quiet tune, mostly in half notes. A bar has three quarters, so every second bar begins in the middle of a note.
     private const string Calm = "a5/2 g e | f5/2 e c | d5/2 e g | a5/1.";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
