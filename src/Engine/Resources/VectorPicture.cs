@@ -28,7 +28,7 @@ internal sealed class VectorPicture
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
-    /// <summary>The picture is drawn again for each size on the screen, up to this width in pixels. For larger sizes, the drawn image is enlarged.</summary>
+    /// <summary>The largest width on the screen, in pixels, for which the picture is drawn. For larger sizes, the drawn image is enlarged.</summary>
     public float LargestWidth { get; }
 
     /// <summary>

@@ -31,7 +31,9 @@ public sealed class WebRequest : IWait
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The received part of the answer, from 0 to 1. Always 1 after the request has ended. Until then, 0 if the length of the answer is unknown.</summary>
+    /// <summary>
+    /// The received part of the answer, from 0 to 1. If the length of the answer is unknown, the value is 0 until the end. After the end, it is always 1.
+    /// </summary>
     public float Progress => IsDone ? 1 : progress;
 
     bool IWait.IsOver => IsDone;

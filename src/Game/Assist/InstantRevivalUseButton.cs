@@ -28,7 +28,7 @@ public sealed partial class InstantRevivalUseButton : Component
 
     private static InstantRevivalController Stock => InstantRevivalController.Instance;
 
-    /// <summary>Explains the shield to new players after every third run, unless a shield is raised.</summary>
+    /// <summary>Explains the shield to new players about every third run, unless a shield is raised.</summary>
     internal static void RemindBeginner()
     {
         var runs = ActivityController.Instance.GetPlateNumber();

@@ -79,7 +79,7 @@ public abstract class StartPointScreen : Component
         if (ResurrectionPointsModel.ButtonsEnabled) Jump();
     }
 
-    /// <summary>Starts from the last chosen point; the run costs no energy.</summary>
+    /// <summary>Starts from the last chosen point. The run does not reduce the player's stock of energy.</summary>
     public void JumpResurrePointCallBack()
     {
         if (EnergyController.Instance is { } energy) energy.ResurrectionModel = true;

@@ -34,7 +34,10 @@ internal sealed class TurnPath
 
     public TriggerMoment CornerOf(int leg) => corners[leg];
 
-    /// <summary>Returns whether the player can take over the line, because no tap is due. Between turns that follow each other closely, this is true only in the middle.</summary>
+    /// <summary>
+    /// Returns whether the player can take over the line, because no tap is due. Between turns that follow each other closely, this is true only in the
+    /// middle.
+    /// </summary>
     public bool IsBetweenTurns(float time)
     {
         var leg = LegAt(time);
