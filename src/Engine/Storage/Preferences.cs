@@ -152,8 +152,9 @@ public static class Preferences
 
     private static void BeginWrite(bool isAtOnce)
     {
-        // After a failed write, everything must be written again, even without changes.
-        if (!isChanged && !writing.IsFaulted || file is null) return;
+        // After a failed write, everything must be written again, even without changes. `SaveAtOnce` also must not rely on a write that still runs.
+        var isWritten = isAtOnce ? writing.IsCompletedSuccessfully : !writing.IsFaulted;
+        if (!isChanged && isWritten || file is null) return;
         Saving.Raise();
         isChanged = false;
         var (place, content, number) = (file, Format(), ++writeCount);
