@@ -20,7 +20,7 @@ public static class LevelBundleLoader
         return server.Length == 0 || GameConfigController.Instance is { useNewServer: true } ? server : Join(server, LegacyPath);
     }
 
-    /// <summary>Loads a scene by name, such as "LevelPiano". The loaded scenes stay, even if `additive` is false.</summary>
+    /// <summary>Loads a scene by name, such as "LevelPiano". The other scenes stay loaded, even if `additive` is false.</summary>
     public static BundleLoadProgress LoadLevelScene(LevelInAppName level, string sceneName, bool additive)
     {
         var loading = World.LoadScene(sceneName);

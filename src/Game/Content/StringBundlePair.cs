@@ -7,7 +7,7 @@ public sealed class StringBundlePair : IEnumerable<Bundle>
 
     public int Count => bundleList.Count;
 
-    /// <summary>Returns the package with this name, in upper or lower case, or null.</summary>
+    /// <summary>Returns the package with this name, or null if there is none. Upper and lower case do not matter.</summary>
     public Bundle? this[string name] => bundleList.Find(bundle => string.Equals(bundle.Name, name.ToLowerInvariant(), StringComparison.Ordinal));
 
     public bool ContainsKey(string name) => this[name] is not null;

@@ -8,7 +8,7 @@ public sealed partial class VZ_AssetBundleController : Component
     /// <summary>Raised after a download if both packages of the level are now available.</summary>
     public static Signal<string> DownloadCompleteEvent = new();
 
-    /// <summary>Raised when the download of a package has failed, and by <see cref="CancleDownload"/>.</summary>
+    /// <summary>Reports that a download has failed, or that the player has cancelled it. Not every failure is reported.</summary>
     public static Signal DownloadFailEvent = new();
 
     /// <summary>Raised when a download does not start because there is no network, or because the caller demands Wi-Fi and there is none.</summary>

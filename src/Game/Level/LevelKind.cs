@@ -1,13 +1,13 @@
 namespace Segno.Game;
 
-/// <summary>How players can get a level without buying it. The level table stores these numbers.</summary>
+/// <summary>The kind of a level. The level table stores the kind as a number.</summary>
 public enum LevelKind
 {
     Usual = 0,
 
-    /// <summary>An event gives the level as a reward, so the lucky box does not contain it.</summary>
+    /// <summary>The lucky box does not contain the level.</summary>
     Event = 1,
 
-    /// <summary>An event gives the level as a reward, and a part of it can be tried before.</summary>
+    /// <summary>The lucky box does not contain the level, but players can try the first part during an event.</summary>
     EventWithTrial = 2,
 }

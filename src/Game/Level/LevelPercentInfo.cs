@@ -19,7 +19,7 @@ public sealed class LevelPercentInfo(LevelBase level)
 
     public int ActualPercent => level.IsRunCompleted ? 100 : Math.Min(actualPercents, 99);
 
-    /// <summary>Whether the run has beaten the previous best.</summary>
+    /// <summary>Whether the measured percentage of the run has exceeded the previous best.</summary>
     public bool ReachedHighScore { get; private set; }
 
     private string paramName => $"{level.DataName}percent{level.DataRemixSuffix}";

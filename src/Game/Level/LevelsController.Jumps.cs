@@ -7,7 +7,7 @@ public sealed partial class LevelsController
 {
     private bool isJumpToLevel;
 
-    /// <summary>Whether a level is being downloaded that will start automatically.</summary>
+    /// <summary>Whether the next completed download starts a level automatically.</summary>
     public bool IsDownloadAseetResource { get; private set; }
 
     /// <summary>If `value` is true, the next return to the menu starts the selected level.</summary>
@@ -28,7 +28,7 @@ public sealed partial class LevelsController
     }
 
     /// <summary>
-    /// Makes the next return to the menu start the selected level. This works only once each for `Piano`, `Beginning` and `SpringAwake`, and never
+    /// For `Piano`, `Beginning` and `SpringAwake`, makes the next return to the menu start the selected level, once for each of them. Does nothing
     /// during a run in a tower.
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
@@ -43,7 +43,7 @@ public sealed partial class LevelsController
         JumpOnce(level);
     }
 
-    /// <summary>Returns the next visible level after the focused one. Null if there is none, or if the last run was not completed.</summary>
+    /// <summary>After a completed run of the focused level, returns the next visible level, or null if there is none.</summary>
     internal LevelBase? FindNextAfterRun() => LevelsButtonsController.FocusedLevel.OrNull() is { IsRunCompleted: true } focused
         ? Levels.SkipWhile(other => other != focused).Skip(1).FirstOrDefault(static other => other.CanShowHiddenLevel)
         : null;

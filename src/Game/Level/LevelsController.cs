@@ -11,7 +11,7 @@ public sealed partial class LevelsController : Component
     private int currentLevel;
     private int currentGetDiamondNum;
 
-    /// <summary>Raised when a level fades the screen during a run. `gamePlayFadeAnimatorHide` is raised to end the fade.</summary>
+    /// <summary>Raised when a level fades the screen to a colour and back. `gamePlayFadeAnimatorHide` uncovers the screen early.</summary>
     public static Signal<GamePlayFade> gamePlayFadeAnimatorShow = new();
     public static Signal<float> gamePlayFadeAnimatorHide = new();
 
@@ -28,11 +28,11 @@ public sealed partial class LevelsController : Component
     /// <summary>Raised when a level is shown. All listeners are removed afterwards.</summary>
     public Signal OnNewLevelShownOnce = new();
 
-    /// <summary>The controller of the main scene; never null. Without a main scene it is a new controller without levels.</summary>
+    /// <summary>The controller of the main scene; never null. Without a main scene, this is a controller without levels.</summary>
     public static LevelsController INSTANCE =>
         SceneSingleton<LevelsController>.Instance ?? new SceneObject("Levels").Add<LevelsController>(static empty => empty._levels = []);
 
-    /// <summary>The level that is selected in the menu, otherwise the current level.</summary>
+    /// <summary>The level that is selected in the menu. If none is selected, this is the current level.</summary>
     public static LevelBase? FocusedOrCurrentLevel
     {
         get
@@ -138,7 +138,7 @@ public sealed partial class LevelsController : Component
         CurrentLevel.SceneObject.IsActive = true;
     }
 
-    /// <summary>Takes the energy for a run and starts the run. If the player has too little energy, opens the screen for more.</summary>
+    /// <summary>Takes the energy for a run and starts the run. If the player has too little energy, opens a screen that offers energy.</summary>
     public void PlayLevel()
     {
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;

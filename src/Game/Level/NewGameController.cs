@@ -16,10 +16,7 @@ public sealed class NewGameController : Singleton<NewGameController>
     // Seconds in which the preview of the first level fades out. It is long, so that the song is still heard while the splash screen closes.
     private const float FirstLevelFadeOut = 8;
 
-    /// <summary>
-    /// Raised when the menu first opens after the start of the program, if the player has not finished the beginner's guide. The argument is always
-    /// true.
-    /// </summary>
+    /// <summary>Raised when the first game of a new player has been prepared. The argument is always true.</summary>
     public Signal<bool> NewGameInit = new();
 
     private readonly PlayerDataBool didFirstGameShown = new(DidFirstGameShownDataName);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The button that leaves a paused run for the menu.</summary>
+/// <summary>The button that ends a paused run and returns to the menu.</summary>
 public sealed class PausePanelBackButton : Component
 {
     public void BackToMenu()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The practice level, in which notes approach on an endless floor. It is hidden in the menu until it is unlocked.</summary>
+/// <summary>Creates the practice level, in which notes approach on an endless floor. The menu hides the level until it is unlocked.</summary>
 internal static class PracticeObjects
 {
     private const string Name = "Practice";

@@ -23,7 +23,7 @@ public sealed partial class PractiveLevel
     /// </summary>
     [Authored] public ParticleSystem[] perfectTap = [];
 
-    /// <summary>Marks each note at the line's head: green for a hit, red for a miss.</summary>
+    /// <summary>Shows at the line's head whether the player hit a note: green for a hit, red for a miss.</summary>
     [Authored] public ParticleSystem tapPS = null!;
 
     /// <summary>The markers on the floor, one particle system per channel, from channel 1.</summary>

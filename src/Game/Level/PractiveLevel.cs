@@ -39,7 +39,7 @@ public sealed partial class PractiveLevel : LevelBase
 
     public float HitsPerSecond => clock.HitsPerSecond;
 
-    /// <summary>Seconds since the practice started.</summary>
+    /// <summary>Seconds since the practice started, without pauses.</summary>
     public float TimePosition => (float)timePosition;
 
     /// <summary>Sets the level from 1 to 10. Each level up to 9 adds the notes of another channel.</summary>

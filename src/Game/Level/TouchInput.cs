@@ -12,7 +12,7 @@ public sealed class TouchInput : Component
     /// <summary>Returns whether the first finger touches the screen.</summary>
     public static bool MouseDown() => Input.Touches is [{ Phase: TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary }, ..];
 
-    /// <summary>Returns the last touch position in pixels; -1 before the first touch.</summary>
+    /// <summary>Returns the last known touch position in pixels; -1 before the first touch.</summary>
     public static Vector3 GetLastKnownTouchPosition() => Input.Touches is [var touch, ..] ? new(touch.Position, 0) : Shared.Instance.LastPosition;
 
     protected override void Update()

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Fades an item of a scrolling list by its distance from the middle.</summary>
+/// <summary>Sets the opacity of an item in a scrolling list. The opacity depends on the distance from the middle of the list.</summary>
 public sealed class ScrollFadeItemHelper : ScrollItemEffect
 {
     private CanvasGroup canvasGroup = null!;

@@ -7,7 +7,7 @@ public abstract class ScrollItemEffect : Component
 {
     private bool initialized;
 
-    /// <summary>The list; null for the nearest list above the item.</summary>
+    /// <summary>The scrolling list. If this is null, the nearest list above the item is used.</summary>
     [Authored] public ScrollView? scrollRect;
 
     protected override void OnEnable()
@@ -22,7 +22,7 @@ public abstract class ScrollItemEffect : Component
     /// <summary>Called once, when the component is enabled for the first time and has a list.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>Returns 1 in the middle of the list, 0 at a distance of `range`, and less than 0 beyond it.</summary>
+    /// <summary>Returns 1 in the middle of the list, and 0 at a distance of `range` from the middle.</summary>
     protected float Nearness(float range) => scrollRect == null ? 0 : 1 - Share(Distance(Transform, scrollRect.Transform), range);
 
     /// <summary>Returns the distance as a share of the range. If the range is 0, returns 1 for every distance except 0.</summary>

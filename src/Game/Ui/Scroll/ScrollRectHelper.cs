@@ -135,7 +135,7 @@ public sealed class ScrollRectHelper : Component, IBeginDrag, IDrag, IEndDrag, I
         else SnapToNearestItem();
     }
 
-    /// <summary>Snaps to the next or previous item when the player turns the mouse wheel.</summary>
+    /// <summary>Snaps to the next or previous item when the player turns the mouse wheel, if `snappToItemPos` is true.</summary>
     public void Scroll(PointerEvent e)
     {
         if (!snappToItemPos) return;

@@ -1,8 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Allows a finger to move slightly on buttons in scrolling lists before a drag begins. The distance does not depend on the resolution.
-/// </summary>
+/// <summary>Sets how far the pointer can move after a press before a drag begins. This makes buttons in scrolling lists easier to press.</summary>
 public sealed class ScrollRectTolerance : Component
 {
     private float defaultDragThreshold;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rotates an item of a scrolling list by its distance from `starPosition`.</summary>
+/// <summary>Rotates an item of a scrolling list. The angle depends on the distance from `starPosition`.</summary>
 public sealed class ScrollRotationItemHelper : ScrollItemEffect
 {
     [Authored] public Transform starPosition = null!;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales an item of a scrolling list by its distance from the middle of the list. Can change the size of its rectangle instead.</summary>
+/// <summary>Changes the scale or the size of an item in a scrolling list. The value depends on the distance from the middle of the list.</summary>
 public sealed class ScrollScaleItemHelper : ScrollItemEffect
 {
     /// <summary>The scale far from the middle of the list. If `useRectValue` is true, this is the size in units.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Base of objects that follow the line's head between two positions. Before and after that, they stand still.</summary>
+/// <summary>Base of objects that follow the line's head, either always or only between two positions.</summary>
 [ForLevels]
 public abstract class FallowPlayerPos : Component
 {

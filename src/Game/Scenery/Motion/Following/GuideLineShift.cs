@@ -34,7 +34,7 @@ public sealed class GuideLineShift : Component
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;
 
-    /// <summary>The x position to which the obstacles last moved, in world units.</summary>
+    /// <summary>The target x position of the obstacles' last movement, in world units.</summary>
     public float newX { get; private set; }
 
     /// <summary>Returns the index of the next mark. While a signal is raised, this is the mark that is being passed.</summary>
@@ -44,7 +44,7 @@ public sealed class GuideLineShift : Component
 
     public void Reset(LevelBase level) => nextTap = FirstMark(level);
 
-    /// <summary>Returns the index of the first mark that a run passes. The result is at least 1, because the first mark of the path does not count.</summary>
+    /// <summary>Returns the index of the mark that a run expects first. The result is at least 1, because the first mark of the path does not count.</summary>
     internal int FirstMark(LevelBase? level)
     {
         var from = level.OrNull()?.StartPosition.OrNull()?.SoundtrackTime ?? 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps an unrotated object near another object. `LerpSpeed` sets how closely the object follows on each axis.</summary>
+/// <summary>Makes `follower` follow `target`. `follower` must not be rotated.</summary>
 [ForLevels]
 public class ObjectFollower : Component
 {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Stays at the position of the line's head, from the next start of the line on.</summary>
+/// <summary>Stays at the position of the line's head. This begins when the line starts.</summary>
 [ForLevels]
 public class fallowObj : Component
 {

@@ -6,7 +6,7 @@ public sealed class fallowObj_New : fallowObj
     // The initial position; null until `Start` has run.
     private Vector3? startPosition;
 
-    /// <summary>Offset from the head. On an axis that does not follow, the object moves by this offset in every frame.</summary>
+    /// <summary>Offset from the head. On an axis that does not follow, the object moves by this offset in every frame of a run.</summary>
     [Authored] public Vector3 offset;
 
     /// <summary>How quickly smooth axes follow: the rate per second at which the remaining distance shrinks.</summary>
