@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Opens packages of content, which are folders among the downloads or at the source address. Can also download missing packages. `AddressOverrides`
-/// can replace the source address.
+/// Opens packages of content, and can download missing packages. A package is a folder among the downloads or at the source address.
+/// `AddressOverrides` can replace the source address.
 /// </summary>
 public sealed class ContentPackages : Singleton<ContentPackages>
 {

@@ -45,7 +45,7 @@ public sealed partial class LevelsController : Component
     /// <summary>Whether the game is in score mode.</summary>
     public static bool IsScoreMode => INSTANCE.gameMode == GameMode.GameMode_Score;
 
-    /// <summary>The levels in scene order, without those that are unavailable in the player's region.</summary>
+    /// <summary>The levels in the order of their objects in the scene, without those that are unavailable in the player's region.</summary>
     public IReadOnlyList<LevelBase> Levels => LevelList;
 
     private List<LevelBase> LevelList
@@ -138,7 +138,7 @@ public sealed partial class LevelsController : Component
         CurrentLevel.SceneObject.IsActive = true;
     }
 
-    /// <summary>Takes the energy for a run and starts the run. If the player has too little energy, opens a screen that offers energy.</summary>
+    /// <summary>Pays for a run of the current level and starts it. If the player cannot pay, opens a screen that offers energy.</summary>
     public void PlayLevel()
     {
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;
