@@ -51,7 +51,7 @@ public sealed class EndingPanel : Component
 
     private static ActivityController Activity => ActivityController.Instance;
 
-    /// <summary>Shows the missions of the run if at least one is complete. The row of each completed mission gives the player its coins.</summary>
+    /// <summary>Shows the missions of the run. If none is complete, shows the banners instead.</summary>
     public void RefreshRewards(float delay)
     {
         if (Level.OrNull() is not { } level) return;

@@ -106,7 +106,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
 
     public int DrawSmallPrize() => Chance.Range(FirstSmallPrize, specialRewards.Count);
 
-    /// <summary>Adds a special item. Cubes and hearts add up; a new time replaces the old one.</summary>
+    /// <summary>Gives the player a prize of <see cref="LevelBoxWindow"/>. Cubes and hearts add up; a new time replaces the old one.</summary>
     public void GrantSpecialItem(ItemName kind, int amount)
     {
         switch (kind)

@@ -17,7 +17,7 @@ public sealed class MissionRows : Component
     [Authored] public float undoneSlotDelayOffset { get; set; } = 0.3f;
     [Authored] public float slotDuration { get; set; } = 0.3f;
 
-    /// <summary>The area in units into which the rows grow, up to a largest scale. If it is empty, they keep their size.</summary>
+    /// <summary>The area for the rows in units. The rows are enlarged to fill it, up to a largest scale. If it is (0, 0), they keep their size.</summary>
     internal Vector2 Space { get; set; }
 
     /// <summary>Shows finished missions, then open missions, one after another. Open missions after the third appear immediately.</summary>

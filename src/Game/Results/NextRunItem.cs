@@ -25,7 +25,7 @@ public abstract class NextRunItem : Component
 
     protected override void Awake() => SceneObject.IsActive = false;
 
-    /// <summary>Updates the display. Called once a second from <see cref="begin"/> until <see cref="end"/>.</summary>
+    /// <summary>Updates the display. <see cref="begin"/> repeats this call every second of game time.</summary>
     private protected abstract void Tick();
 
     private protected void Show(string? amount)

@@ -22,7 +22,7 @@ public sealed class RewardItemDisplay : Singleton<RewardItemDisplay>
     }
 
     /// <summary>
-    /// Returns the path of the icon and the text for cubes, hearts or free minutes of the next runs. For other types both stay unchanged.
+    /// Returns the path of the icon and the text for a special item, such as hearts for the next runs. For types that are not supported, both stay unchanged.
     /// </summary>
     public void GetSpecialItemView(ItemName kind, int amount, ref string iconPath, ref string text)
     {

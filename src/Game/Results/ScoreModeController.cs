@@ -49,8 +49,8 @@ public sealed class ScoreModeController : Singleton<ScoreModeController>
     public void SaveCounters() => saved = (PerfectPoints, GreatPoints, MissedTaps);
 
     /// <summary>
-    /// Counts the first result of a tap, and returns false for further results of the same tap. `Hint_MissOrEnd` ends the tap. A tap without an earlier
-    /// result counts as missed.
+    /// Counts the first result of a tap. `Hint_MissOrEnd` ends the tap; a tap without an earlier result then counts as missed. Returns false if the
+    /// result is ignored, because the tap already has one.
     /// </summary>
     public bool OnHintResult(HintResult result, float tapTime)
     {

@@ -30,7 +30,7 @@ internal static class SongEventOffer
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
-    /// <summary>Returns after how many result screens the offer appears again. -1 means that there are no offers.</summary>
+    /// <summary>Returns after how many screens the offer appears again. -1 means that there are no offers.</summary>
     public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
         QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 

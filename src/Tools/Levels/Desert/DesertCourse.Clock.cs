@@ -41,7 +41,7 @@ internal sealed partial class DesertCourse
                 AddRay(ray.Part("Half hour", default, new(0, 15, 0)), 0.24f, 0.14f * DialSize * size);
             }
 
-            // The hand of the sundial turns with the song.
+            // The hand of the sundial turns six times, by 15 degrees each time.
             dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             course.Put(dial, middle);

@@ -52,7 +52,7 @@ internal sealed partial class DespacitoCourse
         if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
     }
 
-    // The whale leaps across the path at the beginning of bars 24, 25 and 26, larger each time.
+    // The whale leaps across the path three times, larger each time. It is highest at the beginning of bars 24, 25 and 26.
     private void LeapAcross()
     {
         foreach (var (i, (bar, ahead, size)) in new[] { (24, 5, 0.9f), (25, 5, 1.2f), (26, 3, 1.25f) }.Index())

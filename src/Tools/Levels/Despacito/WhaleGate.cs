@@ -79,7 +79,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         eye.Solid("Cylinder 12", new(0.35f, 0.45f, -0.75f), new(0.6f, 0.2f, 0.6f), paint.Cream, new(-90, 0, 0));
     }
 
-    // Adds the tongue, which covers the ground between the finish and the mouth.
+    // Adds the tongue, which lies between the finish and the mouth.
     private void AddTongue(SceneObject tongue)
     {
         const float half = 4.4f;
