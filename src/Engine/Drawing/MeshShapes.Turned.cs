@@ -9,7 +9,7 @@ internal sealed partial class MeshShapes
     // they run upwards on the outside.
     private void AddTurned(Vector2[] outline)
     {
-        // Edges are smooth if the cosine of the angle between their faces is above this.
+        // An edge is smooth if the cosine of the angle between the normals of its two faces is above this.
         const float smooth = 0.74f;
         const int sides = 12;
         for (var i = 0; i < outline.Length; i++)

@@ -59,7 +59,7 @@ internal static class Painter
         if (renderer.IsVisible) Changed.Add(renderer);
     }
 
-    /// <summary>Calls <see cref="Renderer.Advance"/> in every frame until the renderer has nothing left to move.</summary>
+    /// <summary>Calls <see cref="Renderer.Advance"/> in every frame until it returns false.</summary>
     public static void AdvanceFromNow(Renderer renderer)
     {
         if (renderer.IsAdvancing) return;

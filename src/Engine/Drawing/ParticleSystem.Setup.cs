@@ -19,7 +19,7 @@ public sealed partial class ParticleSystem
         ShapeSize = size;
     }
 
-    /// <summary>Sets the number of particles emitted each second, and the largest number alive at a time.</summary>
+    /// <summary>Sets the number of particles emitted each second, and the limit <see cref="MaxParticles"/>.</summary>
     public void SetFlow(float rate, int max)
     {
         RateOverTime = rate;

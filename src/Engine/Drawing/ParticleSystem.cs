@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Segno.Engine;
 
 /// <summary>
-/// Emits particles in bursts, by time or by distance, and draws them. Sizes and start speeds follow the object's own scale, not that of its parents.
+/// Emits particles in bursts, by time or by distance, and draws them. The scale of the object's parents does not change the size of particles.
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
@@ -17,7 +17,7 @@ public sealed partial class ParticleSystem : Renderer
     [Authored] public bool IsLooping { get; set; } = true;
     [Authored] public float Duration { get; set; } = 5;
 
-    /// <summary>The largest number of particles alive at a time. Further ones are not emitted.</summary>
+    /// <summary>No particles are emitted while at least this many are alive.</summary>
     [Authored]
     public int MaxParticles
     {
@@ -43,7 +43,7 @@ public sealed partial class ParticleSystem : Renderer
     /// </summary>
     [Authored] public Vector3? StartAngles { get; set; }
 
-    /// <summary>New particles get a colour between this one and `StartColorTo`. While both are equal, setting this one sets both.</summary>
+    /// <summary>New particles get this colour, `StartColorTo` or a mixture of both. While both are equal, setting this one sets both.</summary>
     [Authored]
     public Color StartColor
     {

@@ -10,11 +10,11 @@ public static class Quality
 
     /// <summary>
     /// The quality level, from 0 (fastest) to <see cref="Highest"/> (best). Below 2, objects that only add light are left out. At 0, the world is
-    /// drawn at half the resolution.
+    /// drawn into the window at half the resolution.
     /// </summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Highest); }
 
-    /// <summary>The level of detail: 1 draws all objects, smaller values leave out objects that appear small.</summary>
+    /// <summary>The level of detail, 0 to 1. Below 1, objects that appear small are left out.</summary>
     public static float Detail { get; set; }
 
     /// <summary>The largest number of point lights at a time.</summary>

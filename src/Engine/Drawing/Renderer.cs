@@ -90,7 +90,7 @@ public abstract class Renderer : Component
     /// <summary>Adds a sample of what the renderer draws, so that its first appearance does not stutter. Called for inactive objects, too.</summary>
     internal virtual void Prewarm(PassBuilder pass) => pass.AddQuads(this, SharedMaterial.Texture, SharedMaterial, 1, Transform.Position).Clear();
 
-    /// <summary>Advances by the time of the frame. Returns false if nothing is left to move.</summary>
+    /// <summary>Moves what the renderer draws, by the time of the frame. Returns whether to call this method again in the next frame.</summary>
     internal virtual bool Advance() => false;
 
     protected override void OnEnable() => Painter.Add(this);

@@ -64,7 +64,7 @@ public static class Shaders
     public const string Scanning = "Mobile/Scanning";
 
     /// <summary>
-    /// A surface that is lit only inside a sphere around "_PointPos". The radius is the square of its w. Outside, "_Darkness" is the share of the
+    /// A lit surface that is darker outside a sphere around "_PointPos". The radius is the square of its w. Outside, "_Darkness" is the share of the
     /// colour that is left. The rim glows in "_EdgeColor".
     /// </summary>
     public const string ColorPoint = "Color Point";

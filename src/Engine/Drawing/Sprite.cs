@@ -54,8 +54,8 @@ public sealed class Sprite
     public Texture TextureFor(float screenPixels) => TextureFor(screenPixels, 1);
 
     /// <summary>
-    /// Returns a texture for a sprite that often changes its size. Only every `coarseness`-th size is drawn, so the texture can be slightly larger
-    /// than needed.
+    /// Returns a texture for a sprite that often changes its size. Only every `coarseness`-th size is drawn, so the texture can be larger than
+    /// needed.
     /// </summary>
     internal Texture TextureFor(float screenPixels, int coarseness)
     {

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An offer of the note shop.</summary>
+/// <summary>The tile that shows an offer of the note shop.</summary>
 public sealed class MusicItem : Component
 {
     private const float PictureSize = 1.4f;

@@ -14,7 +14,7 @@ public sealed partial class MusicNoteActivityManager
 
     public void SetLocationBought(int location, bool bought) => Store.SetBool(BoughtKey(location), bought);
 
-    /// <summary>Returns the indices of the three daily offers, each in the list of its location; -1 if none are stored.</summary>
+    /// <summary>Returns the indices of the three daily offers for <see cref="GetShopItem"/>; -1 if none are stored.</summary>
     public void GetTodayPicks(out int top, out int middle, out int bottom) =>
         (top, middle, bottom) = TextList.Numbers<int>(Store.GetString(TodayHappen, ""), "-") is [{ } first, { } second, { } third]
             ? (first, second, third)

@@ -59,7 +59,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         return true;
     }
 
-    /// <summary>Updates the remaining days. On a new day, also draws the daily offers again.</summary>
+    /// <summary>Updates the remaining days. On a new day, also chooses the daily offers again.</summary>
     public void RefreshDay()
     {
         if (!Array.TrueForAll(activityLevels, static name => LevelsController.INSTANCE.Level(name) != null)) return;

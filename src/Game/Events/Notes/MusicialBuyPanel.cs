@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Gives notes for watching a video, outside the shop. Also shows the daily offers of the shop.</summary>
+/// <summary>A page that gives notes for watching a video. It also shows the daily offers of the note shop.</summary>
 public sealed class MusicialBuyPanel : UiAnimation
 {
     private const float StageHeight = 430;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Controls the brush strokes.
 public sealed partial class PaintBrush
 {
-    // Begins the next stroke, unless one is being painted.
+    // Begins a new stroke if an unused trail is left. Does nothing while a stroke is being painted.
     private void EnableTrial()
     {
         if (currentTrial >= 0) return;
