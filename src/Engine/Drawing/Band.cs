@@ -7,7 +7,7 @@ internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, Color Color)
     {
-        /// <summary>The movement since the last frame that frame interpolation uses, in world units.</summary>
+        /// <summary>The movement since the last frame, in world units. Frame interpolation uses this value.</summary>
         public Vector3 Way { get; init; }
     }
 

@@ -35,7 +35,7 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>The part of the song that the menu plays, in seconds.</summary>
     public (float From, float To) Preview { get; protected init; } = (4, 20);
 
-    /// <summary>Seconds in which the song fades out.</summary>
+    /// <summary>Seconds in which the song fades out when a run ends.</summary>
     public float FadeOut { get; protected init; } = 2;
 
     /// <summary>Difficulty from 1 (a first level) to 5.</summary>

@@ -39,7 +39,7 @@ public sealed class MenuModel
     public SceneObject Add(string shape, Material material, Vector3 place, Vector3 size, Vector3 angles = default) =>
         Parts.Solid(shape, place, size, material, angles);
 
-    /// <summary>Returns the material of a colour. <see cref="Shaders.Unlit"/> makes it equally bright from every side.</summary>
+    /// <summary>Returns a material with this colour. With <see cref="Shaders.Unlit"/>, the colour is equally bright on all sides.</summary>
     public Material Paint(string color, string shader = Shaders.Diffuse)
     {
         if (!paints.TryGetValue((color, shader), out var paint)) paints[(color, shader)] = paint = new(shader, color) { Color = Palette.Read(color) };

@@ -23,7 +23,7 @@ internal sealed class PianoCourse
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
         var notes = new KeyboardNotes(song);
-        // Each note lights up its own key, and the same key in one or two neighbouring octaves.
+        // Each note of the piano lights up its own key, and the same key in one or two neighbouring octaves.
         foreach (var octave in new[] { -1, 0, 1 })
         {
             notes.Add("piano", 0.75 + octave, octave == 0 ? 1 : 0.9f);
@@ -141,7 +141,7 @@ internal sealed class PianoCourse
                 Beside(bar, true).Up(0.1f));
     }
 
-    // While the camera looks down on the keys, the conductor's hands play them around the line.
+    // In phrase 4, the conductor's hands play the keys behind and ahead of the line.
     private void PlayWithBothHands()
     {
         var (from, to) = (course.Phrase(4) + 0.1, course.Phrase(5) - 0.2);
@@ -171,7 +171,7 @@ internal sealed class PianoCourse
         return isRight ? near.Max() : near.Min();
     }
 
-    // The moon is reflected below the path, and a stave with the melody flows past the line.
+    // The moon is reflected below the path, and a stave with the melody moves along beside the line.
     private void OpenStrings()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
@@ -202,7 +202,7 @@ internal sealed class PianoCourse
             }
     }
 
-    // A cloth covers the keys until the climax of the song.
+    // In phrase 8, a cloth covers the keys until the climax of the song.
     private void UncoverGold()
     {
         var climax = course.Phrase(9);
