@@ -85,7 +85,7 @@ internal sealed class PianoCourse
             (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
             // A view of the keys from above, and a low view of the hammers.
             (4, 40, 22, 2.2f), (5, -27, 0, 1.6f),
-            // Views towards the moon, the guests and the conductor.
+            // Views towards the conductor, who plays the violin, then the harp, and then leads the orchestra.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
         ];

@@ -13,8 +13,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     private const float Stage = 77, Waist = -25;
 
     /// <summary>
-    /// Directions in degrees to the right of straight ahead: of the bass player (`Bass`), the moon (`Moon`), the guests (`Boxes`), and the conductor
-    /// before the climax (`Rise`).
+    /// Directions of the conductor in degrees to the right of straight ahead: with the double bass (`Bass`), with the violin (`Moon`), with the harp
+    /// (`Boxes`), and before the climax (`Rise`).
     /// </summary>
     public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
 
