@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Sets the opacity of its object and all child objects, and whether they react to touches.</summary>
+/// <summary>Sets the opacity of its object and child objects, and whether they react to touches.</summary>
 [ForLevels]
 public sealed class CanvasGroup : Component
 {

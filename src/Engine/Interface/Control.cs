@@ -33,7 +33,7 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Whether a touch on the middle of the control would hit another object.</summary>
+    /// <summary>Whether a touch on the middle of the control would hit another object. Child objects of the control do not count.</summary>
     public bool IsCovered =>
         InterfaceInput.HitAt(SceneObject.RectTransform.ScreenCenter) is { } hit && !ReferenceEquals(hit, SceneObject) && !hit.IsBelow(SceneObject);
 

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>The base of everything flat that a canvas draws, such as images and texts.</summary>
+/// <summary>The base of flat components that a canvas draws, such as images and texts.</summary>
 [ForLevels]
 public abstract class Graphic : Component
 {

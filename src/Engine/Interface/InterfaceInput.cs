@@ -30,7 +30,7 @@ public static class InterfaceInput
     /// <summary>The distance in pixels beyond which a press on a draggable object becomes a drag instead of a click.</summary>
     public static float DragThreshold { get; set; }
 
-    /// <summary>Whether arrow keys and the gamepad move the selection. False while the line runs.</summary>
+    /// <summary>Whether arrow keys and the gamepad move the selection. False during a run.</summary>
     public static bool IsSteeredByKeys { get; set; }
 
     /// <summary>Whether the pointer is over an interface object that takes touches.</summary>
@@ -44,7 +44,7 @@ public static class InterfaceInput
     }
 
     /// <summary>
-    /// The control around which a selection frame is drawn; null if there is no frame. The frame shows players with keys what Enter presses.
+    /// The control to mark with a selection frame; null if there is none. The frame shows players with keys what Enter presses.
     /// </summary>
     internal static SceneObject? Framed =>
         isPlayerOnKeys && ReachableChoice is { } choice && (isSelectedByKeys || !ReferenceEquals(choice, selected)) ? choice : null;

@@ -33,7 +33,7 @@ public sealed class PressGuard : Component
     /// Returns whether a press is the second one of a double press and would press another control than the first one. That happens, for example, if
     /// the first press has opened or closed a window.
     /// </summary>
-    /// <param name="control">The control under the pointer, or the selected one; null if there is none.</param>
+    /// <param name="control">The control that the press would reach; null if there is none.</param>
     /// <param name="place">The position of the pointer in pixels; null for a key.</param>
     internal static bool IsStray(SceneObject? control, Vector2? place)
     {

@@ -170,7 +170,7 @@ public sealed class RectTransform : Transform
     public bool ContainsScreenPoint(Vector2 screenPoint) => Rect.Contains(FromScreen(screenPoint));
 
     /// <summary>
-    /// Converts a point on the screen to the object's own space. Returns NaN if the rectangle is invisible because of its rotation or scale.
+    /// Converts a point on the screen to the object's own space. Returns NaN if the rectangle is scaled to a width or height of 0.
     /// </summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {

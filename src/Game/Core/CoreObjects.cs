@@ -2,7 +2,7 @@ using static Segno.Game.SystemLanguage;
 
 namespace Segno.Game;
 
-/// <summary>Builds permanent objects of the game, such as its controller and the start-up screen.</summary>
+/// <summary>Builds objects of the main scene, such as the game's controller and the start-up screen.</summary>
 public static class CoreObjects
 {
     public static void Build(MainScene scene)

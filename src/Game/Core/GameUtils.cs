@@ -27,7 +27,7 @@ public static partial class GameUtils
 
     public static bool IsTestUnlockAllSkins => (Answers.Instance.UnlockAllSkins ??= ReadSwitch(TestKeys.UnlockAllSkins)) == true;
 
-    /// <summary>Whether the settings allow a weekend with free energy and today is one of its days.</summary>
+    /// <summary>Whether a weekend with free energy takes place now.</summary>
     public static bool IsInfinityWeekend => GetRemoteParameter(RemoteKeys.InfinityWeekendMode, false) && IsInfinityWeekendDay;
 
     public static bool IsInfinityWeekendDay

@@ -139,7 +139,7 @@ public abstract partial class PlatformPluginManager
         updateDescription = Preferences.GetString("updateString", "Bug fix");
     }
 
-    // Writes settings for variants of ads to the log of the platform. They have no other effect.
+    // In debug mode, writes settings for variants of ads to the log. They have no other effect.
     private void ReadVariantKeys(IReadOnlyDictionary<string, string> parameters)
     {
         if (!PMLogger.DEBUG) return;

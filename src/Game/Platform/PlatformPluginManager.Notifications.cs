@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Notifications that appear while the game is closed. They are scheduled when the player leaves the game.
+// Schedules notifications when the player leaves the game. They appear only on a phone.
 public abstract partial class PlatformPluginManager
 {
     private const string BodyKey = "PM_LOCAL_NOTIFICATION_BODY";

@@ -129,7 +129,7 @@ public abstract partial class PlatformPluginManager
     public void CopyToClipboard(string text) => PMNativeUtils.CopyToClipboard(text);
     public string PasteFromClipboard() => PMNativeUtils.PasteFromClipboard();
 
-    /// <summary>Asks the player for a code that gives a reward, if the settings name a service for these codes.</summary>
+    /// <summary>Asks the player for a code that gives a reward. Works only on a phone, and only if the settings name a service for these codes.</summary>
     public void GetRewardForCode()
     {
         PMRewardForCode.InitIfDoesntExist(SceneObject);

@@ -148,7 +148,7 @@ public abstract partial class PlatformPluginManager : Component, IPlatformPlugin
     // Returns whether the remote setting is "true", in upper or lower case.
     private static bool IsOn(string key) => PluginManager.GetRemoteParameter(key).ToUpperInvariant() == "TRUE";
 
-    // Waits until the server's time and the player's region are known or cannot be found, and then reports that the platform is ready.
+    // Waits a limited time for the server's time and the player's region, and then reports that the platform is ready.
     private void AwaitAnswers()
     {
         ServerClock.Instance.AskAtStart();

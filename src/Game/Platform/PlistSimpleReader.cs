@@ -5,7 +5,9 @@ namespace Segno.Game;
 /// <summary>Reads the entries of a property list, which is an XML file with keys and values. Nested lists and dictionaries become empty text.</summary>
 public static class PlistSimpleReader
 {
-    /// <summary>Returns the entries; null if the property list is missing or has no content. Throws an exception if the XML is not valid or two keys are equal.</summary>
+    /// <summary>
+    /// Returns the entries; null if the `plist` element is missing or empty. Throws an exception if the XML is not valid or two keys are equal.
+    /// </summary>
     public static Dictionary<string, string>? LoadPlist(string text)
     {
         Log.Info("PlistSimpleReader : LoadPlist");

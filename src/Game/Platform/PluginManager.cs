@@ -38,7 +38,8 @@ public partial class PluginManager : Component
     private static IPlatformPluginManager? Platform => Instance is { } facade ? facade.platformManager : null;
 
     /// <summary>
-    /// Returns a setting from the server. If it is missing there, returns the setting that is delivered with the game, or an empty text.
+    /// Returns a setting from the server. If it is missing there or `localOnly` is true, returns the setting that is delivered with the game, or an empty
+    /// text.
     /// </summary>
     public static string GetParameter(string key, bool localOnly = false) =>
         !localOnly && GetRemoteParameter(key) is { Length: > 0 } value ? value : GetLocalParameter(key);
