@@ -61,7 +61,7 @@ public static class InterfaceInput
 
     public static void Withdraw(SceneObject control) => Suggested.Remove(control);
 
-    /// <summary>Blocks all interface input. Disposing the returned object ends this block, but not those of other callers.</summary>
+    /// <summary>Blocks clicks, drags and keys in the interface, but not the back key. Disposing the returned object ends this block, but not those of other callers.</summary>
     public static IDisposable Lock()
     {
         locks++;

@@ -62,7 +62,7 @@ public sealed partial class Controller : Component
     /// </summary>
     public int IsOpenTemporaryUnlock => QVXSDKBindings.getCloudIntValue(CloudStringKey.TemporaryUnlockLevelSession, CloudStringKey.TemporaryUnlockLevels, 1);
 
-    /// <summary>The seconds that the game has run: the stored time plus the time since this start of the program.</summary>
+    /// <summary>The stored running time of the game plus the time since this start of the program, in seconds.</summary>
     public float TotalLiveTime => savedTotalLiveTime + (float)Clock.RealTime;
 
     public loadStatus getLoadStatus() => loadState;

@@ -38,7 +38,7 @@ public partial class PluginManager
     public static void OpenSharePanel(string[] items, Texture? picture, string mailTitle) => Platform?.OpenSharePanel(items, picture, mailTitle);
     public static void OpenSharePanel(string text, Texture? picture, string mailTitle) => Platform?.OpenSharePanel(text, picture, mailTitle);
 
-    /// <param name="completion">Called if the player closes a dialog about the sharing.</param>
+    /// <param name="completion">Some dialogs about the sharing call this when the player closes them.</param>
     public static void OpenSharePanel(string text, Texture? picture, string mailTitle, AdAction? completion) =>
         Platform?.OpenSharePanel(text, picture, mailTitle, completion);
 
