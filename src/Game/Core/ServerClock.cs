@@ -27,7 +27,7 @@ internal sealed class ServerClock : Singleton<ServerClock>
     private WebRequest? dateRequest;
     private double waitEnd;
 
-    /// <summary>The number of seconds by which the time service was ahead of this machine's clock at its last answer.</summary>
+    /// <summary>The number of seconds by which the time service was ahead of this machine's clock at its last valid answer.</summary>
     public int lastServerOffsetSeconds { get; private set; }
 
     /// <summary>Whether the start of the game still waits for the time services. The waiting has a time limit.</summary>

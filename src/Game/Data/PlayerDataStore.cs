@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written in the next frame. During a run, they wait until
+/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written a few frames later. During a run, they wait until
 /// the run is paused or ends.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>

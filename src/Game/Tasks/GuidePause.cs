@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class GuidePause : Component, IVolumeListener
 {
-    /// <summary>The number of the point, from 1.</summary>
+    /// <summary>The number of the point, counted from 1.</summary>
     [Authored] public int Count = 1;
 
     /// <summary>Whether this is the last point at which the guided run waits.</summary>

@@ -68,7 +68,7 @@ public sealed partial class NewbieGuideController : Singleton<NewbieGuideControl
         ForceStep(target, step == Guide_None ? Advance() : step);
     }
 
-    /// <summary>Sets the current step of the guide while the result screen is open.</summary>
+    /// <summary>Sets the current step, even if the guide is not running. Does nothing if the settings disable the guide.</summary>
     public void SetStep(SceneObject? target, GuideEnum step)
     {
         if (!useGuide) return;

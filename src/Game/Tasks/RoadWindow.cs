@@ -6,7 +6,7 @@ internal sealed class RoadWindow : Component
     // The distance in units over which a step fades out at an edge of the list.
     private const float Fade = 60;
 
-    // The heights in units that a step reaches above and below its middle: up to its reward, and down to the start of its stretch.
+    // The height in units that a step and its reward take above the middle of the step. `Below` is the height below the middle.
     private const float Above = 215;
     private const float Below = 88;
 

@@ -10,7 +10,7 @@ public sealed partial class ScorePanel
     private const float Bottom = 180;
     private const float Gap = 16;
 
-    // The height of the heading of a section, and the part of it above the text.
+    // The height of a section's heading in units. `SectionGap` is the empty part above its text.
     private const float SectionHead = 92;
     private const float SectionGap = 24;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The lists of tasks: four that always offer their next task, and two from which a task is drawn each day.</summary>
+/// <summary>The lists of tasks: four that offer their tasks one after another, and two from which a task is drawn each day.</summary>
 public enum TaskCategory
 {
     None = 0,

@@ -11,7 +11,7 @@ internal sealed class DriveLog
 
     public DriveLog() => Log.Listener = Take;
 
-    /// <summary>The number of faults so far: caught exceptions and mistakes in the program.</summary>
+    /// <summary>The number of faults in the log: caught exceptions and mistakes in the program.</summary>
     public int Faults { get; private set; }
 
     /// <summary>Prints the lines that were added since the last call.</summary>
