@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Sets the initial colours, fog and camera of a level.
 public partial class LevelBase
 {
-    /// <summary>The initial appearance from the level's scene. If null, the game's tables define it.</summary>
+    /// <summary>The initial appearance, set up in the level's scene. If null, the level uses a <see cref="LevelSettingsRelease"/> instead.</summary>
     [Authored] public LevelSettings? LevelSettingsObject;
 
     private LevelSettingsRelease? LevelSettingsObjectRelease;

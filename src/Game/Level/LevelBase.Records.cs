@@ -72,7 +72,7 @@ public partial class LevelBase
     public int StarsCollected => starsControllerData.StarsCollected;
     public int CurrentRunStarsCollected => IsRunCompleted ? starsControllerData.CurrentRunStars : 0;
 
-    /// <summary>The index of the run's last crown; -1 after a reset, or if the level has no crowns.</summary>
+    /// <summary>The index of the crown that was collected last; -1 after a reset, or if the level has no crowns.</summary>
     public int CurrentStarID => starsController.OrNull()?.CurrentStarID ?? -1;
 
     /// <summary>The number of crowns by which a completed run exceeds the previous best.</summary>
@@ -105,7 +105,7 @@ public partial class LevelBase
     /// <summary>Returns the text key of a level's title. The prefix avoids conflicts with skins of the same name.</summary>
     public static string TitleKeyOf(LevelInAppName level) => $"Level {level}";
 
-    /// <summary>Returns the seconds that the line needs from the depth (z) 0 to the depth `z`.</summary>
+    /// <summary>Returns the seconds that the line needs from the depth (z) 0 to the depth `z` if it always runs diagonally.</summary>
     public static float GetZPosTime(LevelBase? level, float z) => z / ((level.OrNull()?.HeroSpeed ?? Hero.SPEED) / GameCharacter.DiagonalLength);
 
     public static float GetZPosTime(Transform place) => GetZPosTime(place.SceneObject.FindAbove<LevelBase>(), place.Position.Z);
@@ -113,7 +113,8 @@ public partial class LevelBase
     public static float GetZPosTimeForDistance(Vector3 a, Vector3 b, LevelBase? level) => GetZPosTime(level, Vector3.Distance(a, b));
 
     /// <summary>
-    /// Returns the song time in seconds at which a run from the level's start passes a depth (z). Null if the level has no start position.
+    /// Returns the song time in seconds at which a run from the level's start passes a depth (z). Assumes that the line always runs diagonally at normal
+    /// speed. Null if the level has no start position.
     /// </summary>
     internal float? TimeAtDepth(float z) =>
         StartPosition.OrNull() is { PlayerPositions.Count: > 0 } start

@@ -183,7 +183,7 @@ public partial class LevelBase
         timeAnimators.AddRange(sorted);
     }
 
-    /// <summary>Enables all level borders. Each border can end a run once, so they must be enabled again for each run.</summary>
+    /// <summary>Enables the level borders. Each border can end a run once, so they must be enabled again for each run.</summary>
     internal void ArmBorders()
     {
         foreach (var content in Holders)

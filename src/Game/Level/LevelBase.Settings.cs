@@ -31,7 +31,7 @@ public partial class LevelBase
     [Authored] public string Title = "";
     [Authored] public LevelInAppName UnlockINAPPName = LevelInAppName.LENGTH;
 
-    /// <summary>The parent of the loaders for the parts of the level.</summary>
+    /// <summary>The object with the loader of the level's content. Its descendants can have further loaders.</summary>
     [Authored] public SceneObject? ContentContainer;
 
     /// <summary>The name of the level in the storage keys for its results. `DataRemixSuffix` is the end of these keys.</summary>

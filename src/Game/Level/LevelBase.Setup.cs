@@ -45,7 +45,10 @@ public partial class LevelBase
         if (InitOnStarted) Init();
     }
 
-    /// <summary>Prepares the start position, the initial colours and the diamonds. Called before <see cref="Init"/>.</summary>
+    /// <summary>
+    /// Prepares the start position and the diamonds. Also prepares the initial colours, unless the run starts from a checkpoint. Called before
+    /// <see cref="Init"/>.
+    /// </summary>
     public void PreInit()
     {
         StartPosition.OrNull()?.Init();

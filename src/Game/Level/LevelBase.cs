@@ -150,7 +150,7 @@ public partial class LevelBase : Component
             var animator = timeAnimators[i];
             if (animator == null || NotUpdateOnDisable && !animator.SceneObject.IsActiveInTree) continue;
             var isWell = Guard.Call(animator, time, static (animator, time) => animator.UpdateTime(time, false));
-            // The list is sorted by time. If an animator still waits, no later one is due.
+            // The list is sorted by time. While an animator waits, the later ones wait, too.
             if (isWell && !animator.TriggerState) return;
             currentTimeTriggerIndex = i;
         }

@@ -9,13 +9,13 @@ internal static class LevelMemory
     private const long MaxOfALevel = 64 << 20;
 
     /// <summary>
-    /// Suspends garbage collection while a level loads. It resumes when <see cref="Tidy"/> is called or `MaxOfALevel` bytes are allocated.
+    /// Suspends garbage collection while a level loads. It resumes at the latest when more than `MaxOfALevel` bytes have been allocated.
     /// </summary>
     public static void BeginLoading()
     {
         if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) GC.TryStartNoGCRegion(MaxOfALevel, disallowFullBlockingGC: true);
     }
 
-    /// <summary>Lets garbage be collected in the background now, so that the next run needs fewer collections.</summary>
+    /// <summary>Suggests a garbage collection in the background now, so that the next run needs fewer collections.</summary>
     public static void Tidy() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 }

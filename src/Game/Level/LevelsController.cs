@@ -77,7 +77,7 @@ public sealed partial class LevelsController : Component
 
     public LevelBase? Level(LevelInAppName id) => Levels.FirstOrDefault(level => level.LevelInAppName == id);
 
-    /// <summary>Whether a level is available in the player's region. Levels that the player has unlocked always are.</summary>
+    /// <summary>Returns whether a level is available in the region `location`. Unlocked levels are available everywhere.</summary>
     public bool CanAddLevel(LevelBase level, string location)
     {
         var regions = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.GetUnavailableListKey(level.LevelInAppName), "");
@@ -138,7 +138,7 @@ public sealed partial class LevelsController : Component
         CurrentLevel.SceneObject.IsActive = true;
     }
 
-    /// <summary>Pays for a run of the current level and starts it. If the player cannot pay, opens a screen that offers energy.</summary>
+    /// <summary>Starts a run of the current level, which usually costs energy. If the player has too little, opens a screen that offers energy.</summary>
     public void PlayLevel()
     {
         if (CurrentLevel == null || !CurrentLevel.CanStart) return;

@@ -41,7 +41,7 @@ public static class Master
         for (var i = 0; i < mix.Length; i++)
             gains[i] = (float)Math.Min(1, ceiling / Math.Max(1e-9, Math.Max(Math.Abs(mix.Left[i]), Math.Abs(mix.Right[i]))));
 
-        // For each sample, the lowest gain that it and the next `ahead` samples allow.
+        // For each sample, the smallest of its own value in `gains` and the next `ahead` values.
         var lowest = new float[mix.Length];
         var window = new int[mix.Length];
         var (first, last) = (0, -1);

@@ -30,7 +30,7 @@ public sealed class Onsets
         return (best, growth);
     }
 
-    // Returns how much louder the next 6 ms are than the last 6 ms, averaged over the frequency bands.
+    // Compares the 6 ms after a sample with the 6 ms before. Returns the growth in dB, averaged over the frequency bands. Quieter bands count as 0.
     private double Growth(int sample)
     {
         if (sample < Window || sample + Window >= energies[0].Length) return 0;

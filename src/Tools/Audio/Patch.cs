@@ -25,7 +25,8 @@ public sealed record Patch
     public double BellTime { get; init; } = 0.2;
 
     /// <summary>
-    /// The cutoff of the low-pass filter in hertz. At the start of a note, it is up to `Opening` octaves higher, or lower if `Opening` is negative.
+    /// The cutoff of the low-pass filter in hertz. At the start of a note, it is higher by `Opening` octaves times the note's loudness. A negative
+    /// `Opening` makes it lower.
     /// </summary>
     public double Cutoff { get; init; } = 18000;
     public double Opening { get; init; }
@@ -154,7 +155,7 @@ public sealed record Patch
         NoiseTime = 0.004
     };
 
-    /// <summary>A struck stone slab with a deep resonance.</summary>
+    /// <summary>A struck stone slab.</summary>
     public static readonly Patch Stone = new()
     {
         BellRatio = 2.76,

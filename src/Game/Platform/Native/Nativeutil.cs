@@ -21,7 +21,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
     public static Signal<string> QVXLoadDataSuccessEvent = new();
     public static Signal<bool> QVXLoadDataFailEvent = new();
 
-    /// <summary>Raised at log-out. The argument is true if the data on this machine must be deleted, too.</summary>
+    /// <summary>Raised at log-out. The argument is true if the data on this machine should be deleted, too.</summary>
     public static Signal<bool> QVXLogoutSuccessEvent = new();
     public static Signal QVXLoginSuccessEvent = new();
     public static Signal QVXLoginFailEvent = new();

@@ -26,7 +26,7 @@ public static partial class QVXSDKBindings
     public static void QVXSMSLoginWithVerifyCode(string phoneNumber, string code) { }
     public static void QVXSMSModifyNickname(string nickName) { }
 
-    /// <summary>Functions that an account service must provide.</summary>
+    /// <summary>The player's id and the functions that an account service must provide.</summary>
     internal sealed class AccountService : Singleton<AccountService>
     {
         /// <summary>Id of the player; empty without a log-in.</summary>

@@ -18,7 +18,7 @@ public sealed class ChaosCubesAnim : Component
     [Authored] public float moveDurationTo = 5;
     [Authored] public Ease moveEase = Ease.InOutSine;
 
-    /// <summary>Maximum distance of the movement. Each child moves at least a quarter of it.</summary>
+    /// <summary>Maximum distance from the original position. The turning point of each child is random, at a quarter of this distance or more.</summary>
     [Authored] public Vector3 moveDiff = new(0, 100, 0);
 
     /// <summary>Minimum rotation speed around each axis, in degrees per sixtieth of a second. <see cref="rotateSPeedTo"/> is the maximum.</summary>
