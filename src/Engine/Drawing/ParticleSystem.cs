@@ -145,8 +145,8 @@ public sealed partial class ParticleSystem : Renderer
     [SceneCallable] public void Emit(int count) => Emit(count, null);
 
     /// <summary>
-    /// Emits particles immediately. Arguments that are not null replace the system's settings. The position and the velocity are in world space if
-    /// <see cref="InWorld"/> is true, otherwise in the object's space.
+    /// Emits particles immediately. Arguments that are not null replace the system's settings. The position, the velocity and the size are in world units
+    /// if <see cref="InWorld"/> is true, otherwise in the object's space.
     /// </summary>
     public void Emit(int count, Vector3? position = null, Vector3? velocity = null, float? size = null, float? lifetime = null, Color? color = null)
     {

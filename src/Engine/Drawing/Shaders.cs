@@ -64,8 +64,8 @@ public static class Shaders
     public const string Scanning = "Mobile/Scanning";
 
     /// <summary>
-    /// A lit surface that is darker outside a sphere around "_PointPos". The radius is the square of its w. Outside, "_Darkness" is the share of the
-    /// colour that is left. The rim glows in "_EdgeColor".
+    /// A lit surface that is darker outside a sphere. The xyz of "_PointPos" are the centre, and the square of the w is the radius. Outside, "_Darkness"
+    /// is the share of the colour that is left. The rim glows in "_EdgeColor".
     /// </summary>
     public const string ColorPoint = "Color Point";
 

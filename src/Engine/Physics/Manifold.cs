@@ -9,7 +9,7 @@ internal static class Manifold
 
     /// <summary>
     /// Finds the points where two shapes touch or have a gap of at most `limit`. `normal` is the direction that pushes the first shape out of the
-    /// second. Between two boxes, a larger `step` makes an upward normal more likely.
+    /// second. `step` is the height of the edges onto which the first shape can step. The larger it is, the more likely two boxes get an upward normal.
     /// </summary>
     public static int Find(in Shape one, in Shape other, float limit, float step, Span<Point> points, out Vector3 normal)
     {

@@ -4,7 +4,7 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // From `LimitStarts` to `FreeStarts`, these limits apply to the number of searched objects and of added components.
+    // Between the calls of `LimitStarts` and `FreeStarts`, at most this many objects can be searched, and at most this many components added.
     private const int MaxSearched = 300_000;
     private const int MaxAdded = 20_000;
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Messages that appear when no video is ready, and videos that report only to added callbacks.
+// The messages that appear when no video is ready, and `PlayRewardedVideo`, which reports only to the callbacks that were added here.
 public sealed partial class VideoAdManager
 {
     private const string NoVideo = "Video not available";

@@ -12,7 +12,7 @@ public static class VideoRewards
     private const int MinNotes = 5;
     private const int Pieces = 3;
 
-    // The number of pieces that a video gives in the previous song event.
+    // The number of pieces of the song that a video gives in the old event "Faded". `Pieces` is for the current song event.
     private const int OldPieces = 4;
 
     private static DespacitoActivityController? SongEvent =>

@@ -42,7 +42,7 @@ public sealed partial class BootlinePopUpPanel : UiAnimation
         else WatchBtn.WatchVideo();
     }
 
-    /// <summary>Opens the card that sells the path for coins.</summary>
+    /// <summary>Opens the card that sells marks on the path for coins. The marks show where to tap.</summary>
     public void OpenWindow()
     {
         CloseWindow();

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class GameStatePlayAnimation : Component
 {
-    /// <summary>The last moment that was reported to this component, even if the moment has no animation.</summary>
+    /// <summary>The moment around the start of a run that was reported last, even if no animation belongs to it.</summary>
     public GameStateInfo CurrentGameState { get; private set; } = GameStateInfo.Nono;
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];

@@ -109,16 +109,16 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         DeliverRewards([reward], isSpecialGift, showAsPopup, rewardSource);
 
     /// <summary>
-    /// Gives and shows several rewards. The value for a level or a skin is the number of its enumeration member. Leaves out free revives, time
-    /// without advertisements, and pieces of an event.
+    /// Passes several rewards to <see cref="DeliverRewards"/>. The value for a level or a skin is the number of its enumeration member. Leaves out free
+    /// revives, time without advertisements, and pieces of an event.
     /// </summary>
     public void GrantRewards(IReadOnlyList<Reward> kinds, IReadOnlyList<int> values, bool isSpecialGift, bool showAsPopup) =>
         DeliverRewards([.. kinds.Zip(values, static (kind, value) => kind == Reward.InfiniteHeart ? null : Make(kind, value, "")).OfType<RewardParams>()],
             isSpecialGift, showAsPopup, 0);
 
     /// <summary>
-    /// Gives and shows several rewards. Leaves out gems, time without advertisements, and pieces of an event. `texts` can contain a description for
-    /// each reward, in the same order.
+    /// Passes several rewards to <see cref="DeliverRewards"/>. Leaves out gems, time without advertisements, and pieces of an event. `texts` can contain a
+    /// description for each reward, in the same order.
     /// </summary>
     public void GrantRewardFromTable(IReadOnlyDictionary<Reward, int> rewards, bool isSpecialGift, bool showAsPopup, string[]? texts) => DeliverRewards(
         [.. rewards.Select((entry, i) => entry.Key == Reward.SPECIAL_GEMS_FOR_EVENT ? null : Make(entry.Key, entry.Value, texts?.ElementAtOrDefault(i) ?? ""))
@@ -132,14 +132,14 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
     public void GrantSkinReward(LineCustomizationNames skin, bool isSpecialGift, bool showAsPopup, int amount, string text) =>
         DeliverReward(new(Reward.LINE_SKIN, amount, new(skin, UnlockLineSource.LuckyBox), null, false, false, text), isSpecialGift, showAsPopup, 0);
 
-    /// <summary>Gives and shows cubes, hearts, coins or minutes of free revives. Ignores all other kinds.</summary>
+    /// <summary>Passes cubes, hearts, coins or minutes of free revives to <see cref="DeliverRewards"/>. Ignores all other kinds.</summary>
     public void GrantAmountReward(Reward kind, int amount, bool isSpecialGift, bool showAsPopup)
     {
         if (kind is Reward.CUBES or Reward.HEART_CUBES or Reward.COINS or Reward.InfiniteHeart)
             DeliverReward(new(kind, amount, null, null, false, false, ""), isSpecialGift, showAsPopup, 0);
     }
 
-    /// <summary>Opens a lucky box, gives its reward to the player and shows the reward.</summary>
+    /// <summary>Opens a lucky box and passes its reward to <see cref="DeliverRewards"/>.</summary>
     public void GrantRewardKind(bool viaVideo, bool isSpecialGift, bool showAsPopup) =>
         DeliverReward(DrawReward(viaVideo), isSpecialGift, showAsPopup, FromResult);
 

@@ -87,7 +87,7 @@ public sealed class HeadPreviewController : Component
         ring.OrNull()?.SceneObject.Destroy();
         if (course != null)
         {
-            // Deactivate the course first, because `Destroy` would show the floor again only at the end of the frame.
+            // The course hides the floor while it is active. Deactivate it first, because `Destroy` alone takes effect only at the end of the frame.
             course.SceneObject.IsActive = false;
             course.SceneObject.Destroy();
         }

@@ -93,7 +93,8 @@ public sealed class BottomBarButtons : Component
         }
     }
 
-    // Makes a press on `part` open the tab at `index`. The part belongs to a neighbouring tab's indicator, which overlaps the tab.
+    // Makes a press on `part` open the tab at `index`, or removes the part if there is no such tab. The part belongs to a neighbouring tab's indicator,
+    // which overlaps the tab.
     private void Forward(SceneObject part, int index)
     {
         if (index < 0 || index >= buttons.Count)

@@ -6,12 +6,12 @@ public sealed class ButtonSelectStateChange : Component
     /// <summary>The button; null for the button on the same object.</summary>
     [Authored] public Button? button;
 
-    /// <summary>The duration in seconds of each of the two movements.</summary>
+    /// <summary>The seconds in which the button shrinks, and also those in which it grows back.</summary>
     [Authored] public float time = 0.1f;
     [Authored] public Vector3 vector3 = new(0.95f);
     [Authored] public Vector3 defualtVector3 = Vector3.One;
 
-    /// <summary>Raised after both movements.</summary>
+    /// <summary>Raised when the pressed button has shrunk and grown back.</summary>
     [Authored] public Signal pressEvent { get; set; } = new();
 
     public void OnButtonClick()

@@ -9,7 +9,7 @@ public sealed class EnableObjectOnLevel : Component
 
     public bool HasParamsFor(LevelBase? level) => level != null && enableObjects.Exists(entry => entry.onLevel == level.LevelInAppName);
 
-    /// <summary>Shows only the objects for this level; null hides all objects.</summary>
+    /// <summary>Shows the objects for this level, and hides or replaces those for other levels. Null hides all objects.</summary>
     public void RefreshObjects(LevelBase? level)
     {
         foreach (var entry in enableObjects)

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Reports the screen position of the icon for ads. Only the Chinese edition has this icon.</summary>
 public sealed class GetIconPostion : Component
 {
-    /// <summary>The object whose offset moves the menu up or down; null for the main panel.</summary>
+    /// <summary>The panel whose upper margin is added to the reported position in the menu; null for the main panel.</summary>
     [Authored] public RectTransform? parentRect;
     [Authored] public GameState gameState = GameState.MENU;
 

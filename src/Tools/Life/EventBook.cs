@@ -67,7 +67,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
             one.Paid = paid;
         }
 
-        // After a kill, the balances and the list of received rewards must still match. Otherwise a reward was lost or given twice.
+        // After the program was killed, the balances must still match the list of received rewards. Otherwise a reward was lost or given twice.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
         if (isStarted && wasKilled && !moments.Contains(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");

@@ -156,7 +156,7 @@ internal sealed partial class RandomGame
         host.Resize(width, height);
     }
 
-    // Sets a random number of cubes, and adds coins and sometimes hearts.
+    // Sets a random number of cubes, and adds coins and sometimes hearts. On some screens, also gives a lucky box with more of them.
     private void ReceiveGift()
     {
         if (!PluginManager.IsPluginManagerReady || EnergyController.Instance is not { } energy) return;

@@ -254,7 +254,7 @@ public static class Fair
         var balloon = piece.Part("Rock", new(0, height, 0)).Floats(0, beat * 3, -1, new(0, size * 0.2f, 0));
         balloon.Solid(stripes == 0 ? "Sphere 12" : "Sphere 20", new(0, size * 1.3f, 0), new(size * 1.4f, size * 1.5f, size * 1.4f), silk);
         if (stripes == 0) balloon.Solid("Cylinder 12", new(0, size * 1.3f, 0), new(size * 1.43f, size * 0.22f, size * 1.43f), stripe);
-        // Each thin ellipsoid is a little higher and deeper than the balloon, so that it shows as a stripe on two opposite sides.
+        // Each pair of stripes is one thin ellipsoid inside the balloon, which sticks out a little on two opposite sides.
         for (var i = 0; i < stripes / 2; i++)
             balloon.Solid("Sphere 20", new(0, size * 1.3f, 0), new(size * 0.8f, size * 1.54f, size * 1.5f), stripe, new(0, 360f * i / stripes + 15, 0));
         balloon.Solid("Cone 12", new(0, size * 0.62f, 0), new(size * 0.84f, size * 0.66f, size * 0.84f), stripe, new(180, 0, 0));

@@ -82,7 +82,7 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a haystack. When the line touches a trigger, its blocks rise and shrink away.</summary>
+    /// <summary>Builds a haystack. Its blocks rise and shrink away when it is triggered, for example by `CourseBuilder.Tell`.</summary>
     public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");

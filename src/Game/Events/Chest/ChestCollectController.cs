@@ -104,7 +104,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
         _ => "",
     };
 
-    /// <summary>Gives the drawn reward and empties the chest, whether it was full or not.</summary>
+    /// <summary>Gives the drawn reward, unless it is a skin that the player already owns. Empties the chest, even if it was not full.</summary>
     public void GrantReward(Vector3? from = null)
     {
         if (Drawn is { } reward)

@@ -55,7 +55,7 @@ public sealed class GoldSalesPromotionController : Singleton<GoldSalesPromotionC
         return $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
     }
 
-    /// <summary>Starts a sale for a developer; the game itself never does.</summary>
+    /// <summary>Starts a sale, so that a developer can test it. The game itself never starts one.</summary>
     internal void Rehearse(DateTime end)
     {
         endTime = end;

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>If `loadAutoplays` is true, adds recorded turns with automatic play to a level of `autoplayRecords` when its content is loaded.</summary>
+/// <summary>
+/// When a level is loaded, adds its recorded turns from `autoplayRecords` and lets the line follow them automatically. Does nothing if `loadAutoplays`
+/// is false.
+/// </summary>
 public sealed class AutoplaysLoader : Component
 {
     private SceneObject? lastInstantiatedAutoplay;

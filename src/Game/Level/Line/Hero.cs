@@ -39,7 +39,7 @@ public sealed class Hero : Component, IContactListener
     /// </summary>
     [Authored] public OnBackgroundCollision onBackgroundTouchExit { get; set; } = new();
 
-    /// <summary>Raised when the height of the head changes in the air, but not after its death. The argument is true if the head is higher than before.</summary>
+    /// <summary>Raised in the air if the head's height has changed since the last check, but not after its death. The argument is true if the head is higher now.</summary>
     [Authored] public OnBackgroundState onBackgroundLeavedState { get; set; } = new();
     [Authored] public Signal OnHeroStarted { get; set; } = new();
     [Authored] public Signal OnHeroStoped { get; set; } = new();

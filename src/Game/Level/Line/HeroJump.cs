@@ -6,7 +6,7 @@ public class HeroJump : Component
 {
     protected static readonly Vector3 JumpGravity = new(0, -9.3f, 0);
 
-    // The gravity before the first jump. Static, because a later jump would otherwise save the gravity that another jump has changed.
+    // The gravity before the first jump. Static, so that no other `HeroJump` takes the changed gravity for the usual one.
     private static Vector3? usualGravity;
 
     private bool jumpAllowed;

@@ -66,7 +66,7 @@ public sealed class YachtController : Component
 
     private void OnLineTurned(DIRECTION direction)
     {
-        // Rotate immediately, or the swing would begin from the wrong side.
+        // Rotate the boat before its turning animation starts, or the animation would begin in the old direction.
         if (isFollowing) Head(direction);
         if (animator == null || direction == DIRECTION.STRAIGHT) return;
         var isRight = direction == DIRECTION.RIGHT;

@@ -237,7 +237,7 @@ internal sealed record Land(Action<Chain> Paint)
 /// </summary>
 internal readonly record struct Chain(FacetPainter Painter, Palette Look, int Depth, float Reach, float Foot, float Height)
 {
-    // Each chain shows another part of the same landscape.
+    // An offset for the numbers of hills and objects, so that the three chains do not look alike.
     private int Start => Depth * 41;
 
     /// <summary>

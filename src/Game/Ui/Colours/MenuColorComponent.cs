@@ -14,7 +14,7 @@ public sealed class MenuColorComponent : Component
     [Authored] public float endAlphaScaler = 1;
     [Authored] public MenuColorSet.MenuItem ItemType;
 
-    /// <summary>The colour of all graphics on this object. A colour set before `Start` is applied in `Start`.</summary>
+    /// <summary>The colour for all graphics on this object. A colour set before `Start` is applied in `Start`.</summary>
     public Color Color
     {
         get => _color;

@@ -39,7 +39,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The lit faces of cubes.</summary>
     public Material Lit { get; }
 
-    /// <summary>The colour that the lit face of a large cube takes when its hour strikes.</summary>
+    /// <summary>The colour in which the top of a large cube with a clock numeral lights up when the cube hops.</summary>
     public Material Struck { get; }
 
     /// <summary>Parts of the clocks on the ground, such as their faces.</summary>

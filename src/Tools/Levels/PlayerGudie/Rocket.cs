@@ -13,7 +13,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
-    /// <summary>Builds the rocket, which becomes real at the time `drawn` and takes off at the time `start`.</summary>
+    /// <summary>Builds the rocket. It is a drawing until the time `drawn`, then a real rocket, and takes off at the time `start`.</summary>
     public SceneObject TakeOff(double drawn, double start)
     {
         const float shake = 0.06f;

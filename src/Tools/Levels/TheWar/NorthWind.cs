@@ -9,7 +9,7 @@ internal static class NorthWind
 {
     private const float Layer = 0.02f;
 
-    // The length of the breath between two puffs, as a share of its full length.
+    // The length of the visible stream of air while the wind does not blow, as a share of its length while it blows.
     private const float Held = 0.06f;
 
     private static readonly string Face = Ink.Shape(Ink.Round(new(-2, 4.6f, 0), new(2.2f, 4.9f, 0), new(4.6f, 3.4f, 0), new(4.8f, 2.1f, 0), new(6.9f, 1.1f, 0), new(5.6f, 0.2f, 0),
