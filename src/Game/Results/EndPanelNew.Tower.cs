@@ -16,7 +16,7 @@ public sealed partial class EndPanelNew
     /// <summary>Announces the reward for completing two levels of a tower.</summary>
     [Authored] public SceneObject? towerRewardEndPanel { get; set; }
 
-    /// <summary>Appears after the run that completes the last song below the top of a tower. Opens the tower's page.</summary>
+    /// <summary>Appears after the run that completes the last song below the top of a tower.</summary>
     [Authored] public SceneObject? completeChallengeButton { get; set; }
 
     private static TowerController Towers => TowerController.Instance;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The roles of the additional colours in a <see cref="ColorSet"/>.</summary>
+/// <summary>The kinds of colour that <see cref="ColorSet.GetHeadColor"/> returns.</summary>
 public enum ColorType
 {
     BACKGROUND = 0,

@@ -52,7 +52,7 @@ public partial class CustomizedHead
         }
     }
 
-    /// <summary>A shader and a colour for a material. If a name is empty, the material keeps its own shader or colour.</summary>
+    /// <summary>A shader and a colour for a material. If a name is empty, the material keeps its current shader or colour.</summary>
     public struct ShaderParams
     {
         public LevelInAppName level;

@@ -24,7 +24,7 @@ public sealed partial class LineCustomizationController
     public bool IsLineAvailableViaVideo(LineCustomizationNames type) => linesAvailableViaVideo.Contains(type);
 
     /// <summary>
-    /// Returns whether `source` grants the skin permanently or lends it. The lucky box only lends premium skins, unless they belong to an event or
+    /// Returns whether `source` grants the skin permanently or lends it. The lucky box lends premium skins, unless they belong to an event or
     /// have `isDirectUnlockFromLuckBox` set.
     /// </summary>
     public UnlockLineType UnlockType(LineCustomizationNames type, UnlockLineSource source) =>

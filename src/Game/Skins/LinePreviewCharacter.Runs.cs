@@ -3,7 +3,7 @@ namespace Segno.Game;
 // The repeated runs of the preview line, and the camera that follows it.
 public sealed partial class LinePreviewCharacter
 {
-    // A run ends at the latest `TimeToEnd` seconds after its last tap. Without any taps, it ends at the latest at the time `TimeWithoutTaps`.
+    // A run ends at the latest `TimeToEnd` seconds after its last tap. Without any taps, it usually ends at the song time `TimeWithoutTaps`.
     private const float TimeToEnd = 1;
     private const float TimeWithoutTaps = 4;
 
@@ -186,7 +186,7 @@ public sealed partial class LinePreviewCharacter
     private bool GoOn()
     {
         clock = IsComingSoon ? clock + TapTimeOffset : PreviewTime;
-        // The run ends when the music starts again, or `TimeToEnd` seconds after the last tap.
+        // The run ends when the music starts again, or some time after all taps.
         if (clock < lastTime || nextTap >= clickTime.Length && clock > (clickTime is [.., var last] ? last + TimeToEnd : TimeWithoutTaps)) return false;
         if (nextTap < clickTime.Length && clock > clickTime[nextTap] + TapTimeOffset)
         {

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A small line that shows a skin in motion outside of levels. It turns at the taps of the level in focus, in time with the menu music.
+/// A small line that shows a skin in motion outside of levels. It usually turns at the taps of the level in focus, in time with the menu music.
 /// </summary>
 public sealed partial class LinePreviewCharacter : Component
 {

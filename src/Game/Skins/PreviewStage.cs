@@ -18,7 +18,7 @@ internal static class PreviewStage
 
     private static readonly Vector3 EyePlace = new(0, 6.2f, -6.2f);
 
-    /// <summary>The usual rotation of the camera, and the rotation of flat images on the stage.</summary>
+    /// <summary>The usual rotation of the camera in degrees, and of images that face the camera.</summary>
     public static readonly Vector3 EyeAngles = new(43, 0, 0);
 
     private static (bool IsOn, Color Color, float Start, float End) Fog

@@ -21,8 +21,8 @@ public sealed partial class ShopPanel
     private const float UprightStart = -250;
     private const float UprightText = 740;
 
-    // The position, height and scale of the list in a wide window. Without a banner above the tiles, the list shows three complete rows and the upper
-    // edge of the next row.
+    // The position, height and scale of the list in a wide window. Without a banner above the tiles, the list has room for three complete rows and
+    // the upper edge of the next row.
     private const float WideListTop = 160;
     private const float WideListHeight = 1585;
     private const float WideTiles = 1.02f;

@@ -29,7 +29,7 @@ public sealed partial class QVXSave
         UploadRecord();
     }
 
-    // Continues after a rejected upload. The next upload contains the rejected data, too.
+    // Handles a failed upload. The next upload sends all data again.
     private void HandleSaveCloudSaveFail()
     {
         if (isCloudSaveWorking) Log.Error("##CLOUD Nie zapisało danych!");

@@ -39,7 +39,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
 
     public string GetString(string key, string defaultValue) => record.TryGetValue(key, out var value) ? SaveRecord.TextOf(value) : defaultValue;
 
-    /// <summary>Stores the current state with a new version number, and sends it to the player's account if one is in use.</summary>
+    /// <summary>Stores the current state with a new version number, and sends it to the player's account if possible.</summary>
     public void Synchronize()
     {
         if (Hub.version < Nativeutil.maxVersion - 1) Hub.version++;
@@ -109,7 +109,7 @@ public sealed partial class QVXSave : Singleton<QVXSave>
             AskAgain();
         }
 
-        // Add the values of the preferences, because players of earlier versions have data only there.
+        // Add the values of the preferences that the second copy lacks.
         TakePreferences();
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows a red dot on the log-in button until the player presses the button. Used only in the store that requires a log-in.</summary>
+/// <summary>Shows a red dot on the log-in button until the player presses the button. Works only in the store that requires a log-in.</summary>
 public sealed class SingInReddot : Component
 {
     private const string saveLogName = "LogClickReddot";

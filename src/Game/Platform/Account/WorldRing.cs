@@ -3,7 +3,7 @@ using System.Collections;
 namespace Segno.Game;
 
 /// <summary>
-/// The models of all visible levels around a podium with the player's look. Open levels stand in front. Locked levels are grey, finished ones shine.
+/// The models of all visible levels around a podium with the player's look. Playable levels stand in front, and the others are grey. Finished levels shine.
 /// </summary>
 internal sealed class WorldRing : Component
 {
@@ -81,7 +81,7 @@ internal sealed class WorldRing : Component
         }
     }
 
-    // `way` is the position on the ring, clockwise from its lowest point at 0 to the same point at 1.
+    // `way` is the clockwise distance from the lowest point of the ring, as a share of a full turn. Negative values go anticlockwise.
     private void AddLevel(LevelBase level, float way)
     {
         var angle = way * MathF.Tau;

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Starts the animations below `animParent`. Each call of <see cref="Action"/> starts the next animation if `inSequence` is set, all animations if
-/// only `allTogether` is set, and otherwise an animation that is not playing.
+/// Starts the animations below `animParent`. <see cref="Action"/> starts the next animation if `inSequence` is set, all animations if only
+/// `allTogether` is set, and otherwise an animation that is not playing.
 /// </summary>
 [ForLevels]
 public sealed class LevelTimeAnim : Component

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises an event at each tap of a level's song while the menu plays this song, so that decorations can move to the beat.</summary>
+/// <summary>Raises an event at the taps of a level's song while the menu plays this song, so that decorations can move to the beat.</summary>
 [ForLevels]
 public sealed class LevelTimeAnimHelper : Component
 {
@@ -17,7 +17,7 @@ public sealed class LevelTimeAnimHelper : Component
     /// <summary>Raised when `actionEvent` stops, because the menu has moved on to another level.</summary>
     [Authored] public Signal levelHideEvent { get; set; } = new();
 
-    /// <summary>Position in the song in seconds while the menu plays it; otherwise 0.</summary>
+    /// <summary>Position in the level's menu music in seconds; 0 while this music does not play.</summary>
     public float currentTime => currentLevel.OrNull()?.LevelSoundtrackObject.OrNull()?.MenuMusicTime ?? 0;
 
     public void LevelChangedFadeCompleted(LevelBase? level)
@@ -59,7 +59,7 @@ public sealed class LevelTimeAnimHelper : Component
         index++;
     }
 
-    // Finds the last tap that has already passed.
+    // Finds the last tap that has already passed, or the first tap if none has passed.
     private void InitTime()
     {
         lastTime = currentTime;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Scales its object up and back at each of its times, like the cone of a loudspeaker.</summary>
+/// <summary>Scales its object to `endScaleValue` and back at each of its times, like the cone of a loudspeaker.</summary>
 [ForLevels]
 public sealed class SpeakerMembran : Component
 {
