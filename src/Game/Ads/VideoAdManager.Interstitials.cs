@@ -24,7 +24,7 @@ public sealed partial class VideoAdManager
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>
-    /// Not empty if an interstitial was ready after the run. Result screens then show fewer offers of their own, and remove the entries.
+    /// Not empty if an interstitial was ready after the run. The result screens consider this for their own offers, and remove the entries.
     /// </summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
@@ -58,7 +58,7 @@ public sealed partial class VideoAdManager
         if (!AreAdsOff()) ShowInterstitialIfIntervalPassed();
     }
 
-    /// <summary>Informs listeners and the reports that an interstitial was shown.</summary>
+    /// <summary>Informs the listeners that an interstitial was shown, and reports it.</summary>
     public void OnInterstitialShown(string source, int channel)
     {
         InterstitialShowEvent.Raise();

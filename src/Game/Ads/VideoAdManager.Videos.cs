@@ -87,7 +87,7 @@ public sealed partial class VideoAdManager
         return true;
     }
 
-    // If the video opens a level, starts to download the level now, so that the player waits less for it.
+    // For some videos that open a level, starts to download the level now, so that the player waits less for it.
     private void FetchLevel()
     {
         if (currentRewardType is WatchVideoRewardType.UNLOCK_LEVEL or WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE)

@@ -74,7 +74,7 @@ public sealed class HintLine : HintPart
         foreach (var dash in spRenderers) dash.Color = startColor ?? dash.Color;
     }
 
-    /// <summary>Shows the dashes once the level time reaches `visibleTime`.</summary>
+    /// <summary>Shows the dashes if the level time has reached `visibleTime`, otherwise hides them.</summary>
     public void CheckAvailabilityTime()
     {
         var isDue = level!.CurrentTime >= visibleTime;

@@ -12,7 +12,7 @@ public sealed partial class SlitherHead : Component
     private LevelBase? level;
     private Routine? retractRoutine;
 
-    // The number of parts at the end of the tail that a run hides; each diamond reveals one.
+    // The number of parts at the end of the tail that are hidden during a run. Collected diamonds reveal them one by one.
     private int extraTails = HiddenAtStart;
     private bool isDissolving;
     private bool isEmitting;

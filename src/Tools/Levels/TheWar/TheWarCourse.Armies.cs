@@ -54,7 +54,7 @@ internal sealed partial class TheWarCourse
 
     private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
 
-    // Makes a row of pieces leap in time with the song. In the battle, the row leaps towards the other army.
+    // In the later parts of the course, makes a row of pieces leap in time with the song. In the battle, the row leaps towards the other army.
     private void March(SceneObject rank, int row, double time, int side)
     {
         var pace = 1.5 * course.Beat;
@@ -77,7 +77,7 @@ internal sealed partial class TheWarCourse
         var size = 2.3f + 0.5f * Any(number, 2);
         var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // In these parts of the course, all pieces are pawns, to keep the view clear.
+        // In these parts of the course, the armies consist of pawns, to keep the view clear.
         if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
@@ -113,7 +113,7 @@ internal sealed partial class TheWarCourse
             if (time < storm + Sight)
             {
                 figure.Flows(grows, 0.6f, isUpwards: true, Ease.OutBack);
-                // This part of the board is empty before the storm, so the feet appear only when the pieces rise.
+                // Before the storm, the cyclone turns over this part of the board, so the feet appear only when the pieces rise.
                 if (time < storm + 5.5) foot.Grows(grows);
                 else piece.Part("Sign", default).Leaves(grows, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
             }

@@ -151,7 +151,7 @@ internal sealed partial class TheWarCourse
         return thrown;
     }
 
-    // Adds pawns beyond the corners of the path. Each pawn flies away as the line turns.
+    // Adds pawns beyond some corners of the path. Each pawn flies away as the line turns.
     private void ThrowPawns()
     {
         foreach (var (i, tap) in course.Song.Taps.Index().Where(tap => tap.Item > course.Phrase(6) && tap.Item < last))
