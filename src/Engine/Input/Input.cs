@@ -31,11 +31,14 @@ public static class Input
     /// <summary>Whether several fingers can touch the screen at the same time. If false, only the first finger counts.</summary>
     public static bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>Returns whether a button was pressed in this frame. "Submit" is Space or Enter, "Joystick0" the first gamepad button.</summary>
+    /// <summary>
+    /// Returns whether a button was pressed in this frame. "Submit" is Space or Enter, "Joystick0" the first gamepad button. Presses that the interface
+    /// has used do not count.
+    /// </summary>
     public static bool ButtonDown(string name) => keysDown.HasAny(KeysOf(name));
     public static bool ButtonHeld(string name) => keysHeld.HasAny(KeysOf(name)) || ButtonDown(name);
 
-    /// <summary>Whether the player has pressed Escape or the back button of a gamepad in this frame. Presses that the interface has used do not count.</summary>
+    /// <summary>Whether the player has pressed Escape or a back button of a gamepad in this frame. Presses that the interface has used do not count.</summary>
     public static bool BackDown => keysDown.HasAny(BackKeys);
     public static bool KeyDown(Key key) => keysDown.Has(key);
     public static bool KeyHeld(Key key) => keysHeld.Has(key) || keysDown.Has(key);
@@ -113,7 +116,7 @@ public static class Input
                 if (!IsMultiTouch && TouchList.Exists(static touch => IsDown(touch))) return false;
                 PointerDown = true;
                 PointerPosition = news.Position;
-                // If a finger touches again within one frame, the new touch replaces the first one.
+                // If a finger touches twice within one frame, the second touch replaces the first one.
                 if (EndingNext.Remove(news.Pointer)) TouchList.RemoveAt(Find(news.Pointer));
                 TouchList.Add(new(news.Pointer, news.Position, TouchPhase.Began));
                 Presses.Add(Press.Of(news));

@@ -11,7 +11,7 @@ internal sealed partial class Life
 
     private const int MaxVisit = 60;
 
-    // A curious player presses Escape after looking at a screen this many times without finding an attractive control. Others wait four times as long.
+    // A curious player presses Escape after this many looks without finding an attractive control. Others wait four times as long.
     private const int Patience = 4;
 
     // The number of times that the player scrolls a list to find an attractive control, before pressing a less attractive one.

@@ -39,7 +39,7 @@ public sealed class MatColorChanger : Component
         meshRenderer = SceneObject.Get<MeshRenderer>();
     }
 
-    // Disabling the object ends the flash, so restore the colour.
+    // Deactivating the object ends the flash, so restore the colour.
     protected override void OnDisable() => RestoreColor();
 
     protected override void OnDestroy()

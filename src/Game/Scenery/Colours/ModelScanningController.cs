@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves a bright band repeatedly through its object and the objects below it. The objects must use the scanning shader.</summary>
+/// <summary>Moves a coloured band repeatedly through its object and the objects below it. Only materials with the shader `shaderName` show it.</summary>
 [ForLevels]
 public sealed class ModelScanningController : Component
 {

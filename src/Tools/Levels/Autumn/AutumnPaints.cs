@@ -71,7 +71,7 @@ internal sealed class AutumnPaints : Paints
     public Material Gale { get; } = new(Shaders.Scenery, "Gale") { Color = Palette.Read("#4A2042") };
     public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
 
-    /// <summary>The facets of the rain clouds, and of the clouds before the whirlwind, from the darkest to the brightest.</summary>
+    /// <summary>The facets of the rain clouds (`Rain`) and of the clouds before the whirlwind (`Thunder`), from the darkest to the brightest.</summary>
     public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
     public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
 

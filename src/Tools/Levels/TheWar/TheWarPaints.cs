@@ -35,7 +35,7 @@ internal sealed class TheWarPaints : Paints
     public Material Ivory { get; }
     public Material Slate { get; }
 
-    /// <summary>Signs on the boards: the cyclone (`Plan`), and the arrows that show moves (`Move`).</summary>
+    /// <summary>Signs on the boards, for example the cyclone (`Plan`) and the arrows that show moves (`Move`).</summary>
     public Material Plan { get; }
     public Material Move { get; }
 

@@ -12,7 +12,7 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // In the battle, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
+    // In the first half of the battle, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
     private const float Lower = 30;
     private const float Below = 44;
     private const float KingSize = 1.2f * Size;
@@ -42,9 +42,9 @@ internal sealed class TheWarSky
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         (this.course, this.paints) = (course, paints);
-        // In the battle, the camera looks from high above, so the horizon sinks.
+        // In the first half of the battle, the camera looks from high above, so the horizon sinks.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
-        // In the battle, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
+        // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
         court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
             .ComesAlong(turns, seconds);
     }

@@ -45,8 +45,8 @@ public sealed class IlusuinEffect : TimeAnimator
         After(InputLock, EnableLiveInput);
     }
 
-    // Returns the offset from `EndPos` that corrects a small timing error. No frame falls exactly on the trigger time, and the error would shift all
-    // later taps.
+    // Returns the offset from `EndPos` that corrects a small timing error. Frames rarely fall exactly on the trigger time, and the error would shift
+    // all later taps.
     private Vector3 OvershootOffset(GameCharacter line)
     {
         var depth = line.HeroDistance - TriggerTime * line.HeroSpeed;
@@ -59,7 +59,7 @@ public sealed class IlusuinEffect : TimeAnimator
         };
     }
 
-    // Enables taps again, unless the line has died or paused in the meantime.
+    // Enables taps again, unless the line has stopped or the run is paused.
     private void EnableLiveInput()
     {
         if (Level.OrNull() is { } level && !level.getPauseStatus() && level.LiveHaracter() != null) EnableCheroInput();
