@@ -53,7 +53,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Builds a balloon that lights up in the dark, rises by `height` units and finally flies off.</summary>
+    /// <summary>Builds a balloon that lights up in the dark, rises by `height` units and finally drifts away.</summary>
     public SceneObject Glowing(int number, double fills, double lights, double goes, float size, float height)
     {
         var piece = new SceneObject("Glowing balloon");

@@ -11,7 +11,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
 
     /// <summary>
     /// Builds the farm, which comes into view at `comes`. The windows light up and the wind pump turns faster from `darkens` on. The barn lifts off at
-    /// `lifts`. At `taken` it flies off and shrinks.
+    /// `lifts`. At `taken` the barn flies off and shrinks.
     /// </summary>
     public SceneObject Build(double comes, double darkens, double lifts, double taken)
     {
