@@ -30,10 +30,9 @@ public sealed class HeadlessHost : EngineHost
         };
     }
 
-    /// <summary>The faults in the log, such as caught exceptions. Tests expect none.</summary>
+    /// <summary>The faults in the log, such as caught exceptions.</summary>
     public IReadOnlyList<string> Faults => faults;
 
-    /// <summary>All lines of the log.</summary>
     public IReadOnlyList<string> LogLines => lines;
 
     /// <summary>Whether frames wait for background jobs, such as web requests. False lets a test imitate a slow server.</summary>

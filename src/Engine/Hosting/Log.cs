@@ -9,7 +9,7 @@ public static class Log
     private static readonly Dictionary<string, int> Faults = [];
     private static int generation;
 
-    /// <summary>Called with each line. The second value is true for faults, which make tests fail.</summary>
+    /// <summary>Called with each line. The second value is true for faults.</summary>
     internal static Action<string, bool>? Listener { get; set; }
 
     public static void Info(string message) => Write(message);
@@ -20,8 +20,7 @@ public static class Log
     public static void Error(string message) => Write("error: " + message);
 
     /// <summary>
-    /// Logs a caught exception, which makes tests fail. `where` names the code; after 20 exceptions with the same `where`, further ones are not
-    /// logged.
+    /// Logs a caught exception as a fault. `where` names the code; after 20 exceptions with the same `where`, further ones are not logged.
     /// </summary>
     public static void Caught(Exception exception, string where)
     {
@@ -30,7 +29,7 @@ public static class Log
         else if (times == MaxAlike + 1) Write($"fault: {where}: and so on", isFault: true);
     }
 
-    /// <summary>Logs a mistake in the program that has caused no exception. It makes tests fail.</summary>
+    /// <summary>Logs a mistake in the program that has caused no exception. Tests fail unless they expect faults.</summary>
     public static void Fault(string message) => Write("fault: " + message, isFault: true);
 
     private static int Count(string where)

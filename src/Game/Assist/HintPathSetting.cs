@@ -4,7 +4,7 @@ namespace Segno.Game;
 [Authored]
 public sealed class HintPathSetting
 {
-    /// <summary>The name under which the game stores that this appearance was chosen.</summary>
+    /// <summary>The name that the game stores when this appearance is chosen.</summary>
     public string name = "";
 
     /// <summary>The mark at a corner. After a well-timed tap, `GoodTapSprite` replaces the mark, except in score mode.</summary>

@@ -21,7 +21,7 @@ public sealed partial class InstantRevivalController
     private int leg;
     private bool isOffPath;
 
-    // Whether the time of steering is over. The player gets control as soon as no tap is due.
+    // Whether the line has steered itself for long enough. The player then gets control back as soon as no tap is due.
     private bool isOver;
 
     // Whether the raised shield has already saved the line.

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Applies the colours and fog of the checkpoint, or of the end of a trial, from which the next run starts.</summary>
+/// <summary>When a run starts from a checkpoint or from the end of a trial, applies the colours and fog stored there.</summary>
 [ForLevels]
 public sealed class LevelSavePostionSet : Component
 {

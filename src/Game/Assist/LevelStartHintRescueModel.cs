@@ -18,7 +18,7 @@ public sealed partial class LevelStartHintRescueModel : Singleton<LevelStartHint
     private LevelInAppName HintLevel = LENGTH;
     private bool ShowEndHintOffer;
 
-    /// <summary>The number of hearts that come with the hint path after a run. If <see cref="PendingState"/> is `RESCUE`, the player gets one heart less.</summary>
+    /// <summary>The number of hearts that are offered together with the hint path after a run.</summary>
     public int EndHintHearts => 2;
 
     /// <summary>

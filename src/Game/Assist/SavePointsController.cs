@@ -16,7 +16,7 @@ public sealed class SavePointsController : Component
     /// <summary>The last checkpoint that the run has reached or from which it has started; null if there is none.</summary>
     public SavePosition? rescuePoint { get; private set; }
 
-    /// <summary>The end of a trial that the run has reached; null if it has reached none.</summary>
+    /// <summary>The end of a trial from which the run can continue; null if there is none.</summary>
     public TrialLevelController? trialPoint { get; private set; }
     public bool CanStartFromTrialPoint => trialPoint != null;
 

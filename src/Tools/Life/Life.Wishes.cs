@@ -9,7 +9,7 @@ internal sealed partial class Life
 {
     private const int RunsBetweenMenus = 5;
 
-    // The chance that the player opens the page of an event again before choosing a song.
+    // The chance that the player opens the page of an offer or event again before choosing a song.
     private const double Events = 0.3;
 
     // How often each control was pressed since the last run. `seen` contains the controls pressed this evening, `known` all that were ever pressed.
@@ -17,7 +17,7 @@ internal sealed partial class Life
     private readonly HashSet<string> seen = [];
     private readonly HashSet<string> known = [];
 
-    // Whether the player has accepted each offered video or event since the last run.
+    // Whether the player accepts an offered video or event. Each answer stays the same until the next run.
     private readonly Dictionary<string, bool> answers = [];
     private int runsSinceMenu;
 
@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu, the player opens each page once an evening, and some pages of events again.
+        // In the menu, pages that were not opened this evening are attractive. Pages of offers and events can attract the player again.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;

@@ -10,7 +10,7 @@ internal sealed partial class Life : IDisposable
     private const int FrameRate = 30;
     private const int FramesPerPicture = 120;
 
-    // The longest time in seconds that the player may need to reach the next run. A longer time is reported.
+    // The longest time in seconds that the player may need to reach the next run. A longer time is reported, unless the player waits for energy.
     private const double MaxWay = 180;
 
     private static readonly DateTime FirstEvening = new(2026, 1, 5, 18, 0, 0, DateTimeKind.Utc);

@@ -25,7 +25,7 @@ public sealed class SledgeController : LineVehicle
     [Authored] public BezierPath killPathRight = null!;
     [Authored] public Transform killPathContainer = null!;
 
-    /// <summary>The largest difference between a tap and the time of its path point, in seconds.</summary>
+    /// <summary>The largest allowed difference between a tap and the time of its path point, in seconds.</summary>
     [Authored] public float TapTimeOffset = 0.15f;
 
     /// <summary>
@@ -132,7 +132,7 @@ public sealed class SledgeController : LineVehicle
         }
 
         Turn(lookAtRotSpeed);
-        // The sledge can be thrown only once.
+        // Missing taps have no effect after the sledge was thrown off, or once it has reached the last point with a tap.
         if (IsThrown || lastPointIndex >= MaxTapPointIndex) return;
         wrongTapTimeOffset = tapPointIndex < lastPointIndex ? wrongTapTimeOffset + Clock.FrameTime : 0;
         if (wrongTapTimeOffset > TapTimeOffset) KillHero();

@@ -20,7 +20,7 @@ public abstract class SteeredVehicle : LineVehicle
     [Authored] public int inBezierIndex;
     [Authored] public int outBezierIndex;
 
-    /// <summary>A target that moves ahead of the vehicle, below the same parent. The vehicle follows this target.</summary>
+    /// <summary>The target that the vehicle follows. Both objects have the same parent.</summary>
     [Authored] public Transform HeroFollower = null!;
 
     /// <summary>Forward speed while the player steers, in units a second.</summary>
