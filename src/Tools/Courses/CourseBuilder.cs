@@ -68,10 +68,10 @@ public sealed partial class CourseBuilder
     /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
-    /// <summary>How the paths to the diamonds appear and disappear; null keeps them visible.</summary>
+    /// <summary>How the paths to the diamonds appear and disappear; null for no animation.</summary>
     public FloorMotion? SideMotion { get; set; }
 
-    /// <summary>Diamonds appear at least this many seconds before the line reaches them; null keeps them always visible.</summary>
+    /// <summary>Diamonds appear at least this many seconds before the line reaches them; null for no animation.</summary>
     public double? GemLead { get; set; }
 
     internal IReadOnlyList<Detour> Detours { get; }

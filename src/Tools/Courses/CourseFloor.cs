@@ -21,7 +21,7 @@ internal sealed record Slope(double From, double To, float Top, float Drop)
 
 /// <summary>
 /// Animates a piece of the floor, for example <c>(piece, comes, goes) => piece.Comes(comes, new(0, -6, 0))</c>. The piece appears at the
-/// time `comes` and may disappear at the time `goes`. The collider that carries the line always exists.
+/// time `comes` and may disappear at the time `goes`. The collider that carries the line does not move with the piece.
 /// </summary>
 public delegate void FloorMotion(SceneObject piece, double comes, double goes);
 
@@ -35,11 +35,11 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private const float Seam = 0.002f;
 
     // A moving piece of the floor appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays for
-    // `Hindsight` seconds after the line has reached its end.
+    // at least `Hindsight` seconds after the line has reached its end.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 
-    // The height of the lane above the floor, in world units.
+    // The height above the floor of the strip that marks the middle of the path, in world units.
     private const float Above = 0.004f;
 
     private static readonly int Ground = Layers.Define("BACKGROUND");

@@ -20,7 +20,7 @@ internal static class CourseRules
     // The time in seconds that the line needs on the ground between a jump or a fall and a tap.
     private const double Landing = 0.15;
 
-    /// <summary>Returns one message for each violation of a rule.</summary>
+    /// <summary>Returns messages about the rules that the course violates.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
         [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course),
             .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];

@@ -18,7 +18,7 @@ public static class CourseTrial
 
     private const int FramesBetweenLooks = 6;
 
-    // The distance in world units within which an object counts as a part of the turn.
+    // An object within this distance of a turn does not count as hiding the turn. In world units.
     private const float Nearness = 1;
 
     /// <summary>Plays a level and returns one message for each problem.</summary>

@@ -5,7 +5,7 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// Creates the scenes of the levels, their menu models and their table rows from the level sheets. Checks the levels and plays them through.
+/// Creates the scenes of the levels, their menu models and their table rows from the level sheets. Checks the levels and, by default, plays them through.
 /// </summary>
 public static class CoursesCommand
 {

@@ -19,7 +19,7 @@ internal sealed class PictureTrial(LevelBase level, LineOfSight sight, SongMarks
     // The distance in world units within which an object does not count as hiding a position.
     private const float Nearness = 1;
 
-    // Changes in this many seconds after the start of the song are ignored.
+    // Changes within this many seconds after the start of the song are ignored.
     private const float Start = 0.2f;
 
     private readonly SceneObject top = level.LoadedObjectsCollection[0].ObstacleContainersHolder!;

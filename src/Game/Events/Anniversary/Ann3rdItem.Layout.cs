@@ -30,7 +30,9 @@ public sealed partial class Ann3rdItem
         freshItemIconTotal();
     }
 
-    /// <summary>Makes the next song the button that keys and gamepads select first.</summary>
+    /// <summary>
+    /// Makes keys and gamepads first select the next song of the stage. If all songs are complete, they first select the piece of the picture.
+    /// </summary>
     internal void MarkNext()
     {
         if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNull() is { } next) next.AsFirstChoice();

@@ -102,7 +102,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
     private void ScrollToCurrentStage()
     {
         if (this == null) return;
-        // Scroll to the end of the list, where the button for the event's song is.
+        // Scroll to the end of the list, which can contain the button for the event's song.
         if (Event.CountCompletedStages() == AnniversaryEventController.Stages) list.NormalizedPosition = default;
         else goItem(CurrentStage);
     }

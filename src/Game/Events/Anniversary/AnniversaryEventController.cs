@@ -37,7 +37,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     public int GetDaysLeft() => (eventEnd - (hasServerDate ? serverDate : Clock.UtcNow)).Days;
 
-    /// <summary>Opens the first stage, and all stages whose start date has passed. The current date comes from a server.</summary>
+    /// <summary>Opens the first stage. If a server provides the current date, also opens all stages whose start date has passed.</summary>
     public void RefreshStageOpen()
     {
         SetStageOpen(1, true);

@@ -2,7 +2,7 @@ using static Segno.Game.EventsDataNames;
 
 namespace Segno.Game;
 
-// Reports of the activity to the statistics.
+// Reports for the statistics: how players use the activity for free revives.
 public sealed partial class InfiniteResurreController
 {
     public void ReportMainIconShow() => ReportIcon(Actions.UIShow, isFull: false);

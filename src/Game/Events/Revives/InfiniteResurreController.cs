@@ -99,7 +99,7 @@ public sealed partial class InfiniteResurreController : Singleton<InfiniteResurr
     /// <summary>Adds `n` to the number of rewards taken today. If `n` is 0, resets the number to 0.</summary>
     public void AddTodayRewardNumber(int n) => Preferences.SetInt(TodayKey, n == 0 ? 0 : TodayRewardNumber + n);
 
-    /// <summary>Gives the player the reward for one watched video if `give` is true. Call <see cref="AddPlayedNumber"/> first.</summary>
+    /// <summary>Gives the player the reward for one watched video if `give` is true. Can also show flying hearts. Call <see cref="AddPlayedNumber"/> first.</summary>
     public void GiveVideoReward(Transform? from, Transform? to, bool give, bool animate)
     {
         foreach (var (kind, amount) in addiRewards)

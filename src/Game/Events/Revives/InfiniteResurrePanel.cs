@@ -9,7 +9,7 @@ public sealed class InfiniteResurrePanel : UiAnimation
     private Text describecentext = null!;
     private SceneObject backbutton = null!;
 
-    /// <summary>Raised when the page has new values.</summary>
+    /// <summary>Raised when the progress on the page may have changed.</summary>
     public static Signal OnRefreshProcessComplete = new();
 
     private static InfiniteResurreController Activity => InfiniteResurreController.Instance;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Shows today's progress of the videos for free revives, their rewards and the remaining time of the day. The progress restarts every day.
+/// Shows today's progress of the videos for free revives, and the remaining time of the day. The progress restarts every day.
 /// </summary>
 public sealed class InfiniteResurreProgress : Component
 {
@@ -11,7 +11,7 @@ public sealed class InfiniteResurreProgress : Component
     private const string StampFormat = "yyyy/M/d H:m:s";
     private const float MoveSeconds = 1;
 
-    // Distance of the texts from both sides, in interface units.
+    // The distance of the texts from the left and right edges, in interface units.
     private const float Inset = 10;
     private const float CountWidth = 150;
     private const float MarkSize = 88;

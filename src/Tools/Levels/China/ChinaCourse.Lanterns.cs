@@ -15,7 +15,7 @@ internal sealed partial class ChinaCourse
     // outermost corners of the path to the middle of the houses on the left.
     private const float Plot = 6.6f, HouseDepth = 5, StreetRoom = 6.3f;
 
-    // The height of both ends of a rope above the water, in world units.
+    // The height above the water at which the ropes with lanterns are fastened, in world units.
     private const float RopeHeight = 9.6f;
 
     // In the street of lanterns, the camera is mostly on the right, so the houses on the right keep farther away from the path.

@@ -10,7 +10,7 @@ internal static class SkyFlower
 {
     private static readonly string Outer = Rays(30, 0.2f), Middle = Rays(22, 0.24f), Inner = Rays(14, 0.3f);
 
-    /// <param name="fades">The duration in seconds for which the open flower fades.</param>
+    /// <param name="fades">The time in seconds that the open flower takes to fade.</param>
     public static SceneObject Build(double time, float size, Color light, float fades = 1.5f)
     {
         const float opens = 0.7f;
