@@ -13,8 +13,8 @@ public static partial class TextTable
     public const string Name = "texts";
 
     /// <summary>
-    /// Reads the table `file` and returns the files to write: their contents by their names. Throws an exception if a text is missing or appears twice, or
-    /// if its placeholders differ between languages.
+    /// Reads the table `file` and returns the files to write: their contents by their names. Throws an exception if a text is missing, if a key appears
+    /// twice, or if the placeholders of a text differ between languages.
     /// </summary>
     public static IReadOnlyDictionary<string, string> Compile(string file)
     {

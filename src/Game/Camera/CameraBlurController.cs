@@ -17,7 +17,7 @@ public sealed class CameraBlurController : Component
     [Authored] public float showDuration = 0.5f;
     [Authored] public float hideDuration = 0.25f;
 
-    /// <summary>The game states that blur the level when they begin.</summary>
+    /// <summary>The game states during a run that blur the level, such as the pause.</summary>
     [Authored] public List<GameState> showOnStatesInGameplay = [];
 
     public static CameraBlurController? Instance => SceneSingleton<CameraBlurController>.Instance;

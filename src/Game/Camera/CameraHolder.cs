@@ -45,7 +45,7 @@ public sealed class CameraHolder : Component
     public void AnimateScale(Vector3 scale, float duration, Ease ease) =>
         Animate(ref scaleTween, Tween.Scale(this, ScaleContainer.Transform, scale, duration), ease);
 
-    /// <summary>Shakes the camera, increasing to `power` and decreasing again.</summary>
+    /// <summary>Shakes the camera for `duration` seconds. Halfway, the shaking reaches the strength `power`.</summary>
     public void AnimateQuake(float power, float duration) =>
         Animate(ref quakeTween,
             Tween.Value(this, () => QuakePower, value => QuakePower = value, power, duration / 2).SetLoops(2, LoopKind.Yoyo).OnUpdate(Shake),

@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Moves the camera at the end of a run. The camera rises and moves back after a finish, and sinks after a death without an obstacle, such as a fall.
+/// Moves the camera at the end of a run. The camera rises and shows more after a finish, and sinks after a death without an obstacle, such as a fall.
 /// </summary>
 public sealed class LastView : Component
 {
@@ -20,7 +20,7 @@ public sealed class LastView : Component
     private static void Rise(LevelBase level)
     {
         if (CameraHolder.INSTANCE is not { } rig) return;
-        // The distance that the camera needs to slow down smoothly from the speed of the line.
+        // Z is the distance that the camera needs to slow down smoothly from the speed of the line.
         var glide = new Vector3(0, 1, Hero.SPEED / GameCharacter.DiagonalLength * FinishSeconds / 2);
         rig.AnimateLocalPos(rig.Transform.LocalPosition + glide, FinishSeconds, Ease.OutQuad, true, null);
         rig.AnimateScale(rig.ScaleContainer.Transform.LocalScale * FinishZoom, FinishSeconds, Ease.InOutSine);

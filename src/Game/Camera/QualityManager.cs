@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The quality levels of the graphics.</summary>
+/// <summary>The quality levels of the graphics. `LENGTH` is their number.</summary>
 public enum QualityType { LOW = 0, MEDIUM = 1, HIGH = 2, ULTRA = 3, LENGTH = 4 }
 
 /// <summary>Stores the quality that the player has chosen, for each device separately, and applies it.</summary>

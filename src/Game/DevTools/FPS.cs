@@ -49,7 +49,7 @@ public sealed class FPS : FrameRateSampler
         History.Sprite = new(picture);
     }
 
-    /// <summary>Draws a line of at least one pixel, from the first point to just before the second. Coordinates start at the lower left.</summary>
+    /// <summary>Draws a line from the first point to just before the second, without the pixels outside the picture. Coordinates start at the lower left.</summary>
     internal static void DrawLine(Texture picture, int x0, int y0, int x1, int y1, Color color)
     {
         int width = Math.Abs(x1 - x0), height = Math.Abs(y1 - y0), stepX = x1 < x0 ? -1 : 1, stepY = y1 < y0 ? -1 : 1;

@@ -11,10 +11,10 @@ public sealed class SetTriggerTimes : Component
     [Authored] public int firstChildrenIndex;
     [Authored] public bool allowAdvancedChange;
 
-    /// <summary>The duration of each animation in seconds; used only with `allowAdvancedChange`.</summary>
+    /// <summary>The new duration of the animations in seconds; used only with `allowAdvancedChange`.</summary>
     [Authored] public float durationValue;
 
-    /// <summary>Whether `Yvalue` becomes the Y of all end values; used only with `allowAdvancedChange`.</summary>
+    /// <summary>Whether `Yvalue` becomes the Y of the end values; used only with `allowAdvancedChange`.</summary>
     [Authored] public bool allowYChangeValue;
     [Authored] public float Yvalue;
 

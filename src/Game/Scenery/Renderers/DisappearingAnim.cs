@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Makes the tail of the line blink and then disappear. A reset returns the tail to the line.</summary>
+/// <summary>Makes the tail of the line blink and then disappear. A reset returns the pieces of the tail to the line for reuse.</summary>
 public sealed class DisappearingAnim : TimeAnimator
 {
     private readonly List<LineContainer> tails = [];

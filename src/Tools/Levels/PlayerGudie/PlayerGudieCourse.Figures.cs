@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Large figures that are drawn before they become real, and a range of mountains.
 internal sealed partial class PlayerGudieCourse
 {
-    /// <summary>Draws a figure from the time `from` on. The figure becomes real at `real`.</summary>
+    /// <summary>Draws a figure from the time `from` on. At the time `real`, the real object replaces the drawing.</summary>
     private SceneObject Sketch(SceneObject thing, double from, double real, float width, float height, Material? crayon, bool flies = false)
     {
         const int lines = 6;
