@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Reports when its object becomes visible to the camera or leaves the view.</summary>
+/// <summary>Reports when its object becomes visible to a camera, and when no camera sees it any more.</summary>
 [ForLevels]
 public sealed class RendererVisibleHelper : Component
 {
