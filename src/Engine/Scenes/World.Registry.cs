@@ -4,8 +4,10 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // Between the calls of `LimitStarts` and `FreeStarts`, at most this many objects can be searched, and at most this many components added.
+    // The number of objects that can be searched between the calls of `LimitStarts` and `FreeStarts`.
     private const int MaxSearched = 300_000;
+
+    // The number of components that can be added between the calls of `LimitStarts` and `FreeStarts`.
     private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];

@@ -30,7 +30,7 @@ public sealed partial class CourseBuilder
     private static readonly Vector3 Head = new(0, 0.5f, 0);
 
     /// <summary>
-    /// The square of ground that catches the line if the first tap comes too early. It ends at the first turn, or at the first change of the floor if
+    /// The piece of ground that catches the line if the first tap comes too early. It ends at the first turn, or at the first change of the floor if
     /// that comes earlier. `Start` and `End` are on its centre line.
     /// </summary>
     internal (Vector3 Start, Vector3 End, float Width) Square
@@ -82,7 +82,7 @@ public sealed partial class CourseBuilder
                 if (place.FindAll<TimeAnimator>(includeInactive: true).Exists(static inner => inner.DisableRendB4Anim))
                     animator.OnReseted.Wire(animator, nameof(animator.EnableRenderers));
 
-            // Whether an animation within `place` hides the object until its start, and therefore shows it again.
+            // Returns whether an animation within `place` hides the object until the animation starts.
             bool AppearsLater(SceneObject thing)
             {
                 for (var part = thing; part != null; part = part.Parent)
@@ -139,7 +139,7 @@ public sealed partial class CourseBuilder
         }
     }
 
-    // Lays the square that catches the line if the first tap comes too early.
+    // Lays the piece of ground that catches the line if the first tap comes too early.
     private void LaySquare()
     {
         var (start, end, width) = Square;
@@ -215,7 +215,7 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Adds the point where a trial run ends, in this stage of the level's event. A player who then unlocks the level can continue from this
+    /// Adds the point where a trial run ends in the given stage of the level's event. A player who then unlocks the level can continue from this
     /// point, with the colours `look` and the given fog.
     /// </summary>
     /// <param name="wall">The object that stands across the path during the trial.</param>

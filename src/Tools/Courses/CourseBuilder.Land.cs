@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The ground below the path, and the free positions on it.
 public sealed partial class CourseBuilder
 {
-    // The height in world units above which `PutFree` can add a shadow to an object.
+    // `PutFree` adds shadows only to objects that are higher than this value, in world units.
     private const float MinShadow = 1;
 
     private Beds? beds;

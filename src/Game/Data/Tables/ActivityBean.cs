@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The columns that all tables of song activities share.</summary>
+/// <summary>The columns that all tables of song events share.</summary>
 public abstract class ActivityBean : KeyedBean
 {
     public int Order { get; private set; }

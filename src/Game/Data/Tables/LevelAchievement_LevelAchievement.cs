@@ -15,7 +15,7 @@ public sealed class LevelAchievement_LevelAchievement : KeyedBean
     public string BadgeName { get; private set; } = "";
     public string BadgeDescribe { get; private set; } = "";
 
-    /// <summary>The condition for the medal, as a number for <see cref="LevelAchievementController.IsLevelTaskDone"/>.</summary>
+    /// <summary>The number of the condition for the medal. <see cref="LevelAchievementController.IsLevelTaskDone"/> checks the condition.</summary>
     public int TaskId { get; private set; }
 
     protected override void ReadColumns()

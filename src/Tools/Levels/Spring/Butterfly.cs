@@ -33,7 +33,7 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
     }
 
     /// <summary>Draws the butterfly with its wings spread towards the player.</summary>
-    /// <param name="every">Seconds in which the wings go up, or down.</param>
+    /// <param name="every">The duration of each stroke of the wings in seconds.</param>
     public void Draw(SceneObject place, double time, float every, int times)
     {
         foreach (var side in new[] { -1, 1 })

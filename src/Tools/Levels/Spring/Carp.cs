@@ -52,7 +52,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
     /// <param name="side">The direction of the leap: -1 is left, 1 is right.</param>
     public SceneObject Leap(double time, float seconds, float radius, float size, int side, Material white)
     {
-        // The middle of the arc lies below the water. The carp moves from `turn` degrees before the highest point of the arc to `turn` degrees after it.
+        // The arc is a part of a circle whose centre lies below the water. The carp moves from `turn` degrees before the highest point of the arc to `turn` degrees after it.
         const float deep = 0.25f, turn = 130;
         var piece = new SceneObject("Leap");
         var fish = piece.Part("Arm", new(0, -deep * radius, 0), new(0, 0, side * turn))

@@ -74,7 +74,7 @@ internal sealed partial class SpringCourse
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
-    // Bees dance around a maypole, which stands on a flat flower behind two round flower beds.
+    // Bees dance around a maypole, which stands on a flat flower.
     private void RaiseMaypole()
     {
         const float size = 14, aside = 10.3f;

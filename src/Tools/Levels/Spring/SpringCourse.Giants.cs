@@ -12,7 +12,7 @@ internal sealed partial class SpringCourse
     private double StemTime => course.Phrase(2) + 0.1;
     private double TipTime => course.Bar(9) + 1.4;
 
-    // The path runs along a huge leaf.
+    // A huge leaf unrolls on the ground below the path.
     private void UnrollLeaf()
     {
         const float height = 0.045f;

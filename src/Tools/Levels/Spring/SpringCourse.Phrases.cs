@@ -50,7 +50,7 @@ internal sealed partial class SpringCourse
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
         {
-            // On each side of the path, every second tree is tall.
+            // Two tall trees alternate with two low trees, because the side changes with each tree.
             var height = i / 2 % 2 == 0 ? 9 : 6;
             course.PutFree(flora.Tree(OnBeat(time + 0.4), height, i % 3 == 0 ? colors.Blush : colors.Petal),
                 time + 2, i % 2 == 0, 0.45f * height, height, farthest: 16);
@@ -161,7 +161,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Builds a mushroom at a corner. It lights up at the tap before, and ducks at its own tap.
+    // Builds a mushroom at a corner. The mushroom lights up at the previous tap, and ducks when the line should turn at this corner.
     private SceneObject Lantern(int number)
     {
         const float size = 2.9f;
@@ -336,7 +336,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Adds large plants farther from the path. They also fill the sides of wide windows.
+    // Adds large plants at some distance from the path. They also fill the sides of wide windows.
     private void Surround()
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 6).Index())
