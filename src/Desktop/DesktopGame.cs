@@ -20,7 +20,7 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The window's place, measured shortly after a start whose options set the size; otherwise null. If the size is unchanged at the end, it is not saved.
+    // The window's place shortly after the start, if the start options set the size; otherwise null. `Dispose` does not save an unchanged place.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 

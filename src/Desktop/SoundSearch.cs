@@ -43,7 +43,7 @@ internal sealed class SoundSearch
     /// <summary>Whether events must not be read now, because SDL can crash if its sound starts at the same time.</summary>
     public bool HoldsEvents => isStarting && Stopwatch.GetElapsedTime(start).TotalSeconds < MaxHold;
 
-    /// <summary>The number of the system's sound outputs when the search opened the device.</summary>
+    /// <summary>The number of sound outputs that the search found.</summary>
     public int Outputs { get; private set; }
 
     /// <summary>The device that was found; null if there is none. Read it only after the search is over.</summary>

@@ -25,7 +25,7 @@ public sealed class NormalSnakeController : Component
         }
     }
 
-    /// <summary>Stops the pieces and, with `clear`, returns them to their start. If an obstacle has killed the line, the pieces do not stop.</summary>
+    /// <summary>Stops the pieces and, with `clear`, moves them to the snake's position. If an obstacle has killed the line, the pieces do not stop.</summary>
     [SceneCallable]
     public void Stop(bool clear)
     {

@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class NormalSnakeTailPart : Component
 {
-    // Past positions of the piece ahead, the newest first.
+    // Past positions of the piece ahead. This piece moves to the last one in the list.
     private readonly List<Vector3> nextPartPosList = [];
     private float nextPartSavePosGap;
 

@@ -100,7 +100,7 @@ public sealed class RoboController : Component
 
     protected override void Start() => faceMaterial = faceObj.OrNull()?.Get<Renderer>()?.Material;
 
-    // Resets the state here, because the routines that would do so end when the object becomes inactive.
+    // Also ends the cheering, because the routine that would do so stops when the object becomes inactive.
     protected override void OnDisable()
     {
         isCheering = false;

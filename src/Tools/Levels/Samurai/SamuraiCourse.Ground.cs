@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // Paintings that lie flat on the paper.
 internal sealed partial class SamuraiCourse
 {
-    // Outline of a maple leaf with five lobes and a bent stem, whose longest lobe is 10 units long.
+    // Outline of a maple leaf with five lobes and a bent stem. The longest lobe is 10 units long.
     private static readonly string MapleLeaf = Ink.Shape(new[] { (-112, 6.4f), (-56, 9), (0, 10f), (56, 8.8f), (112, 6.8f) }
         .SelectMany(static lobe => new[] { At(lobe.Item1 - 28, 4.1f), At(lobe.Item1 - 15, 0.66f * lobe.Item2), At(lobe.Item1, lobe.Item2), At(lobe.Item1 + 15, 0.66f * lobe.Item2) })
         .Concat([At(140, 3.6f), At(172, 2.6f), At(168, 5), At(157, 7.6f), At(160, 7.9f), At(174, 5.2f), At(186, 2.6f), At(220, 3.6f)]));
