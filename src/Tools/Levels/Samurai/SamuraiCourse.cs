@@ -171,7 +171,7 @@ internal sealed partial class SamuraiCourse
 
     private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
 
-    // Paints large gates, through which the line runs.
+    // Paints large gates over the path.
     private void PaintGates()
     {
         const float width = 24, height = 25;
