@@ -23,7 +23,7 @@ internal sealed class SceneFileReader(string fileName)
     // The largest number of letters in a level. Each letter is a separate quad, so more letters would make frames too long.
     private const int MaxLetters = 5_000;
 
-    // The largest number of moving colliders in a level. More of them would make frames too long.
+    // The largest number of colliders on bodies and their children. More of them would make frames too long.
     private const int MaxMovingColliders = 25;
 
     // The largest number of objects inside each other. This and the following limits keep a small file from overloading the game.

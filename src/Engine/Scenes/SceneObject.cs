@@ -93,7 +93,7 @@ public sealed partial class SceneObject : SceneEntity
     }
 
     /// <summary>
-    /// Makes the object a child of `newParent`. If `newParent` is null, the object becomes a root of the permanent scene, unless it is a root already.
+    /// Makes the object a child of `newParent`. If `newParent` is null, the object becomes a root of the permanent scene, unless it is already a root of a scene.
     /// </summary>
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {

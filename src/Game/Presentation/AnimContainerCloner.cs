@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Copies the local position of this object to other objects while the object's <see cref="AnimContainer"/> plays.</summary>
+/// <summary>Copies the local position of this object to other objects, from `OnStart` to `OnEnd` of the object's <see cref="AnimContainer"/>.</summary>
 [ForLevels]
 public sealed class AnimContainerCloner : Component
 {

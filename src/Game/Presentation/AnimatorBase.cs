@@ -130,7 +130,7 @@ public abstract class AnimatorBase : TimeAnimator
 
 
     /// <summary>
-    /// Moves the object to its start value, if one is set. If none is set and `force` is true, the current state becomes the start value.
+    /// Meant to set the object to its start value. With `force`, the current state becomes the start value if none is set. The default does nothing.
     /// </summary>
     public virtual void SetToStartPos(bool force) { }
 

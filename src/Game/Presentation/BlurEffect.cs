@@ -18,7 +18,7 @@ public sealed class BlurEffect : Component
 
     public TransitionStatus CurrentStatus { get; set; }
 
-    /// <summary>Starts the blur. If a transition is in progress, the blur starts again from the sharp image.</summary>
+    /// <summary>Blurs the view within `transitionTime` seconds. A gradual blur begins with the sharp image, even during another transition.</summary>
     public void Blur(float transitionTime) => Change(TransitionStatus.Sharp, TransitionStatus.Blurring, TransitionStatus.Blurred, transitionTime);
 
     public void Sharpen(float transitionTime) => Change(TransitionStatus.Blurred, TransitionStatus.Sharpening, TransitionStatus.Sharp, transitionTime);

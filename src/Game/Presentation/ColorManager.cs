@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Changes light, fog, background and materials to the colours of a set, all within the same time.</summary>
+/// <summary>Changes light, fog, background and materials to the colours of a set.</summary>
 public sealed class ColorManager(EnvColorEffect env)
 {
     private const string HeadMaterial = "character";
@@ -11,8 +11,8 @@ public sealed class ColorManager(EnvColorEffect env)
     public float shadowDistance { get => Quality.ShadowDistance; set => Quality.ShadowDistance = value; }
 
     /// <summary>
-    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change begins at this many seconds and continues when the run starts.
-    /// With `showInMenu`, the only material of the course that changes is that of the line's head.
+    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change skips this many seconds and continues when the run starts.
+    /// With `showInMenu`, only the material of the line's head changes among the <see cref="ColorSet.MaterialColors"/>.
     /// </summary>
     public void Apply(ColorSet colorSet, float duration, float initShadowDistance, float timePosition, bool showInMenu)
     {

@@ -69,7 +69,7 @@ public sealed class ColorSet
         public MaterialProperty[]? materialProperties;
     }
 
-    /// <summary>An additional value of a material. `type` decides which of the fields is used.</summary>
+    /// <summary>An additional value of a material. `type` decides which of the three values is used.</summary>
     public struct MaterialProperty
     {
         public string propertyName;

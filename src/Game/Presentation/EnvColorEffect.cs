@@ -28,7 +28,7 @@ public sealed class EnvColorEffect : Component
     public void Show(ColorSetEditor? colorSetEditor, float duration, float timePosition) => Show(colorSetEditor.OrNull()?.colorSet, duration, timePosition);
 
     /// <summary>
-    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change begins at this many seconds and continues when the run starts.
+    /// Changes the scene to the colours of a set. If `timePosition` is above 0, the change skips this many seconds and continues when the run starts.
     /// </summary>
     public void Show(ColorSet? colorSet, float duration, float timePosition) => Animate(colorSet, duration, timePosition, showInMenu: false);
 
@@ -46,7 +46,9 @@ public sealed class EnvColorEffect : Component
 
     public void ShowMenuColors(ColorSetEditor? colorSetEditor, float duration) => ShowMenuColors(colorSetEditor.OrNull()?.colorSet, duration);
 
-    /// <summary>Changes light, fog and background to the colours of a set. Of the course's materials, only that of the line's head changes.</summary>
+    /// <summary>
+    /// Changes light, fog and background to the colours of a set. Among the <see cref="ColorSet.MaterialColors"/>, only that of the line's head is used.
+    /// </summary>
     public void ShowMenuColors(ColorSet? colorSet, float duration) => Animate(colorSet, duration, 0, showInMenu: true);
 
     /// <summary>Returns the colour of a material in the current colour set; white if it is not found.</summary>

@@ -34,7 +34,7 @@ public class TimeAnimator : Component
     [Authored] public bool onOffAnimators;
 
     /// <summary>
-    /// Raised while a run is prepared that starts later than the trigger time, for example from a checkpoint. `OnTriggered` follows when the run
+    /// Raised before a run, for example if the run starts from a checkpoint after the trigger time. `OnTriggered` then follows when the run
     /// starts.
     /// </summary>
     [Authored] public Signal OnInitTriggered { get; set; } = new();

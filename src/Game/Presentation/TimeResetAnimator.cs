@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Acts at its trigger time in the song, and can raise `OnInitTriggered` or `OnReseted` before a run. A reset of the level does not affect this component.
+/// Acts at its trigger time in the song, and can raise `OnInitTriggered` or `OnReseted` before a run. After the component has acted, only a start from a
+/// checkpoint lets it act at its trigger time again.
 /// </summary>
 public sealed class TimeResetAnimator : TimeAnimator
 {

@@ -14,7 +14,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
 
-    // Opening one of these events ends another one, so their screens come last.
+    // Opening one of these events ends another one, so their screens come after those of the other game states.
     private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
     {
         [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY,

@@ -19,8 +19,9 @@ internal sealed partial class PlayerGudieCourse
             // Low view over the sea.
             (course.Bar(16), -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
-            // Low view with the rainbow, and a closer one for the end.
+            // Low view of the rainbow.
             (course.Bar(24) + beat, -19, 0, 2, 2.4f),
+            // Closer view for the end.
             (course.Phrase(6) - 1, -17, 0, 1.75f, 3),
         ];
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
