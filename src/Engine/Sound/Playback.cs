@@ -24,7 +24,7 @@ internal sealed class Playback
     public double Length => (double)Clip.Count / Clip.Rate;
     public bool IsPlaying => IsHeard || awaitsSamples || delay > 0;
 
-    /// <summary>Whether the sound device plays the clip. False during a delay, and while the clip is still being decoded.</summary>
+    /// <summary>Whether the sound device plays the clip. False during a delay.</summary>
     public bool IsHeard => voice is not null;
     public bool IsOver => !IsPlaying && clock.Heard >= Length;
 

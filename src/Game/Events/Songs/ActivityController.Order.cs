@@ -71,7 +71,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Starts an event if none is running. Returns 1 if an event is running now, or -1 if the event was removed because the player owns its level.
+    /// Starts an event if none is running. Returns -1 if the event was removed because the player owns its level; otherwise 1.
     /// </summary>
     public int InvokeActivity(int id)
     {

@@ -37,7 +37,7 @@ public sealed partial class ActivityController
         RefreshState();
     }
 
-    /// <summary>Counts a run that begins.</summary>
+    /// <summary>Counts a run that begins, but not in the guide level or after the activities have opened.</summary>
     public void CountRun() => AddPlateNumber(0);
 
     public void RefreshState() => taskSwitching = !IsBeginner;

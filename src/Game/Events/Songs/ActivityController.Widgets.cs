@@ -49,7 +49,7 @@ public sealed partial class ActivityController
     }
 
     /// <summary>
-    /// Sets the text of the event's button on a screen. For `TRYPLAY`, also shows or hides the video icon of the button.
+    /// Sets the text of the event's button on a screen. For `TRYPLAY`, also shows or hides the video icon of the button. Does nothing for `ENDING`.
     /// </summary>
     public void ActivityRefreshSpecialObject(SceneObject[] objects, UIState state)
     {

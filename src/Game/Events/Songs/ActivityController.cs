@@ -76,7 +76,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
     /// <summary>Returns the number of pieces that the player has collected for the World Cup; 0 if the event is not active.</summary>
     public int getActivityProcess() => footballActivity.IsActive() ? footballActivity.GetCollectedCount() : 0;
 
-    /// <summary>Gives the skin of the song event to a player who owns the event's level.</summary>
+    /// <summary>Gives the skin of the song event to a player who owns the event's level. Works only with the type `DESPACITO_ACTIVITY_TYPE`.</summary>
     public void PlayerRewardAdded(ActivityType type)
     {
         if (type == ActivityType.DESPACITO_ACTIVITY_TYPE && CheckedIsLevels(needUnLockNeme)) newDespactioController?.UnlockEventSkin();
@@ -102,7 +102,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         StageTargets = ReadStages(record.stageTargets, StageTargets);
     }
 
-    /// <summary>Reads a number for each stage from a text such as "8|12|20". Invalid entries keep their value in `usual`.</summary>
+    /// <summary>Reads a number for each stage from a text such as "8|12|20". Missing or invalid entries get their value from `usual`.</summary>
     internal static int[] ReadStages(string text, int[] usual)
     {
         var stages = TextList.Numbers<int>(text, "|");

@@ -61,8 +61,7 @@ public sealed partial class DespacitoActivityController
         if (ActivityController.TaskSwitching) ProgressTask(Stage switch { 1 => HowMuchHeartCount0, 2 => HowMuchHeartCount1, _ => UseHeart }, count);
     }
 
-    // Assigns a level to the task `PercentageClearance` if the task has none. A task that gives its reward only once, or never again, gets the new level
-    // in any case.
+    // Assigns a level to the task `PercentageClearance`. A repeatable task that already has a level keeps it.
     private void AssignPercentageLevel(LevelInAppName level)
     {
         if (GetTask(PercentageClearance) is { } task

@@ -35,7 +35,7 @@ public sealed partial class NewDespacitoPanel
         {
             var isSkin = songEvent.RewardOf(stage, out var amount) == Reward.LINE_SKIN;
             var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
-            // Only the reward of the second stage differs from event to event, so it has a name.
+            // The first stage always gives coins, so only the reward of the second stage has a name.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
             var caption = $"{name}x{(isSkin ? 1 : amount)}";
             return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, caption, PrizeDisc);

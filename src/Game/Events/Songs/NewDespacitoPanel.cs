@@ -13,7 +13,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
     protected override TaskEvent? Event => SongEvent;
     protected override bool IsFromResult => isOnEndPanelEnter;
 
-    // Whether the song can be tried without a video. The current stage limits how far the trial goes.
+    // Whether the song can be tried without a video.
     private static bool IsFree => Activities.needUnLockNeme == LevelInAppName.Despacito;
     private static DespacitoActivityController? SongEvent => Activities.getDespactioActivity();
 

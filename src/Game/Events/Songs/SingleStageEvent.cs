@@ -21,7 +21,7 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
     /// <summary>Opens the event. The game itself never does this; it is for developers.</summary>
     public void Initialize() => PluginManager.WhenReady(() => MethodInvoker.Instance.CallAfterFrames(_ => SetUp(), 0));
 
-    /// <summary>Gives the player the song and the skin, and ends the event.</summary>
+    /// <summary>Gives the player the song and the skin, and ends the event. Does nothing if this reward is not due.</summary>
     public void ClaimFinalReward()
     {
         if (receivedState != TaskReceivedState.AgreedButNotReceived) return;

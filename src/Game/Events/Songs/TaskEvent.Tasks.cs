@@ -36,7 +36,7 @@ public abstract partial class TaskEvent
         if (tasks.GetValueOrDefault(type)?.Receive() == true) Save();
     }
 
-    /// <summary>Whether the event's icon has a red dot, for example because a daily task has a reward to take.</summary>
+    /// <summary>Whether the icon of an event without stages has a red dot, for example because a daily task has a reward to take.</summary>
     public bool HasRedDot()
     {
         var states = tasks.Values.Select(static task => task.taskDataBase?.RefreshReceiveState()).ToArray();

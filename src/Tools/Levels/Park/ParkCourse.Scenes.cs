@@ -59,7 +59,7 @@ internal sealed partial class ParkCourse
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
-    // Lays a peppermint whose swirl turns with each beat, unless a large picture on the ground is in the way.
+    // Lays a peppermint whose swirl turns with each beat. Lays nothing if a large picture on the ground is in the way.
     private void LaySweet(int number, double time, Spot spot, float width)
     {
         if (sugar.Covers(spot.Place, width / 2)) return;
