@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Names in reports about coins, links to music, skins, lucky boxes, missions and advertisements.
+// Names for reports about coins, links to music, skins, lucky boxes, missions and advertisements.
 public static partial class EventsDataNames
 {
     /// <summary>Fields for coins that were received or spent.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The names in reports: tables, fields, actions, screens and sources.</summary>
+/// <summary>Names for reports: tables, fields, actions, screens and sources.</summary>
 public static partial class EventsDataNames
 {
     /// <summary>The names of the tables in reports.</summary>
@@ -113,7 +113,7 @@ public static partial class EventsDataNames
         public const string if_newplayer = "if_newplayer";
     }
 
-    /// <summary>The names of actions in reports.</summary>
+    /// <summary>The names of actions, for the methods that send reports.</summary>
     public static class Actions
     {
         public const string LuckyBoxWatchVideoButtonClick = "Watch Video button click";

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <summary>The mouth of the cave at sunrise, with sunlight on the floor and the shadow of the great cat.</summary>
 internal static class CrystalDawn
 {
-    /// <summary>The height of the floor relative to the camera, in world units.</summary>
+    /// <summary>The height of the floor in the mouth of the cave, relative to the camera, in world units.</summary>
     public const float Floor = -23.2f;
 
     // The outline of the shadow of the great cat's neck and back.

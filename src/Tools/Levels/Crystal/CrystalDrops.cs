@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Drops that fall beside the path with their notes and spread rings of light.</summary>
+/// <summary>Drops that fall beside the path with notes of the song and spread rings of light.</summary>
 internal static class CrystalDrops
 {
     public static void Fall(CourseBuilder course, CrystalPaints paints)

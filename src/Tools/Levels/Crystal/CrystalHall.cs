@@ -25,7 +25,7 @@ internal static class CrystalHall
     /// <summary>The size of the great cat in the mouth of the cave, as <see cref="CrystalListener"/> uses it.</summary>
     public const float DawnUnit = CatSize * DawnSize;
 
-    // The size of the great cat at the start, and the share of it that the cat has in the mouth of the cave.
+    // The size of the great cat at the start (`CatSize`), and the factor by which this size changes in the mouth of the cave (`DawnSize`).
     private const float CatSize = 10.5f, DawnSize = 0.85f;
 
     public static SceneObject Build(CourseBuilder course, CrystalPaints paints)

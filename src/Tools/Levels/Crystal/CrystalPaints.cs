@@ -133,7 +133,7 @@ internal sealed class CrystalPaints : Paints
     public Material Wool { get; } = new(Shaders.Scenery, "Wool") { Color = Read("E83C6C") };
     public Material Iris { get; } = new(Shaders.Far, "Iris");
 
-    /// <summary>The fur of the distant kittens.</summary>
+    /// <summary>The fur of the kittens on the back of the great cat.</summary>
     public Material Rider { get; } = new(Shaders.FarSolid, "Rider");
 
     /// <summary>The cat that sleeps in the lake: its fur (`Ginger`, `Russet`, `Peach`), and its nose, its pads and the insides of its ears (`Rose`).</summary>
@@ -175,7 +175,8 @@ internal sealed class CrystalPaints : Paints
     public Material Shaft { get; }
 
     /// <summary>
-    /// The ring of light where a drop or a paw lands, in the colour of this phrase. A fading ring keeps its colour when the next phrase begins.
+    /// Returns a material for the ring of light where a drop or a paw lands, in the colour of a phrase. A fading ring keeps its colour when the next
+    /// phrase begins.
     /// </summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 

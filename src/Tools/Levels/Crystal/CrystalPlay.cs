@@ -30,7 +30,7 @@ internal static class CrystalPlay
         }
     }
 
-    // Returns a free position for the paw close to the corner; null if there is none.
+    // Reserves a position for the paw on one side of the path. Returns null if the position is occupied or too far from the corner.
     private static Spot? FindPlace(CourseBuilder course, double tap, int side)
     {
         var corner = course.On(tap).Straight.Up(-course.Depth);

@@ -29,7 +29,7 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
             var size = 1.3f + 0.5f * Parts.Any(i, phrase + 50);
             // No cats stand where the camera looks down from above, because cut stones or the cat in the lake fill the ground there.
             if (course.ViewAt(time - 1).X > 0 || course.ViewAt(time + Behind).X > 0) continue;
-            // The cat comes up before the line passes, usually with a note of the voice "drops".
+            // The cat comes up with a note of the voice "drops" before the line passes. Without such a note, the cat is there from the start.
             var comes = drops.LastOrDefault(drop => drop.Time < time - 1.7 + 0.4 * Parts.Any(i, 3)).Time;
             var notes = beat is null ? [] : course.Song.Played(beat);
             var one = (i + phrase) % 3 == 1 && phrase < 6 ? Curl(size, comes) : Build(size, comes, time, notes, hasWool: (i + phrase) % 3 == 2);

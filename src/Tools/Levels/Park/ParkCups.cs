@@ -10,7 +10,7 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
     /// <summary>The radius of the whole roundabout.</summary>
     public const float Radius = 24;
 
-    // The radius of the lollipop (`Sweet`), and the distance of the cups from the middle of the roundabout (`Away`).
+    // The radius of the swirl on the lollipop (`Sweet`), and the distance of the cups from the middle of the roundabout (`Away`).
     private const float Sweet = 11.5f, Away = 17.8f;
     private const int Count = 12;
 
@@ -25,7 +25,7 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
         return new Vector2(sin, cos) * (isOuter ? Radius - 0.8f : Sweet);
     }));
 
-    /// <param name="time">The time at which the line crosses the middle.</param>
+    /// <param name="time">The time at which the line passes the middle of the roundabout.</param>
     public void Build(SceneObject piece, double time)
     {
         const double seen = 9;

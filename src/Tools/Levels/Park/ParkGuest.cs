@@ -27,7 +27,7 @@ internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
         var lead = new SceneObject("Lead", course.Root);
         lead.Transform.LocalPosition = At(0);
         lead.Add<ScissorsController>(ride => (ride.path, ride.TriggerTime) = (way, 0.1f));
-        // The leading object turns with the path. The clown only follows its position, so he does not turn.
+        // The clown follows only the position of the leading object, so he does not turn with it.
         var guest = new SceneObject("Guest", course.Root);
         guest.Transform.LocalPosition = At(0);
         guest.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (lead.Transform, true));

@@ -64,7 +64,7 @@ internal static class ParkRides
     }
 
     /// <summary>Builds a rocking wheel in the shape of a horseshoe, for a path to lead through. Gondolas hang from its upper half.</summary>
-    /// <param name="height">Height of the wheel's middle above the ground, less than its radius.</param>
+    /// <param name="height">The height of the wheel's middle above the ground.</param>
     public static SceneObject GateWheel(float beat, float radius, float height, Material frame, Material lamp, params ReadOnlySpan<Material> gondolas)
     {
         const int segments = 24, cabins = 9;
@@ -81,7 +81,7 @@ internal static class ParkRides
             part.Solid("Crystal 6", new(0, radius, -0.04f * radius), new(0.08f * radius), lamp);
         }
 
-        // A knob closes each end.
+        // The open wheel has a knob at each end.
         foreach (var side in new[] { -1, 1 }) wheel.Solid("Sphere 14", new Vector3(side * 0.58f, -0.75f, 0) * radius, new(0.13f * radius), lamp);
 
         for (var i = 0; i < cabins; i++)

@@ -69,7 +69,7 @@ public sealed class ParkSong
         foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
     }
 
-    // Writes a part with an even note on each beat, so that the player can turn on any beat.
+    // Writes a part with a note on each beat, so that the taps for every road fall on notes.
     private void Fork(int bar)
     {
         song.Harmony.Write(song.Bar(bar), "Bb | Bb7 | Eb | F7");

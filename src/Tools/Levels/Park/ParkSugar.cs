@@ -79,7 +79,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     /// <summary>Returns the height of a layer above the ground. The shadow of the path lies above layer 4.</summary>
     public static float Height(int layer) => Lowest + Layer * layer;
 
-    /// <summary>Adds an oval of this size.</summary>
+    /// <summary>Adds a flat oval to a picture on the ground.</summary>
     public static void Add(SceneObject part, int layer, Vector2 place, Vector2 size, Material paint) =>
         part.Solid("Cylinder 40", new(place.X, Height(layer), place.Y), new(size.X, 0.001f, size.Y), paint);
 }
