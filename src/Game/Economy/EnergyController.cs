@@ -118,7 +118,7 @@ public sealed partial class EnergyController : Component
         OnEnergyInfinityMode.Raise(true);
     }
 
-    /// <summary>Makes runs free for a number of minutes, in addition to the minutes that are left.</summary>
+    /// <summary>Adds minutes to the period of free runs, or starts such a period.</summary>
     public void AddInfiniteMinutes(int minutes)
     {
         infinity.Extend(minutes);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Gives a player hearts when the first revive screen opens. In the guided level, it gives some minutes of unlimited hearts and energy instead.
+// Gives the player hearts when the first revive screen opens. In the guided level, the gift is some minutes of unlimited hearts and energy.
 public sealed partial class HeartsController
 {
     private const string FirstGiftKey = "HeartsButtonFirstClick";
@@ -29,7 +29,7 @@ public sealed partial class HeartsController
 
         if (GameController.Instance.CurrentState != GameState.RESCUE)
         {
-            // The player has left the revive screen. The next revive screen gives the hearts.
+            // The player has left the revive screen. The next revive screen gives the gift.
             IsFirstGiftInProgress = false;
             yield break;
         }

@@ -1,16 +1,16 @@
 namespace Segno.Game;
 
-// Refunds hearts if the program ends after the player has paid for a revive but before the run continues. The next start pays them back.
+// Refunds the price of a revive or of a start at a crown if the program ends before the run goes on. The next start of the program pays it back in hearts.
 public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
 
     /// <summary>
-    /// The hearts to refund for a revive that is paid but not yet used. Reset when the run continues or the player returns to the menu.
+    /// The number of hearts that the next start of the program refunds. Reset when a run starts or continues, or when the player returns to the menu.
     /// </summary>
     internal int PendingRefund => Store.GetInt(OwedKey, 0, localOnly: true);
 
-    /// <summary>Stores the refund for a paid revive. Callers that charge coins pass the equivalent in hearts.</summary>
+    /// <summary>Sets <see cref="PendingRefund"/>. Callers that charge coins pass the equivalent in hearts.</summary>
     internal void SetPendingRefund(int hearts)
     {
         if (PendingRefund != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);

@@ -11,7 +11,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     public Signal<int> HeartsValueChanged = new();
 
-    /// <summary>Raised when a run continues with hearts. The number is always 1.</summary>
+    /// <summary>Raised when a run continues with hearts or with free revives. The number is always 1.</summary>
     public Signal<int> ReviveCountChanged = new();
 
     private readonly TimeWindow infinite = new("infinityHeartModeTimeEnd");

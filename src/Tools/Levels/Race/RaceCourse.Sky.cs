@@ -31,7 +31,7 @@ internal sealed partial class RaceCourse
             {
                 var (width, height) = (4 + 5 * Any(i, 21 + angle), 3 + 13 * MathF.Pow(Any(i, 22 + angle), 2));
                 var house = side.Part("House", At(-Distance + 6.6f * (i + 0.6f * Any(i, 23)), foot) + new Vector3(0, 0, 4 - 0.1f * i));
-                // From the last chorus on, the houses straight ahead stretch with the notes of the tune.
+                // Soon after the last chorus begins, the houses straight ahead start to stretch with the notes of the tune.
                 if (angle == 0)
                     house.Answers(tune.Where(note => note.Pitch % 5 == i % 5), static dance => (dance.stretch, dance.attack) = (new(1, 1.5f, 1), 0.06f));
                 house.Solid("Quad", new(0, height / 2 - 3, 0), new(width, height + 6, 1), paints.Skyline);
