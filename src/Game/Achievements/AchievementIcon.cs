@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>A medal on the wall: grey and marked by a lock at first, coloured and shining once the player has taken its reward.</summary>
 public sealed class AchievementIcon : Component
 {
-    /// <summary>The size of a medal's place on the wall, in units.</summary>
+    /// <summary>Width and height of a medal's place on the wall, in units.</summary>
     internal const float Width = 212;
     internal const float Height = 248;
 
@@ -11,7 +11,7 @@ public sealed class AchievementIcon : Component
     private const float Raise = 26;
     private const float Thickness = 6;
 
-    // The material for medals that the player has not won. It removes their colours.
+    // The material for medals whose reward the player has not taken yet. It removes their colours.
     private static readonly Material Carved = MakeCarved();
 
     private static readonly Color Steel = new(0.78f, 0.82f, 0.92f);
@@ -67,7 +67,7 @@ public sealed class AchievementIcon : Component
         return badge;
     }
 
-    /// <summary>Highlights the medal after its reward was taken, until the page is opened again.</summary>
+    /// <summary>Highlights the medal after its reward was taken.</summary>
     public void UpdateIcon()
     {
         if (!IsWon) return;
@@ -77,7 +77,7 @@ public sealed class AchievementIcon : Component
         Tween.Scale(this, image.Transform, Vector3.One, Style.Slow).SetEase(Ease.OutBack).SetRealTime();
     }
 
-    /// <summary>Shows the details of the medal if the player has won it; otherwise scrolls to the medal's row.</summary>
+    /// <summary>Shows the details of the medal if its reward was taken; otherwise scrolls to the medal's row.</summary>
     public void OnButtonClicked()
     {
         MedalTexts.Report("ClickedMedalBtn", "ClickMedalPanelMedalBtn", medalType);

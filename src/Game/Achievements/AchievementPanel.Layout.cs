@@ -17,9 +17,10 @@ public sealed partial class AchievementPanel
     // The angle in degrees by which the shelves are tilted, so that they are seen slightly from above.
     private const float Tilt = -20;
 
-    // The size of a shelf, and the distance from its lower edge to the next row of medals, in units.
     private const float ShelfDepth = 52;
     private const float ShelfHeight = 36;
+
+    // The distance from the lower edge of a shelf to the next row of medals, in units.
     private const float ShelfGap = 22;
 
     // The distance from the upper edge of the page to the heading in a wide window.

@@ -68,8 +68,8 @@ public sealed class AchievementTaskEvaluator(LevelInAppName level, int index, Ac
     }
 
     /// <summary>
-    /// Counts an event of a run for the condition `type`. Once all tries are used up, `allowStartReset` restarts all counters before the event, and
-    /// `exitCheck` restarts the counters of unmet conditions after the event.
+    /// Counts an event of a run for the condition `type`. If the player has made too many tries, `allowStartReset` restarts all counters before the
+    /// event, and `exitCheck` restarts the counters of unmet conditions after the event.
     /// </summary>
     public void Evaluate(AchievementType type, int amount, bool allowStartReset, bool exitCheck)
     {

@@ -56,7 +56,7 @@ public sealed class CoinsText : Component
             return;
         }
 
-        // On result screens, coins fly to the counter. Wait until the first coins arrive before counting up.
+        // On result screens, coins fly to the counter, so the number starts to change a little later.
         var delay = GameController.Instance.CurrentState is GameState.COINS_REWARD or GameState.MISSIONS_REWARD or GameState.GAME_OVER ? 0.5f : 0;
         valueTween = Tween.Value(this, () => currentValue, SetValue, balance, valueAnimDuration).SetDelay(delay);
         ScaleTo(restScale * scaleFactor, delay, valueAnimDuration);

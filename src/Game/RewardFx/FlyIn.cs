@@ -10,7 +10,7 @@ public abstract class FlyIn : Component
     private DelayedCall? resume;
     private bool isPaused;
 
-    /// <summary>Target of the flight. If it is null, the first matching target of the scene is used.</summary>
+    /// <summary>Default target of the flight. If it is null, the first matching target of the scene is used.</summary>
     [Authored] public FlyInTarget? target;
 
     /// <summary>Maximum number of items that fly at the same time.</summary>

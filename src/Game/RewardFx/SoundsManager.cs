@@ -1,9 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>
-/// Plays the sounds of its child objects by name. Muting moves all of them away from the listener, so sounds whose volume does not depend on the
-/// distance stay audible.
-/// </summary>
+/// <summary>Plays the sounds of its child objects by name. Muting only moves these objects away, so sounds can still be audible.</summary>
 public sealed class SoundsManager : Component
 {
     private const int MuteOffset = 200;

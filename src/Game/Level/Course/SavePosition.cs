@@ -45,7 +45,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     /// <summary>The index of this checkpoint in its level.</summary>
     public int ID { get; private set; }
 
-    /// <summary>How far the line has come at this checkpoint, in whole percent of the level's duration.</summary>
+    /// <summary>The progress of a run at this checkpoint, in whole percent. With `goBack`, it can be wrong until the line arrives.</summary>
     public float Percent { get; private set; }
 
     public virtual void InitSavePostion(LevelBase level)
@@ -74,7 +74,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (currentLevel != null) Listen(currentLevel.OnStart, SavePointUsed);
     }
 
-    /// <summary>Applies the checkpoint's own colours and fog within the next two frames.</summary>
+    /// <summary>If the checkpoint has its own colours or fog distances, applies them within the next two frames.</summary>
     public void SetSaveSetting()
     {
         if (isUseSelfColorSet || isUseSelfFogDist) MethodInvoker.Instance.CallAfterFrames(ShowOwnLook, 1);

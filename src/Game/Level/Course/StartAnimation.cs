@@ -107,7 +107,7 @@ public sealed class StartAnimation : Component
         foreach (var part in loadedHead.FindAll<LevelExclusiveLineElement>(includeInactive: true)) part.SceneObject.IsActive = true;
         if (loadedHead.Find<CustomizedHead>() is { } behaviour)
         {
-            // Remove this component, because the copy must not react to events of the line.
+            // The copy must not react to events of the line.
             behaviour.Clear();
             behaviour.Remove();
         }
