@@ -111,6 +111,8 @@ internal sealed class Playback
         if (!SoundOutput.IsSilent) samples ??= Clip.Prepare();
         if (voice is null) return;
         voice.Volume = 0;
+        // Without a voice, `Advance` starts the clip as soon as it is decoded for the new device.
+        voice = null;
         Begin(Place);
     }
 
