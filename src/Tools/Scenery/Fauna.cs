@@ -60,7 +60,7 @@ public sealed class Fauna(Material skin, Material gold, Material pale, Material 
         return piece;
     }
 
-    /// <summary>Builds a firefly that floats to and fro.</summary>
+    /// <summary>Builds a firefly that floats to and fro at the beginning of the song.</summary>
     public SceneObject Firefly(float seconds, float height)
     {
         var piece = new SceneObject("Firefly");

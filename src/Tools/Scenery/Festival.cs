@@ -263,7 +263,7 @@ public static class Festival
         return piece;
     }
 
-    /// <summary>Builds a rocket that flies by the offset `way` and bursts at `time`.</summary>
+    /// <summary>Builds a rocket that bursts at `time`. `way` is the offset from its start to the burst.</summary>
     public static SceneObject Rocket(double time, Vector3 way, Material fire, Material trail, int sparks = 40)
     {
         const float speed = 16;

@@ -171,7 +171,7 @@ public static class Gadgets
         return piece;
     }
 
-    /// <summary>Builds a box that turns, folds flat and unfolds again. This begins at `time`, and only in the first run.</summary>
+    /// <summary>Builds a box that turns, folds flat and unfolds again. Only the first run that reaches `time` shows this.</summary>
     public static SceneObject FoldingBox(double time, float size, Material cloth, Material ribbon)
     {
         var piece = new SceneObject("Folding box");

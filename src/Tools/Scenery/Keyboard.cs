@@ -109,7 +109,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
 }
 
 /// <summary>
-/// The materials of a keyboard. Keys and strings light up in the colour of `Struck` if they play a note of the tune, otherwise in that of `Echo`.
+/// The materials of a keyboard. Keys that play a note of the tune light up in the colour of `Struck`, the others in that of `Echo`. So do their strings.
 /// </summary>
 public sealed record KeyboardPaints(Material White, Material Black, Material Struck,
     Material Echo, Material Brass, Material Felt, Material Wood, Material String);

@@ -126,7 +126,7 @@ public static class Town
         return piece;
     }
 
-    /// <summary>Builds steps that rise from the lowest to the highest.</summary>
+    /// <summary>Builds a staircase. Its steps come out of the ground one after another, beginning with the lowest.</summary>
     public static SceneObject Stairs(double time, int steps, Material stone, float width = 3, float every = 0.08f)
     {
         const float rise = 0.5f, tread = 0.9f;
