@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Gives a release build its date and the next number.</summary>
+/// <summary>Gives a release build its date and an unused number.</summary>
 public static class StampCommand
 {
     public const string Help = """

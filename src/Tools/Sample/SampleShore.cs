@@ -83,7 +83,7 @@ internal sealed class SampleWaves : Component
 
     protected override void Start()
     {
-        // The original mesh is shared, so this component changes a copy. `Split` gives each triangle its own vertices, so that it stays flat.
+        // The original mesh is shared, so this component changes a copy. `Split` gives each triangle its own vertices, so that all edges are sharp.
         var renderer = SceneObject.Get<MeshRenderer>()!;
         renderer.Mesh = mesh = renderer.Mesh.Copy();
         mesh.Split();

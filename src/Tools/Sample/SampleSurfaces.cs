@@ -48,7 +48,7 @@ internal sealed class SampleScan : Component
     }
 }
 
-/// <summary>Lights only the parts of an object that are near a target.</summary>
+/// <summary>Darkens the parts of an object that are far from a target.</summary>
 internal sealed class SamplePoint : Component
 {
     private const float Reach = 3.7f;

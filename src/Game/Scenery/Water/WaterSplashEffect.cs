@@ -2,7 +2,7 @@ using static Segno.Game.GameCharacter;
 
 namespace Segno.Game;
 
-/// <summary>Splashes water at each turn of the line. Scenes switch this on with `AllowSplashes` and off with `DisableSplashes`.</summary>
+/// <summary>Splashes water when the line turns left or right. Scenes switch this on with `AllowSplashes` and off with `DisableSplashes`.</summary>
 [ForLevels]
 public sealed class WaterSplashEffect : Component
 {

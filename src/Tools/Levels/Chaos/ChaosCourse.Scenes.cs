@@ -88,7 +88,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // While the line runs back, rain rises from the ground.
+        // After the first reversal, rain rises from the ground.
         Rain(turn + 0.4, secondFall, -7, -14, 12);
 
         void Rain(double from, double to, float high, float ahead, float speed)

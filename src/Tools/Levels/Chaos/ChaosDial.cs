@@ -52,7 +52,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         ChaosFurniture.Move(dial);
         ShadeTheWay();
 
-        // Adds a dark hand with a golden edge and a shadow, because it is above both the pale face and the dark works.
+        // Adds a dark hand with a shadow. Its golden edge keeps the hand visible above both the pale face and the dark works.
         void AddFramed(float length, float width, float height, float start, float step)
         {
             Run(AddHand(dial.Part("Shadow", new(1.4f, 0, -2)), length * Radius, width, 0.1f, start, paints.Shadow), step);
@@ -92,7 +92,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         return hand;
     }
 
-    /// <summary>Adds a flat ring whose top is at the height `top`. Its radii are relative to the radius of the clock face.</summary>
+    /// <summary>Adds a flat ring whose top is at the height `top`. The radii `inner` and `outer` are multiples of `Radius`.</summary>
     public static void AddRing(SceneObject dial, float inner, float outer, float thickness, float top, Material paint)
     {
         for (var hour = 0; hour < Hours; hour++) AddArc(dial, 30 * hour, inner, outer, 15, thickness, top, paint);

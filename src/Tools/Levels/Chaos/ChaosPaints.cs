@@ -79,7 +79,7 @@ internal sealed class ChaosPaints : Paints
     // The colours of each phrase.
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
-    /// <summary>The colours of a later part of a long phrase.</summary>
+    /// <summary>The colours of the second phrase from bar 9 on.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 1F4070 FFE0A0", (Rise, "34588E"), (Deep, "2A4C7E"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 

@@ -45,8 +45,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     public (double From, double To) Broken { get; init; }
 
     /// <summary>
-    /// Whether there are no large cubes directly below the path, so that the wheels there are visible. Then only cubes that strike an hour have a
-    /// lit face and a numeral.
+    /// Whether there are no large cubes directly below the path, so that the wheels there are visible. Then only cubes that hop have a lit face and a
+    /// numeral.
     /// </summary>
     public bool IsOpenBelow { get; init; }
 

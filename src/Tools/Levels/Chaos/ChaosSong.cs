@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>A fast song that reverses in the middle: from there on, the tune runs backwards note by note. The song ends as it began.</summary>
+/// <summary>A fast song that reverses in the middle: from there on, the tune runs backwards note by note.</summary>
 public sealed class ChaosSong
 {
     // The bar in which the song reverses.
@@ -38,7 +38,7 @@ public sealed class ChaosSong
     private void Play()
     {
         song.Harmony.Write(song.Bar(1), "Am | Am | F | E");
-        // Accents fall on every third note, against the bars.
+        // The accents are three notes apart, although each bar has four notes.
         harp.Play(1, "a3/4 e4 a c5 | a5/4> e c e> | c5/4 a4 f5> c | b4/4 e5> b4 g#", 0.8);
 
         song.Harmony.Write(song.Bar(5), Falls);

@@ -288,7 +288,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         }
     }
 
-    // Hangs a lamp from the ceiling, which is above the picture.
+    // Hangs a lamp from the ceiling, which is above the visible area.
     private void HangLamp(SceneObject lamp)
     {
         lamp.Solid("Cube", new(0, 37, 0), new(0.7f, 60, 0.2f), paints.Wood);

@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Draws ski tracks that cross each other, and moguls (bumps) on the slope.
+    // Draws ski tracks that cross each other along the course, and moguls (bumps) on the slope.
     private void CarveTheSlope()
     {
         const double stretch = 0.22, row = 0.85;

@@ -227,7 +227,7 @@ internal sealed partial class MountainsCourse
         AddStar();
     }
 
-    // Glowing balloons rise from the village while the camera looks down from above.
+    // Glowing balloons rise from the village.
     private void SendUpLights()
     {
         foreach (var (i, bar) in new[] { 36.6, 37.4, 38.2 }.Index())

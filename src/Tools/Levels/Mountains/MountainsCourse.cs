@@ -80,7 +80,7 @@ internal sealed partial class MountainsCourse
         {
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // Firs stand farther from the path at the slope, at the lake, and near the running calves.
+            // Firs stand farther from the path at the start, near the running calves, on the slope and at the lake.
             var isSlope = time > slides - 1 && time < stands;
             var near = time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
@@ -104,7 +104,7 @@ internal sealed partial class MountainsCourse
 
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
 
-        // Woods farther away, which appear only at high quality.
+        // Woods farther away, which appear only at high quality or better.
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())

@@ -108,7 +108,7 @@ internal sealed class MountainsPaints : Paints
     public Material PeakShade { get; }
     public Material[] Hills { get; }
 
-    /// <summary>The elks on the horizon, whose legs fade into the mist of the valley.</summary>
+    /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
     public Material Elks { get; }
 
     public Material Sun { get; }
