@@ -62,7 +62,7 @@ public sealed class Body : Component
 
     /// <summary>
     /// Whether <see cref="Move"/> has moved this body in the last frames; always false for a kinematic body. As long as this is true, the ground can
-    /// lift or lower the body, but no collider pushes the body aside.
+    /// lift the body, but no collider pushes the body aside.
     /// </summary>
     internal bool IsMovedByCode => !IsKinematic && Physics.Round <= ledUntil;
     internal bool IsLoose => !IsKinematic && Physics.Round > ledUntil;

@@ -135,7 +135,7 @@ internal sealed class BoundsTree<T>
         }
     }
 
-    // Swaps `child` with a child of `inner` if that makes the box of `inner` smaller. These swaps help to keep the tree shallow.
+    // Swaps `child` with a child of `inner` if that makes the box of `inner` smaller. Smaller boxes make searches faster.
     private bool Swap(int here, int inner, int child)
     {
         var (left, right) = (nodes[inner].Left, nodes[inner].Right);

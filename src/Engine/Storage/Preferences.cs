@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Segno.Engine;
 
-/// <summary>Small values that are kept after the program ends. Each save writes all values, not only the changed ones.</summary>
+/// <summary>Small values that are kept after the program ends. All of them are saved in one file.</summary>
 public static class Preferences
 {
     // The number of attempts to read the file. Backup programs and virus scanners can block it for a moment.
@@ -82,7 +82,7 @@ public static class Preferences
         Change();
     }
 
-    /// <summary>Writes all values to an additional file that is never deleted. Returns false if that fails.</summary>
+    /// <summary>Writes all values to an additional file, which later saves leave unchanged. Returns false if that fails.</summary>
     public static bool KeepCopy(string kind)
     {
         if (file is null) return false;
@@ -259,7 +259,7 @@ public static class Preferences
         foreach (var entry in document.RootElement.EnumerateObject()) Values[entry.Name] = Read(entry.Value);
     }
 
-    // Reads all undamaged lines of a damaged file. Each value has its own line.
+    // Reads the undamaged lines of a damaged file. A value usually has its own line.
     private static void ReadLines(string text)
     {
         foreach (var line in text.Split('\n'))

@@ -65,7 +65,7 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a sledge on curved runners that points along its z axis.</summary>
+    /// <summary>Builds a sledge on curved runners. It points along its z axis.</summary>
     public static SceneObject Sledge(float size, Material wood, Material runners)
     {
         var piece = new SceneObject("Sledge");

@@ -57,7 +57,7 @@ public static class Works
         return piece;
     }
 
-    /// <summary>Adds the wheel of a reel around the origin.</summary>
+    /// <summary>Adds the parts of a tape reel around the origin.</summary>
     internal static void AddReel(SceneObject reel, float radius, Material tape, Material metal)
     {
         reel.Solid("Cylinder 24", default, new(radius * 1.84f, radius * 0.2f, radius * 1.84f), tape, new(90, 0, 0));
@@ -68,7 +68,7 @@ public static class Works
         reel.Solid("Prism 6", default, new(radius * 0.3f, radius * 0.4f, radius * 0.3f), tape, new(90, 0, 0));
     }
 
-    // Returns the outline of a cogwheel in a square of 2 units around the middle.
+    // Returns the outline of a cogwheel. The tips of its teeth are 1 unit from the centre.
     private static string Outline(int teeth)
     {
         var corners = new List<string>();

@@ -1,11 +1,11 @@
 namespace Segno.Game;
 
-/// <summary>The latency of the sound during a run, in seconds. It changes smoothly, so that the line does not jump.</summary>
+/// <summary>The latency of the sound during a run, in seconds. It follows new measurements smoothly, so that the line does not jump.</summary>
 internal sealed class HeardLatency
 {
     private const float EaseRate = 3;
 
-    // The largest difference in seconds between the latency and the player's own setting that is kept after a pause.
+    // The largest difference in seconds between the latency and `AudioCalibration.PlayerLatency` that is kept after a pause.
     private const float MaxDifference = 0.1f;
 
     private float target;
@@ -15,7 +15,7 @@ internal sealed class HeardLatency
     public void Set(float seconds) => Seconds = target = seconds;
 
     /// <summary>
-    /// Called when a paused run continues. Resets the latency to the player's own setting if it differs too much from this setting.
+    /// Called when a paused run continues. Resets the latency to <see cref="AudioCalibration.PlayerLatency"/> if the two differ too much.
     /// </summary>
     public void EndGap()
     {

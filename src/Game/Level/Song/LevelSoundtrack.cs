@@ -157,7 +157,7 @@ public sealed class LevelSoundtrack : Component
     [SceneCallable]
     public void setFadeSound(float time, float volume) => Fade(volume, time);
 
-    /// <summary>Loads the song of a level and plays its preview. Cancels earlier requests.</summary>
+    /// <summary>Loads and plays the preview of a level's song. Cancels earlier requests.</summary>
     public void LoadAndPlayMenuMusic(LevelInAppName level)
     {
         if (Loaded) StopMenuMusic(true, true);

@@ -19,7 +19,7 @@ public static class MF2TReader
     public static MidiTrack[] Read(string path) =>
         Read(Resources.Load<TextFile>(path) ?? throw new FileNotFoundException($"There is no track text \"{path}\"."));
 
-    /// <summary>Returns all named tracks in their order. Throws an exception if the text contains an invalid number.</summary>
+    /// <summary>Returns all named tracks in their order. Throws an exception if a track or a note cannot be read.</summary>
     public static MidiTrack[] Read(TextFile text)
     {
         var tracks = new List<MidiTrack>();

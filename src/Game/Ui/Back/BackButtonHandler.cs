@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Receives the back key. The key pauses a run, closes the loading page, or runs an action that was added with <see cref="Add"/>.</summary>
+/// <summary>Handles the back key. The key can pause a run, close the loading page, or run an action that was added with <see cref="Add"/>.</summary>
 public sealed class BackButtonHandler : Component
 {
     // The maximum time in seconds between the two presses of a double press.
@@ -16,7 +16,7 @@ public sealed class BackButtonHandler : Component
 
     public static void Remove(Action action) => Actions.Stack.Remove(action);
 
-    /// <summary>Adds an action that runs when the player presses the back key outside a run. It runs even after <see cref="BlockBackButton"/>.</summary>
+    /// <summary>Adds an action that runs when the player presses the back key, except during gameplay. It runs even after <see cref="BlockBackButton"/>.</summary>
     public static void AddBackEveryOne(Action action) => Actions.EveryPress.Add(action);
 
     public static void RemoveBackEveryOne(Action action) => Actions.EveryPress.Remove(action);

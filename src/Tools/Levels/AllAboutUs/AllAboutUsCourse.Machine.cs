@@ -96,7 +96,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Adds a valve beyond the corner at tap `i`, and a wire that leads to the valve.
+    // Adds a valve beyond the corner at tap `i` if there is room, and a wire that leads to the valve.
     private void LightValve(int i)
     {
         const float width = 0.3f;
@@ -208,7 +208,7 @@ internal sealed partial class AllAboutUsCourse
 
     private bool IsBeforeCassette(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(4) + 6;
 
-    // Places an object beside the path if there is room, except while the line runs on the record. One of the taps animates the object.
+    // Places an object beside the path if there is room, except while the line runs on the record. A tap animates its moving parts, if it has any.
     private void Settle(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
     {
         if (!IsOnRecord(time) && course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot)

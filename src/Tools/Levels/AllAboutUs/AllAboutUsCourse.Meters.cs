@@ -14,7 +14,7 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(4), course.Bar(25));
         PlayedNote[] bass = [.. course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to + 4)];
         foreach (var (i, time) in course.Beats(from + 2 * course.Beat, to + 2 * course.Beat, every: 3).Index())
-            // All meters stand on the left, because the camera looks over the right edge of the path.
+            // All meters stand on the left, because the camera looks to the left in this phrase.
             foreach (var (row, aside) in new[] { 13, 22, 32 }.Index())
             {
                 var place = new Vector3(course.Way.MeanX(time, 12, 0.1) - aside, -Depth, CourseWay.Ahead(time) + 3 * row);

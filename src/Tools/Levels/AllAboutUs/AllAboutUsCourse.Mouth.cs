@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The finish, at which the path runs into the robot's mouth.
 internal sealed partial class AllAboutUsCourse
 {
-    // The position and the size of the robot's head. The face is `FaceAhead` units beyond the end of the path.
+    // The position and the size of the robot's head. The face is `FaceAhead` units beyond the finish.
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
     // Half the width of the throat, and its height.

@@ -19,7 +19,7 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         var time = (from + to) / 2;
         var middle = new Vector3(course.Way.MeanX(course.Beats(time - 4, time + 4)), -Depth, CourseWay.Ahead(time));
-        // The record player slides away below the line before the camera moves down.
+        // Shortly before the quiet part ends, the record player slides away below the line.
         var player = course.Root.Part("Player", default).Floats(to - 1.7, 0.9f, 1, new(0, 0, -120));
         var body = player.Part("Body", default);
         body.Add<StaticObjectsContainer>();

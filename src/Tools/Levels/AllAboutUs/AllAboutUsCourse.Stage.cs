@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// The robot ahead of the line, which plays along with the taps.
+// The robot ahead of the line. It plays along with the taps.
 internal sealed partial class AllAboutUsCourse
 {
     private const float StageAway = 50;
@@ -28,7 +28,7 @@ internal sealed partial class AllAboutUsCourse
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
         var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
-        // The stage stops at the finish, but the line runs on.
+        // After the finish, the stage no longer follows the line.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);

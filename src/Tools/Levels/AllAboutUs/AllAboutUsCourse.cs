@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The chassis of an amplifier. The taps animate its valves, switches and lights.</summary>
+/// <summary>The chassis of an amplifier. The taps animate many of its parts.</summary>
 internal sealed partial class AllAboutUsCourse
 {
     private const float Depth = 1.3f;
@@ -71,7 +71,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // After the start, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
+        // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
         // again.
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-21, 4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),

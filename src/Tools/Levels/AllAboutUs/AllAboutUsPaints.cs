@@ -55,18 +55,18 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The materials of the amplifier's parts.</summary>
     public AmplifierPaints Parts { get; }
 
-    /// <summary>The lights on the path, the wires, the chips and the record (`Current`), and the printed wires (`Wire`).</summary>
+    /// <summary>The lights on the path, the wires, the chips and the record (`Current`), and the wires themselves (`Wire`).</summary>
     public Material Current { get; }
     public Material Wire { get; }
 
     /// <summary>Three colours of glowing parts, from dark to bright.</summary>
     public Material[] Embers { get; }
 
-    /// <summary>The case of the cassette (`Shell`) and its label (`Label`).</summary>
+    /// <summary>The case of the cassette and the tape on the ground (`Shell`), and the label of the cassette (`Label`).</summary>
     public Material Shell { get; }
     public Material Label { get; }
 
-    /// <summary>The tape that leaves the cassette (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
+    /// <summary>The stripe along the tape on the ground (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
     public Material Ribbon { get; }
     public Material Stripe { get; }
 
@@ -74,7 +74,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Plinth { get; }
 
     /// <summary>
-    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). Loudspeakers and unlit valves use
+    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). Loudspeakers and tall valves use
     /// `Can`.
     /// </summary>
     public Material Vinyl { get; }
