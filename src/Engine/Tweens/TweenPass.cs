@@ -29,7 +29,7 @@ internal static class TweenPass
         if (!isInOrder) Playing.Sort(static (a, b) => a.CreationNumber.CompareTo(b.CreationNumber));
         isInOrder = true;
 
-        // Tweens that are created by callbacks first advance in the next frame.
+        // Tweens that are created by callbacks wait for the next frame.
         var count = Playing.Count;
         for (var i = 0; i < count; i++) Playing[i].Advance();
         for (var i = 0; i < count; i++) Playing[i].Raise();

@@ -52,7 +52,7 @@ public partial class AndroidPluginManager
     public override bool IsSMSAvailable() => false;
     public override bool IsEmailAvaileable() => false;
 
-    // There are no leaderboards to show. The call only writes to the log what would prevent them.
+    // There are no leaderboards to show. The call can only write a message to the log.
     public override void ShowLeaderboard(string key, LeaderboardTimeScope scope) => IsShowingLeaderboardPossible();
     public override void ShowLeaderboards(LeaderboardTimeScope scope) => IsShowingLeaderboardPossible();
     public override void ShowAchievements() => IsShowingLeaderboardPossible();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-/// <summary>Shares texts and images on a phone, usually through the system's share sheet.</summary>
+/// <summary>Shares texts and images, usually through <see cref="ShareSheet"/>.</summary>
 public sealed class AndroidSharingProvider : Component
 {
     private const string SavedScreen = "/SavedScreen.png";

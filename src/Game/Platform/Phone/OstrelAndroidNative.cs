@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shares texts and images through the system. Most methods add the address of the game's page in the store.</summary>
+/// <summary>Shares texts and images through <see cref="ShareSheet"/>. Most methods add the address of the game's page in the store.</summary>
 public sealed class OstrelAndroidNative : Singleton<OstrelAndroidNative>
 {
     public void Initialize() { }

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Moves its object along a path by the level's time, from the trigger time on. The object turns gradually towards the next point.</summary>
+/// <summary>When triggered, moves its object along a path by the level's time. The object turns gradually towards the next point.</summary>
 public sealed class ScissorsController : TimeAnimator
 {
     private const float Arrived = 0.1f;

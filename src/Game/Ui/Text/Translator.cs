@@ -17,12 +17,12 @@ public static partial class Translator
     private const string LeftToRightMark = "\u200E";
 
     /// <summary>
-    /// Raised after the language has changed, but before <see cref="LanguageChanged"/>. The argument is the name of the new language.
+    /// Raised after the language has been set, but before <see cref="LanguageChanged"/>. The argument is the name of the language.
     /// </summary>
     public static Signal<string> LanguageWillChange = new();
 
     /// <summary>
-    /// Raised after the language has changed, when all listeners of <see cref="LanguageWillChange"/> have run. The argument is the name of the new
+    /// Raised after the language has been set, when all listeners of <see cref="LanguageWillChange"/> have run. The argument is the name of the
     /// language.
     /// </summary>
     public static Signal<string> LanguageChanged = new();
