@@ -5,7 +5,7 @@ public static class SongMixer
 {
     private const double Lead = -22;
 
-    /// <summary>Renders each voice that has notes at its loudness in the mix, without reverb and echo.</summary>
+    /// <summary>Renders the voices without reverb and echo, each at its loudness in the mix. Leaves out voices without notes.</summary>
     public static (Voice Voice, StereoSound Sound)[] Play(Song song)
     {
         var beats = song.Voices.Where(voice => voice.Name == "kick")

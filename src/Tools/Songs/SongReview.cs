@@ -47,8 +47,8 @@ public static class SongReview
                 yield return $"no note lies under the tap in {Place(song, tap)}";
     }
 
-    // Finds notes outside their chord that no step of at most a whole tone connects to the next note. For notes shorter than a beat, such a step from
-    // the previous note is enough.
+    // Finds notes outside their chord, unless the next note is at most a whole tone away. For notes shorter than a beat, it is enough if the previous
+    // note is that close.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();

@@ -9,7 +9,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     public Instrument Instrument => instrument;
     public IReadOnlyList<Note> Notes => notes;
 
-    /// <summary>Whether the voice has a pitch; false for drum kits and noise.</summary>
+    /// <summary>Whether the voice can play different pitches; false for drum kits and noise.</summary>
     public bool HasPitch => instrument is FontInstrument { IsDrumKit: false } or SynthInstrument { Patch: { Fixed: 0, Tone: > 0 } };
 
     /// <summary>The loudness in the mix, in dB; 0 is meant for a lead voice. The loudness of the instrument itself does not matter.</summary>

@@ -13,7 +13,7 @@ public static class VoiceFile
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)
     {
         var channel = instrument.IsDrumKit ? 9 : 0;
-        // Order of events at the same tick: notes end first, then the pedal moves, then new notes begin.
+        // Order of events at the same tick: settings of the instrument, ends of notes, the pedal, new notes.
         var events = new List<(int Tick, int Order, byte[] Bytes)> { (0, 0, [(byte)(0xC0 | channel), (byte)instrument.Program]) };
         var bend = (int)(8192 + instrument.Cents * BendsPerCent);
         events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));

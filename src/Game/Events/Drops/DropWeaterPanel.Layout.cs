@@ -145,7 +145,7 @@ public sealed partial class DropWeaterPanel
     private void AddAward(LuckyBoxController.Reward kind, int value)
     {
         var place = awards.AddTray("Award", AwardWidth, AwardHeight).SceneObject;
-        // Some models are dark, so they get a bright background.
+        // Some models are dark, so the background is bright.
         place.AddPicture("glow", 330, AwardHeight, Color.Lerp(Palette.Current.Horizon, Color.White, 0.3f)).At(UiKit.Middle, 0, PicturePlace);
         if (kind == LuckyBoxController.Reward.NEW_LEVEL && LevelsController.INSTANCE.Level((LevelInAppName)value).OrNull() is { } level)
         {

@@ -24,14 +24,14 @@ public sealed partial class DropWeaterPanel : UiAnimation
 
     public void OnCHButtonClick() => Drops.Buy();
 
-    /// <summary>Starts the event's level if it can be played now. Otherwise, shows how to unlock it.</summary>
+    /// <summary>Goes to the event's level. If the level is locked, shows how to unlock it.</summary>
     public void OnClickEnterLevel()
     {
         Drops.DropWaterEnterButtonClickEvents();
         if (EventLevel.OrNull() is not { LevelInAppName: var name }) return;
         var isOpen = LevelsButtonsController.CanPlay(name);
         PopupWindowController.SetReturnFlag();
-        // The level starts when the menu opens.
+        // If the level is downloaded, it starts when the menu opens.
         if (isOpen) LevelsController.INSTANCE.AseetBundleDetectJumpScene(name, true);
         ActivityController.Instance.BackToMenu();
         if (isOpen) return;

@@ -26,7 +26,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public LevelInAppName needUnLockNeme { get; private set; } = LevelInAppName.LENGTH;
     public LineCustomizationNames needLineUnLockNeme { get; private set; }
 
-    /// <summary>The positions of the marks along the bar, in percent.</summary>
+    /// <summary>The positions of the marks before the end of the bar, in percent.</summary>
     public IReadOnlyList<int> SpecialGiftsPosPercent { get; private set; } = [15, 40, 70, 80];
     public int GiftDisplayCount => SpecialGiftsPosPercent.Count;
     public int ActivityId { get; private set; }
@@ -51,7 +51,7 @@ public sealed partial class DropsWaterGameController : Singleton<DropsWaterGameC
     public Signal<int> OnDropsWaterCountChange = new();
     public Signal RefreshDataUIEvent = new();
 
-    /// <summary>Raised when the offers on the result screen must be chosen again, with the delay in seconds.</summary>
+    /// <summary>Raised when the offers on the result screen must be updated. The value delays their animation, in seconds.</summary>
     public static Signal<float> OnEndingBannerChanage = new();
 
     public int CurrentSpecialGemsCount => GetInt(ItemSpecialCollect, 0);

@@ -39,7 +39,7 @@ public sealed partial class SpecialVideoPanel : Component
         Leave();
     }
 
-    /// <summary>Buys the offered drop with coins.</summary>
+    /// <summary>Buys the current offer with coins.</summary>
     [SceneCallable]
     public void OnCHButtonClick()
     {
@@ -48,7 +48,7 @@ public sealed partial class SpecialVideoPanel : Component
 
     [SceneCallable] public void CloseSpecialGiftPop() => SpecialGiftPop.IsActive = false;
 
-    /// <summary>Leaves the screen. The player keeps the collected drops.</summary>
+    /// <summary>Closes the panel. The player keeps the collected drops.</summary>
     [SceneCallable] public void OpenSpecialGiftPop() => Leave();
 
     public void SetCurrentDataTime()

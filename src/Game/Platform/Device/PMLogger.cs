@@ -10,7 +10,7 @@ public static class PMLogger
     private const string logWarnString = "LOG WARN : ";
     private const string colonString = " : ";
 
-    /// <summary>Whether the platform layer writes to the log; set by a setting of the game. Test this flag before you compose a long line.</summary>
+    /// <summary>Whether this log writes lines; set by a setting of the game. Test this flag before you compose a long line.</summary>
     public static bool DEBUG { get; set; } = true;
 
     /// <summary>The minimum importance of a line that is written. It does not apply to warnings.</summary>

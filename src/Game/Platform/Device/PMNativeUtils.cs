@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Information about the device and its apps, for the platform layer. Functions that a computer does not have return fixed values.
+/// Information about the device and its apps, for the platform layer. Functions that a computer does not have return fixed values or do nothing.
 /// </summary>
 public static class PMNativeUtils
 {

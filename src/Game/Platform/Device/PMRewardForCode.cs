@@ -13,10 +13,10 @@ public sealed class PMRewardForCode : Component
 {
     private const string NoService = "SERVICE_NOT_WORK";
 
-    /// <summary>Raised with the reason of a failure, such as "WRONG_CODE".</summary>
+    /// <summary>Raised after a known failure, with its reason, such as "WRONG_CODE".</summary>
     public static Signal<string> FailToGetRewardEvent = new();
 
-    /// <summary>Raised for each reward of a code, with its name and its amount.</summary>
+    /// <summary>Raised with the name and the amount of a reward that the player gets for a code.</summary>
     public static Signal<string, int> GetRewardSuccessEvent = new();
 
     public static PMRewardForCode? instance => SceneSingleton<PMRewardForCode>.Instance;

@@ -6,7 +6,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class ContactEventTrigger : Component, IContactListener, IVolumeListener
 {
-    /// <summary>The only object that is reported; null to report all objects. Its layer must also be in <see cref="CollisionMask"/>.</summary>
+    /// <summary>The only object that is reported; null for any object. In both cases, the object's layer must be in <see cref="CollisionMask"/>.</summary>
     [Authored] public SceneObject? ColisionTriggerObject;
     [Authored] public Signal ContactEntryEvent { get; set; } = new();
     [Authored] public Signal TriggerEntryEvent { get; set; } = new();
