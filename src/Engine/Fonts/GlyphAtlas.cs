@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Segno.Engine;
 
-/// <summary>Draws glyphs into shared textures. Each glyph is drawn once for each font size and sub-pixel position.</summary>
+/// <summary>Draws glyphs into shared textures, separately for each font size and sub-pixel position.</summary>
 internal static class GlyphAtlas
 {
     /// <summary>The number of sub-pixel positions for which a glyph is drawn. Enlarged glyphs have only one.</summary>

@@ -33,7 +33,7 @@ public sealed class Card
     private readonly CardShape shape;
     private SceneObject? buttons;
 
-    /// <summary>Creates a card in a panel. The heading is a text key, like all texts of the card; null for a card without a heading.</summary>
+    /// <summary>Creates a card in a panel. The heading is translated if it is a text key. If `heading` is null, the card has no heading.</summary>
     public Card(Component panel, string? heading = null)
     {
         root = panel.SceneObject;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Adapts a card to the shape of the window. In a wide window, the large image stands beside the texts.</summary>
 public sealed class CardShape : Component
 {
-    // The size of the area for the large image in a wide window, in units. If details stand below the image, its height is `HeightAboveDetails`.
+    // The size of the area for the large image in a wide window, in units. If details stand below this area, its height is `HeightAboveDetails`.
     private const float SubjectWidth = 760;
     private const float SubjectHeight = 640;
     private const float HeightAboveDetails = 440;

@@ -16,10 +16,10 @@ public sealed class PriceButton : Component
     [Authored] public Icon Currency;
     [Authored] public Text PriceText = null!;
 
-    /// <summary>A button that offers the same without payment; null if there is none. It is highlighted while the price is too high.</summary>
+    /// <summary>The button for a free alternative; null if there is none. It is highlighted while the price is too high.</summary>
     [Authored] public Button? Instead;
 
-    /// <summary>Whether the screen has another button that closes it. While the price is too high, players with keys then start at that button.</summary>
+    /// <summary>Whether players with keys start at another button, such as the close button, while the price is too high.</summary>
     [Authored] public bool CanBeLeft;
 
     public int Price

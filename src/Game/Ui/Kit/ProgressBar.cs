@@ -38,7 +38,7 @@ public sealed class ProgressBar : Component
         motion = Tween.Value(this, () => Share, value => Share = value, target, Style.Slow).SetEase(Style.Landing).SetRealTime();
     }
 
-    /// <summary>Adds a mark at a position on the bar, 0 to 1, with an icon and a caption below it.</summary>
+    /// <summary>Adds a mark at a position on the bar, 0 to 1, with an icon and an optional caption below it.</summary>
     public SceneObject AddMark(float at, Icon icon, string caption = "", float size = MarkSize)
     {
         var disc = SceneObject.AddPill("Mark", size, size).AtShare(at);
