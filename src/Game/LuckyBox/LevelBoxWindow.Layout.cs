@@ -120,7 +120,7 @@ public sealed partial class LevelBoxWindow
         ways.AddButton("Continue", OnButtonClose, main: true, width: 640).AsFirstChoice();
         var video = ways.AddButton("Another one", onButtonWatchAd, Icon.Video, width: 640).At(UiKit.Middle, 0, -172)
             .MakeVideo(WatchVideoRewardType.Ad_LevelBox_Reward, Icon.Box);
-        // Only the button that continues is filled, so the video button keeps its plain colour.
+        // Without a `Face`, the video button keeps its plain colour, so that the button that continues stands out.
         video.Face = null;
         // Hide the amount, because the prize has no fixed amount.
         video.RewardTexts[0].SceneObject.Parent!.IsActive = false;

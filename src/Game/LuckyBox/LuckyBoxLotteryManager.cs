@@ -60,7 +60,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
         return reward;
     }
 
-    /// <summary>Buys and opens boxes for coins. Returns their rewards, or an empty list if the player has too few coins.</summary>
+    /// <summary>Buys and opens boxes for coins. Returns their rewards, or an empty list if no box was bought.</summary>
     public List<RewardParams> BuyBoxes(int count)
     {
         List<RewardParams> drawn = [];

@@ -12,7 +12,7 @@ public sealed partial class SpecialGiftVideoButton : Component
     private bool armed;
     private int showRequests;
 
-    // The offer appears at every `videoInterval`-th opportunity, and at most `videoRemaining` more times (-1: no limit).
+    // `videoInterval` is the number of requests for each offer. `videoRemaining` is the number of offers that are still allowed (-1: no limit).
     private int videoInterval = 1;
     private int videoRemaining = -1;
 
@@ -89,7 +89,7 @@ public sealed partial class SpecialGiftVideoButton : Component
         videoRemaining = Math.Max(GameUtils.GetRemoteParameter(MaxKey, -1), -1);
     }
 
-    // Allows a new offer when the player returns to the levels.
+    // Allows an offer before a run. Once a result screen can show this offer, ignores further runs.
     private void OnStateChanged(GameState state, object[] args)
     {
         if (state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY) armed = true;

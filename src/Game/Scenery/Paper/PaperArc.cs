@@ -11,7 +11,7 @@ public sealed class PaperArc : Component
     [Authored] public string IdleMotion = "idle";
     [Authored] public string OpenedMotion = "Opened";
 
-    /// <summary>Name of the animator's parameter. `Stop` sets it to 0, `Play` to 1, and `SetToEndAnimationState` to 2.</summary>
+    /// <summary>Name of the animator's parameter that selects the state: 0 for `IdleMotion`, 1 for `OpenMotion`, and 2 for `OpenedMotion`.</summary>
     [Authored] public string PlayState = "playState";
     [Authored] public Animator animator = null!;
 

@@ -146,7 +146,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the sheet or the great crane flies below the path around `time`. Hills and fans would hide them.
+    // Whether the folding sheet of paper or the great crane flies below the path around `time`. Hills and fans would hide them.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 

@@ -41,7 +41,7 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>Two paper doors across the path that swing open at `time`. The gate faces along the path.</summary>
+    /// <summary>Two paper doors across the path that swing open at `time`. The spot needs the yaw of the path.</summary>
     public static SceneObject Gate(double time, float width, Material paper, Material accent)
     {
         var piece = new SceneObject("Gate");

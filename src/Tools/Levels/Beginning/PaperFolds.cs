@@ -230,7 +230,7 @@ internal static class PaperFolds
     }
 
     /// <summary>A ship on the horizon that folds itself from three sheets of paper, one with each beat. It shrinks away at the end.</summary>
-    /// <param name="size">Half the length of the ship.</param>
+    /// <param name="size">Half the initial length of the ship.</param>
     public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
     {
         const float aside = 2.5f, foot = -16, growth = 1.5f;

@@ -93,7 +93,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(sheet.Part("Back", default).Grows(time, 0.4f), 0.14f, light, [Tip, Side, Foot, -Side]);
     }
 
-    // Adds a flap of the sheet. The first two of its corners are the hinge.
+    // Adds a flap of the sheet. The flap turns around the edge between its first two corners.
     private static SceneObject Flap(SceneObject sheet, int side, Vector2[] corners, out Vector3 turn)
     {
         var (from, way) = Hinge(side, corners);
