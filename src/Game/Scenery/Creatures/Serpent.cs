@@ -20,13 +20,14 @@ public sealed class Serpent : Component
     {
         level = LevelsController.FocusedOrCurrentLevel;
         Listen(LevelBase.LevelStarted, _ => lastTime = 0);
+        Listen(LevelBase.LevelResetedEvent, _ => lastTime = 0);
     }
 
     protected override void LateUpdate()
     {
         if (level == null) return;
-        // At the end of a run, the level's clock returns to 0 while the serpent is still visible. Keep the last time then.
-        if (!(level.IsPlaying || level.IsRunCompleted) || level.CurrentTime > lastTime) lastTime = level.CurrentTime;
+        // After a run, the level's clock returns to 0 while the serpent is still visible, so the last time is kept until the next reset.
+        if (level.CurrentTime > lastTime) lastTime = level.CurrentTime;
         var way = FindWay();
         var pieces = SceneObject.Children;
         for (var i = 0; i < pieces.Count; i++)
