@@ -11,8 +11,8 @@ public sealed class DrawList
     private PixelArea? clip;
 
     /// <summary>
-    /// Appends quads of four vertices each, in order around the quad. Neighbouring quads with the same material, texture and clip area become one
-    /// batch.
+    /// Appends quads of four vertices each, in order around the quad. Quads that are added one after another with the same material, texture and
+    /// clip area become one draw call.
     /// </summary>
     public void AddQuads(Texture? texture, Material? material, ReadOnlySpan<DrawVertex> vertices) => AddQuads(texture, material, vertices, default);
 

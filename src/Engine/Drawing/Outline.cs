@@ -8,7 +8,7 @@ internal static class Outline
 {
     /// <summary>
     /// Reads corners such as "0,0 2,0 1,3.5" and returns them anticlockwise, even if they are clockwise in the text. Returns an empty array if the
-    /// text is invalid.
+    /// text is invalid or the polygon has no area.
     /// </summary>
     public static Vector2[] Read(ReadOnlySpan<char> text)
     {

@@ -49,7 +49,7 @@ public sealed class LevelPlayActionByInput : Component
         foreach (var entry in group?.animation ?? []) entry?.Show(plays);
     }
 
-    // Ends the reaction to taps, and shows the first frame of each state.
+    // Ends the reaction to taps, and shows the first frame of each animation.
     private void ResetGroups()
     {
         DisActivate();

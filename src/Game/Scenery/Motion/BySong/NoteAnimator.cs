@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// Reacts to the notes of the song. A note pushes the object out of its position, or changes its colour, and the object returns to rest. The state
-/// depends only on the level's time, so it is correct wherever a run begins.
+/// is calculated from the level's time, so it is correct wherever a run begins.
 /// </summary>
 public sealed class NoteAnimator : TimeAnimator
 {

@@ -1,6 +1,9 @@
 namespace Segno.Game;
 
-/// <summary>Raises `OnResetedByTimeInit` at a reset if the run starts before the trigger time, otherwise `OnResetedByTimeContinue`.</summary>
+/// <summary>
+/// Raises `OnResetedByTimeContinue` at a reset for a run from a checkpoint after the trigger time. At other resets, usually raises
+/// `OnResetedByTimeInit`.
+/// </summary>
 public class PlayActionTimeAnimatior : TimeAnimator
 {
     [Authored] public Signal OnResetedByTimeInit { get; set; } = new();
