@@ -9,8 +9,8 @@ public static class Quality
     private const float MinSize = 0.004f;
 
     /// <summary>
-    /// The quality level, from 0 (fastest) to <see cref="Highest"/> (best). Below 2, objects that only add light are left out. At 0, the world is
-    /// drawn into the window at half the resolution.
+    /// The quality level, from 0 (fastest) to <see cref="Highest"/> (best). Below 2, most objects that only add light are left out. At 0, the
+    /// world is drawn into the window at half the resolution.
     /// </summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, Highest); }
 

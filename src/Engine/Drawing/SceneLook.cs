@@ -5,8 +5,7 @@ namespace Segno.Engine;
 /// <summary>The settings that all cameras share: fog, ambient light, sky, and effects that depend on the ground and on the line.</summary>
 public static class SceneLook
 {
-    // The nearest point lights are used. Their distance is measured from a point this many world units in front of the camera, where the player
-    // looks.
+    // Point lights near the middle of the view are preferred. This middle lies this many world units in front of the camera.
     private const float FocusDistance = 15;
 
     /// <summary>
@@ -111,7 +110,7 @@ public static class SceneLook
         return look;
     }
 
-    // Adds the light if it is among the nearest ones. `look.Points` is sorted by distance.
+    // Adds the light if it is among the nearest ones. A larger range makes a light count as nearer. `look.Points` is sorted from near to far.
     private static void AddPoint(ref DrawLook look, Light light, Vector3 focus)
     {
         var point = new DrawLook.PointLight(light.Transform.Position, light.Range, light.Color * light.Intensity);

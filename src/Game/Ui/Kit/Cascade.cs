@@ -18,7 +18,7 @@ public sealed class Cascade : Component
     {
         if (isStarted) return;
         isStarted = true;
-        // Leave out children that already have a `CanvasGroup`, because they control their own opacity.
+        // Leave out children that already have a `CanvasGroup`. They control their own opacity, or are in `groups` already.
         foreach (var child in SceneObject.Children.Where(static child => child.IsActive && child.Get<CanvasGroup>() == null).ToArray())
             groups.Add(child.Add<CanvasGroup>());
         groups.RemoveAll(static group => group == null);

@@ -51,7 +51,7 @@ public sealed class Page
     /// <summary>The parent object for rows, grids and other content, which is stacked from top to bottom.</summary>
     public SceneObject List => list == null ? AddList() : list;
 
-    /// <summary>Adds the scrolling list. `below` is the height in units of an area above the list that does not scroll.</summary>
+    /// <summary>Adds the scrolling list. The list begins `below` units lower than usual, to leave room for parts that do not scroll.</summary>
     public SceneObject AddList(float below = 0)
     {
         var view = Body.AddList(Canvas.Reference.X, listBottom - listTop - below).At(UiKit.Top, 0, -listTop - below);

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Adds a block in the colours of the level, on which a 3D model can stand.</summary>
 internal static class Pedestal
 {
-    // The space in units below a block that does not fade out. It leaves room for the soft edges of the block.
+    // The space in units below a block with a visible lower end. It leaves room for the soft edges of the block.
     private const float Soft = 10;
 
     /// <summary>Adds the block. The middle of its upper face lies on the middle of the parent.</summary>

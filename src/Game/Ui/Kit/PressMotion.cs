@@ -48,7 +48,7 @@ public sealed class PressMotion : Component, IPointerDown, IPointerUp, IPointerE
         Transform.LocalScale = restScale;
     }
 
-    // Plays the sound if the button was pressed with a key, because `PointerDown` is not called then.
+    // Also called after a press with a key, for which `PointerDown` has played no sound.
     private void OnClicked()
     {
         if (!isHeard) Answer();

@@ -25,7 +25,7 @@ public sealed class FinalBoatAnim : Component
         line.StopTheLine();
     }
 
-    /// <summary>Does nothing, because the line is stopped elsewhere. Level files can still name this method.</summary>
+    /// <summary>Does nothing. Level files can still name this method.</summary>
     [SceneCallable] public void StopLine() { }
 
     public void ResetParent(LevelBase level) => animateMe = false;

@@ -5,7 +5,7 @@ public sealed class IlusuinEffect : TimeAnimator
 {
     private const float InputLock = 0.3f;
 
-    // The largest timing error in seconds that the jump corrects. If the error is larger, the line has not reached this position by running.
+    // The largest timing error in seconds that the jump corrects.
     private const float MaxDelay = 0.25f;
 
     /// <summary>Position of the head after the jump, if the line is exactly in time.</summary>
