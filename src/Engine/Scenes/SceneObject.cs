@@ -36,7 +36,7 @@ public sealed partial class SceneObject : SceneEntity
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
 
-    /// <summary>Whether the object is always shown at its full height. Other objects can grow out of the ground when the camera approaches.</summary>
+    /// <summary>If true, the object and its children are always shown at their full height. Other objects can grow out of the ground when the camera approaches.</summary>
     public bool GoesAlong { get; set; }
     public Transform Transform { get; }
 

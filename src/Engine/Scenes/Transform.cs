@@ -12,7 +12,7 @@ public class Transform : Component
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
 
-    // The Euler angles that were set, converted to the range from 0 to 360; null if the rotation was not set by angles.
+    // The angles to which `LocalEulerAngles` was set, converted to the range from 0 to 360; null if the rotation was set in another way.
     private Vector3? localEuler;
     private Matrix4x4 localToWorld;
     private bool isUpToDate;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Switches off gravity for the line's head in this level.</summary>
+/// <summary>Switches off gravity for the line's head.</summary>
 [ForLevels]
 public sealed class TurnGravityOff : Component
 {

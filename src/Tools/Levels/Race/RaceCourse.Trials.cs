@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // Roadworks that close the lane where a trial run of this event level ends.
 internal sealed partial class RaceCourse
 {
-    // The trial runs end before the first crown (a checkpoint), before the ride, and before the second crown.
+    // Ends the three trial runs: before the first crown (a checkpoint), before the ride, and before the second crown.
     private void EndTrials()
     {
         const float width = 4.4f;

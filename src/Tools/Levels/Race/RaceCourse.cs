@@ -106,7 +106,7 @@ internal sealed partial class RaceCourse
         // View towards the elevated track, on which the trains overtake the line.
         course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
         course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
-        // View down on the racers in the ring road, and then even more steeply down on the dial.
+        // View down on the racers on the ring road, and then even more steeply down on the rev counter on the ground.
         course.Turn(course.Phrase(3), new(11, 22, 0), 2);
         course.Turn(course.Bar(16.6), new(24, 0, 0), 2);
         course.StepBack(course.Phrase(3), 2.3f, 2);

@@ -146,7 +146,7 @@ internal sealed class RacePaints : Paints
     public Material Rival { get; }
     public Material Glass { get; }
 
-    /// <summary>Red parts, such as the lamps of the starting gate and the tail lights of the cars that carry the line.</summary>
+    /// <summary>Red parts, such as the tail lights of the cars that carry the line, and the lamps of the starting gate before they turn green.</summary>
     public Material StartLamp { get; } = new(Shaders.Unlit, "Start lamp") { Color = Read("FF2438") };
 
     /// <summary>The stripes of the sun at the finish, from the road upwards.</summary>
