@@ -6,7 +6,7 @@ public sealed partial class ActivityController
     private const string OldLevelKey = "OLDInAppName";
     private const string FirstVisitKey = "ActivityFirst";
 
-    /// <summary>Raised with the dialog to show when the menu has opened, unless an activity has requested a page.</summary>
+    /// <summary>Usually raised when the menu has opened. The argument is the dialog to show, if any.</summary>
     public static Signal<BoundleDialogType> onFirstShowMainPage = new();
 
     private bool isBoundleDialog = true;

@@ -82,7 +82,7 @@ public sealed partial class ActivityController : Singleton<ActivityController>
         if (type == ActivityType.DESPACITO_ACTIVITY_TYPE && CheckedIsLevels(needUnLockNeme)) newDespactioController?.UnlockEventSkin();
     }
 
-    /// <summary>Reopens the previous song event for a developer. The current event is closed until the program restarts.</summary>
+    /// <summary>Reopens the previous song event for a developer, and closes the current one.</summary>
     internal void RehearseFaded()
     {
         if (newFadedController is not null) return;

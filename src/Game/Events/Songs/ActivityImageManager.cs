@@ -25,7 +25,7 @@ public sealed record ActivityImageManager(LevelInAppName levelName)
     private T? Load<T>(string name) where T : class => $"pictures/{folder}{name}" is var path && Resources.Has(path) ? Resources.Load<T>(path) : null;
 }
 
-/// <summary>The images with which other screens advertise an event.</summary>
+/// <summary>The images of an event for the screens of the game.</summary>
 /// <param name="MainBanner">Not shown by the game.</param>
 /// <param name="ShopBanner">The image in the skin shop.</param>
 /// <param name="ThyBanner">The image in the popup that offers to try the event's level.</param>

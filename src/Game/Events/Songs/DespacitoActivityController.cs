@@ -89,7 +89,7 @@ public sealed partial class DespacitoActivityController()
         OnCurrentCountChange.Raise();
     }
 
-    // Gives the final rewards. Does nothing in the event of "Despacito", because the player can only try this song.
+    // Gives the final rewards, except in the event for the song "Despacito".
     protected override void Win()
     {
         if (eventLevel != LevelInAppName.Despacito) base.Win();

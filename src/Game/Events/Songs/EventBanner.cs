@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tile above the skins that opens a temporary event. It shows an image with a title at the lower edge.</summary>
+/// <summary>A tile for a temporary event, above the skins in the shop. It shows an image with a title at the lower edge.</summary>
 internal static class EventBanner
 {
     public const float Width = 464;

@@ -9,7 +9,7 @@ public sealed class NewDespacitoItem : TaskRow
 
     private static DespacitoActivityController SongEvent => ActivityController.Instance.getDespactioActivity()!;
 
-    // The excluded tasks advance when the player plays, so their buttons lead nowhere.
+    // While one of these three tasks is unfinished, its button leads nowhere.
     protected override bool HasWay(TaskType type) => type is not (Checkpoint or CustomsClearance or CustomsAssignLevel);
 
     protected override LevelBase? FindLevel(TaskType type) => type switch

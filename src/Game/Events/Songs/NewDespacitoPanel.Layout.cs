@@ -35,7 +35,7 @@ public sealed partial class NewDespacitoPanel
         {
             var isSkin = songEvent.RewardOf(stage, out var amount) == Reward.LINE_SKIN;
             var share = (float)DespacitoActivityController.EndOf(stage) / songEvent.needMaxCount;
-            // The first stage always gives coins, so only the reward of the second stage has a name.
+            // Only the reward of the second stage has a name in front of its amount.
             var name = stage == 2 ? Translator.GetValidatedString(isSkin ? "get skin" : "get demonds2") + " " : "";
             var caption = $"{name}x{(isSkin ? 1 : amount)}";
             return bar.AddMark(share, isSkin ? Icon.Brush : Icon.Coin, caption, PrizeDisc);
@@ -47,7 +47,7 @@ public sealed partial class NewDespacitoPanel
         }
     }
 
-    // Adds the number of pieces that each reward needs, above the reward.
+    // Adds a count of pieces above each reward.
     protected override void AddCounts(ProgressBar bar)
     {
         if (SongEvent is not { needMaxCount: > 0 and var all }) return;

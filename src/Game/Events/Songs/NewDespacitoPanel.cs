@@ -63,7 +63,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
         Refresh(Activities.GetDespcitoStage());
     }
 
-    /// <summary>Leaves the page after the event has ended, and starts the next event.</summary>
+    /// <summary>Leaves the page after the event has ended, and starts the next event if there is one.</summary>
     public void CloseThis()
     {
         OnClickBack();
@@ -119,7 +119,7 @@ public sealed partial class NewDespacitoPanel : TaskEventPanel
 
     protected override void OnTrialVideoWatched() => Activities.StartTrial();
 
-    // Ends the event. Also unlocks the song, unless the song can only be tried.
+    // Ends the event. Also unlocks the song, unless the song is "Despacito".
     private void Finish(DespacitoActivityController songEvent)
     {
         var song = IsFree ? null : LevelsController.INSTANCE.Level(songEvent.eventLevel).OrNull();

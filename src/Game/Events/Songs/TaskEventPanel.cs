@@ -13,7 +13,7 @@ public abstract partial class TaskEventPanel : UiAnimation
     /// <summary>Whether the page was opened from a result screen. The menu then keeps its focused level.</summary>
     protected virtual bool IsFromResult => false;
 
-    /// <summary>Leads to the event's song. If the player can only try the song, a video may come first.</summary>
+    /// <summary>Leads to the event's song. A video may come first.</summary>
     public abstract void OnClickUnLockTemp();
 
     public void OnClickBack()
@@ -21,7 +21,7 @@ public abstract partial class TaskEventPanel : UiAnimation
         if (isLeaving) return;
         isLeaving = true;
         PopupWindowController.SetReturnFlag();
-        // Restore the focused level first, because the next screen takes its colours from the focused level.
+        // If a level is stored in `OLDInAppName`, focus it first, because the next screen takes its colours from the focused level.
         if (!IsFromResult) Activities.ShowOLDLevels();
         GameController.Instance.Back();
         OnLeft();

@@ -37,7 +37,7 @@ public sealed class skyWest : MultiTimeAnimator
             Transform.Rotate(new((isBursting ? 1 + burstMultipler : 1) * mainRotationSpeed * Clock.PhysicsStep, 0, 0));
     }
 
-    // Sets the rotation that the sky would have reached at the start time of the run.
+    // Turns the sky to the rotation that fits the start time of the run.
     private void RunPrepared()
     {
         DelayedCall.CancelAll(this);

@@ -24,7 +24,7 @@ internal sealed partial class RaceCourse
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
-    // The bridge hangs high above the sea on cables like the strings of harps.
+    // Builds the bridge, which hangs high above the sea on cables like the strings of harps.
     private void CrossTheBridge()
     {
         var (from, to) = Sea;

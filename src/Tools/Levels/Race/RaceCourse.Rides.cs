@@ -141,7 +141,7 @@ internal sealed partial class RaceCourse
         Fold(place, tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));
         roadworks.Add(place);
         var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
-        // The collider is as long as the car's nose, because the car hits the wall before the line's head on its roof does.
+        // The line's head is in the middle of the car. The collider is as long as the car's nose, so the head hits it when the nose reaches the sign.
         wall.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, 1.4f, -nose / 2), new(3.4f, 3.8f, nose)));
         wall.Add<Obstacle>();
 
