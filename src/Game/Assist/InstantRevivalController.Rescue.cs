@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// A raised shield saves the line once. The song and the world continue; the line returns to its path immediately and steers itself for some
+// A raised shield can save the line once. The song and the world continue; the line returns to its path immediately and steers itself for some
 // seconds.
 public sealed partial class InstantRevivalController
 {

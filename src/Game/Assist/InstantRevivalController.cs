@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The player's shields. A shield that is raised before a run saves the line once.</summary>
+/// <summary>The player's shields. A shield that is raised before a run can save the line once.</summary>
 public sealed partial class InstantRevivalController : Component
 {
     private const string StockKey = "InstantRevivalValueDataName";

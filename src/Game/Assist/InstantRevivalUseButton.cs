@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Raises a shield for the next run or takes it back. Players without a shield are offered a video.</summary>
+/// <summary>Raises a shield for the next run or takes it back. Players without a shield are offered a video if one is available.</summary>
 public sealed partial class InstantRevivalUseButton : Component
 {
     private const float VideoPollInterval = 1;

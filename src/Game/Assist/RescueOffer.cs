@@ -27,7 +27,9 @@ public sealed class RescueOffer : Singleton<RescueOffer>
 
     public int GetCoinsPrice() => PriceAtCrown(coinsPrices);
 
-    /// <summary>Returns what the revive screen offers first. Coins are offered later, if a video fails or brings too few hearts.</summary>
+    /// <summary>
+    /// Returns how the player can continue: with hearts or free revives if possible, otherwise with a video. Returns `NONE` if the game has no hearts.
+    /// </summary>
     internal RescueType Choose()
     {
         if (!Hearts.IsHeartsMode) return RescueType.NONE;

@@ -64,7 +64,7 @@ public sealed partial class RescuePanel
         priceForHeartConsumeText.Content = $"-{price}";
         ShowOffer(rescueType switch { RescueType.HEART_INFINITE => infiniteHeartImg, RescueType.HEART => FreeImg, _ => VideoImg });
 
-        // If `PassRewardSwitch` is 1, sell hearts instead of offering a video.
+        // If `PassRewardSwitch` is 1, the main button opens the page for hearts instead of a video.
         if (rescueType != RescueType.VIDEO || LevelPassRewardController.Instance.PassRewardSwitch != 1) return;
         ContinueButtonContent.IsActive = false;
         buttonHeartBuy.IsActive = true;

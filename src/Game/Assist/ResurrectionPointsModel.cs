@@ -11,7 +11,7 @@ public sealed class ResurrectionPointsModel : Singleton<ResurrectionPointsModel>
     private readonly List<LevelInAppName> excludedLevels = [];
     private bool buttonsEnabled = true;
 
-    /// <summary>Whether the buttons before a run react to presses.</summary>
+    /// <summary>Whether the start button, the start points and the back button before a run react to presses.</summary>
     public static bool ButtonsEnabled { get => Instance.buttonsEnabled; set => Instance.buttonsEnabled = value; }
 
     /// <summary>Levels without a choice of start points. The list is always empty.</summary>

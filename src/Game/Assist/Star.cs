@@ -64,7 +64,7 @@ public sealed class Star : Component, IVolumeListener
         crownMesh.IsActive = false;
     }
 
-    /// <summary>Makes the flat sign of the taken crown (`crownRenderer`) go out when the run continues from this crown.</summary>
+    /// <summary>Makes the flat sign of the taken crown (`crownRenderer`) go out when the run continues.</summary>
     public void StarUsed()
     {
         if (!isCollected || isUsed) return;

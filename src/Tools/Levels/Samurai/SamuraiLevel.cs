@@ -11,7 +11,7 @@ internal sealed class SamuraiLevel : LevelSheet
         Course = SamuraiCourse.Build;
         Model = SamuraiModel.Build;
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
-        // The last note takes longer to fade than in other levels.
+        // The song takes longer to fade out than in other levels.
         FadeOut = 3.4f;
         (Difficulty, Price) = (5, 1000);
         Kind = LevelKind.Event;
