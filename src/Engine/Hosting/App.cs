@@ -38,7 +38,7 @@ public static class App
     /// <summary>The memory in megabytes that the program may use.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Opens an absolute http or https address in the browser. Anything else is ignored and logged.</summary>
+    /// <summary>Opens an absolute http or https address in the browser. For any other text, only logs a warning.</summary>
     public static void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))

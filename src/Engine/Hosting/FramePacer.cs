@@ -34,7 +34,7 @@ public sealed class FramePacer(IPacedWindow window, EngineHost host)
     private double sinceFrame;
     private double delays;
 
-    /// <summary>How much later than on average this frame starts, in seconds. Negative for an earlier start.</summary>
+    /// <summary>How much later than on average this frame starts, in seconds; negative if earlier. Always 0 without frame interpolation.</summary>
     public double Lateness { get; private set; }
 
     /// <summary>Waits until the next frame of the game must run. Returns the length of this frame in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Segno.Engine;
 
-/// <summary>Devices for tests and tools, which provide the input. There is no window and no sound.</summary>
+/// <summary>Devices for tests and tools, without a window and without sound.</summary>
 internal static class HeadlessDevices
 {
     public static Devices Make(int width, int height) =>

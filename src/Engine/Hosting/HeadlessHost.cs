@@ -86,7 +86,7 @@ public sealed class HeadlessHost : EngineHost
 
     public void Type(string text) => input.Add(new(InputKind.Text) { Text = text });
 
-    /// <summary>Clicks the middle of an interface object. If another object covers this point, the click hits the other object.</summary>
+    /// <summary>Clicks the middle of an interface object. An object in front of it can receive the click instead.</summary>
     public void Click(SceneObject target)
     {
         Press(target.RectTransform.ScreenCenter);

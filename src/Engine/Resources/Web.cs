@@ -30,7 +30,7 @@ public static class Web
         new(new(HttpMethod.Get, (string?)null), address, file, done, timeOutSeconds, DefaultLargest);
 }
 
-/// <summary>The answer to a request. If no complete answer was received or stored, `Error` is the reason and `Status` is 0.</summary>
+/// <summary>The answer to a request. If `Error` is not null, it tells what failed, and `Status` is 0.</summary>
 public sealed record WebAnswer(int Status, byte[] Body, string? Error)
 {
     public bool IsGood => Error is null && Status is >= 200 and < 300;

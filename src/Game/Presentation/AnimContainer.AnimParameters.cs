@@ -48,7 +48,7 @@ public sealed partial class AnimContainer
         public Vector3 startValue;
         public Vector3 endValue;
 
-        /// <summary>If set, the position, scale or rotation of this object replaces `endValue` at each start.</summary>
+        /// <summary>If set, an animation of position, scale or rotation takes its `endValue` from this object at each start.</summary>
         public Transform? endValueTrans;
         public Vector3 shakeStrength = new(1, 1, 0);
         public int shakeVibrato = 10;

@@ -32,7 +32,7 @@ public sealed partial class AnimContainer : Component
     [Authored] public Signal OnRewind { get; set; } = new();
     [Authored] public Signal OnNewLoopStart { get; set; } = new();
 
-    /// <summary>Whether the animation continues while the game is paused.</summary>
+    /// <summary>Whether the animation runs in real time, independent of <see cref="Clock.TimeScale"/>.</summary>
     [Authored] public bool useIndependentTime = true;
 
     /// <summary>Whether starting the animation activates the object, and stopping the animation deactivates the object.</summary>

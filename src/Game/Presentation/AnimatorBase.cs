@@ -56,7 +56,7 @@ public abstract class AnimatorBase : TimeAnimator
     [SceneCallable] public void StartAnimation() => StartAnimation(false);
 
     /// <summary>
-    /// Starts the animation. If its trigger was late, skips the part that was missed. With `startWithLevel`, the animation waits until the run starts.
+    /// Starts the animation. If its trigger was late, skips the part that was missed. `startWithLevel` lets the animation wait until the run starts.
     /// </summary>
     public void StartAnimation(bool startWithLevel)
     {

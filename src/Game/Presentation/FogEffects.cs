@@ -54,12 +54,14 @@ public sealed class FogEffects : Singleton<FogEffects>
     public float FogAnimationPercent => distTweens.Share;
 
     /// <summary>
-    /// The current change of the fog and its progress, so that <see cref="AnimateFog(FogDistParams, Action)"/> can continue it later.
+    /// The current change of the fog distances and its progress, if the change was started with `saveParams`. <see
+    /// cref="AnimateFog(FogDistParams, Action)"/> can continue the change later.
     /// </summary>
     public FogDistParams LastFogDistParams => _lastFogDistParams.canUse ? _lastFogDistParams with { animTimePos = distTweens.Elapsed } : default;
 
     /// <summary>
-    /// The current change of the fog's colour and its progress, so that <see cref="AnimateFogColor(FogColorParams)"/> can continue it later.
+    /// The current change of the fog's colour and its progress, if the change was started with `saveParams`. <see
+    /// cref="AnimateFogColor(FogColorParams)"/> can continue the change later.
     /// </summary>
     public FogColorParams LastFogColorParams => _lastFogColorParams.canUse ? _lastFogColorParams with { animTimePos = colorTweens.Elapsed } : new(false);
 

@@ -62,7 +62,7 @@ public sealed class ChestCollectController : Singleton<ChestCollectController>
 
     public bool IsFull() => currentCollectNum >= collectMaxNum;
 
-    /// <summary>Adds crowns that wait for the return to the menu. If the chest is full, drops all waiting crowns and returns false.</summary>
+    /// <summary>Adds crowns that wait for the return to the menu. Returns false if none were added, for example because the chest is full.</summary>
     public bool AddCollectedItems(int count, ChestCollectType type)
     {
         if (count < 1 || type != collectType) return false;

@@ -60,7 +60,7 @@ public static class UiKit
         parent.AddShape(name, "sheet", 60, width, height, color ?? Style.Surface, bleed: 60);
 
     /// <summary>
-    /// Adds the background of a button or a row, which looks like a block. `isHigh` makes the block higher, for the main button of a panel.
+    /// Adds the background of a button or a row, which looks like a block. `isHigh` makes the block look thicker, for the main button of a panel.
     /// </summary>
     public static Image AddBlock(this SceneObject parent, string name, float width, float height, Color? color = null, bool isHigh = false) =>
         parent.AddShape(name, isHigh ? "block" : "slab", 40, width, height, color ?? Style.Surface, bleed: 40);
@@ -204,7 +204,7 @@ public static class UiKit
         });
     }
 
-    /// <summary>Adds an invisible button that covers the whole panel. Enter and Esc press it, too. Buttons that are added later still work.</summary>
+    /// <summary>Adds an invisible button that covers the whole panel. Enter and Esc can press it, too. Buttons that are added later still work.</summary>
     public static Button AddTapArea(this SceneObject panel, Action clicked)
     {
         var area = panel.AddBox("Tap", Color.Clear).SceneObject;

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>Reports the width of the window when a screen first appears, and after each change. Screens then rearrange their parts.</summary>
 public sealed class WindowShape : Component
 {
-    // The minimum width in units for two columns. A narrower window has only one.
+    // The minimum width of a window with two columns, in units.
     private const float MinForTwo = 2800;
 
     private float seen;
