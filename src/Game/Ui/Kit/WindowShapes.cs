@@ -35,8 +35,7 @@ internal static class WindowShapes
     }
 
     /// <summary>
-    /// Moves a part aside in a wide window, to make room for another part. `x` is measured in the reading direction; `size` multiplies the scale of the
-    /// part there.
+    /// Moves a part by `x` and `y` units in a wide window, and multiplies its scale by `size` there. `x` is measured in the reading direction.
     /// </summary>
     public static SceneObject Aside(this SceneObject part, float x, float y = 0, float size = 1)
     {
