@@ -15,7 +15,7 @@ public static class SceneLook
     public const float FlatBeyond = 84;
 
     /// <summary>
-    /// The distance from the camera, in world units, beyond which objects that are still hidden in the <see cref="Ground"/> are not drawn.
+    /// Objects that have not yet grown out of the <see cref="Ground"/> are not drawn beyond this distance from the camera, in world units.
     /// </summary>
     public const float HiddenBeyond = 92;
 

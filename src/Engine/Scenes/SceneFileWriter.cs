@@ -175,7 +175,7 @@ internal sealed class SceneFileWriter(SceneObject root)
             && Array.TrueForAll(record.Members, member => IsSame(member.Get(value), member.Get(other)));
     }
 
-    // Returns whether `source` still has the objects and components of the template in the same order. Also fills `originals`.
+    // Returns whether `source` still has the objects and components of the template in the same order. Stores the template's counterpart of each in `originals`.
     private bool Match(SceneObject source, SceneObject template)
     {
         if (source.Components.Count < template.Components.Count || source.Children.Count < template.Children.Count) return false;

@@ -130,7 +130,8 @@ public class Transform : Component
     internal Vector3 Way => HasMoved ? LocalToWorld.Translation - departure!.From.Translation : default;
 
     /// <summary>
-    /// A number that changes when the object has moved since its world transform was last read. Compare it to see whether cached values are outdated.
+    /// A number that changes when the object or one of its parents moves. Read the world transform after each change; otherwise, the next movement of a
+    /// parent may not change the number.
     /// </summary>
     internal int MoveCount { get; private set; }
 

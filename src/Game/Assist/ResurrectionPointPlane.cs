@@ -73,7 +73,7 @@ public sealed class ResurrectionPointPlane : StartPointScreen
         }
     }
 
-    /// <summary>Hides the tip about start points, and stores how often the start points were shown, up to `MaxTips`.</summary>
+    /// <summary>Despite its name, hides the tip about start points. Also stores `count`, the number of times the start points were shown, up to `MaxTips`.</summary>
     public override void ShowTipsWin(int count)
     {
         ResurrectionPoints.SetActive(false);

@@ -225,7 +225,7 @@ public sealed partial class EnergyController
 
         var now = GameUtils.GetServerTime();
         if (countingSince is null) CountFrom(now);
-        // Compares with the time of the previous check, because `RechargeDateTime` can be too early by the time for one cube.
+        // `RechargeDateTime` can be too early by the time in which one cube of energy is refilled. So compare it with the time of the previous check.
         var lastCheck = checkedAt ?? now;
         checkedAt = now;
         if (RechargeDateTime is not { } full || full <= lastCheck)

@@ -11,7 +11,7 @@ public sealed class Backdrop : Component
     // Distance in units from the middle of the line's head down to the path.
     private const float HeadHeight = 0.5f;
 
-    // Height in units by which the ground level is raised, so that objects that lie flat on the ground do not sink into it.
+    // Distant objects are flattened to this height above the ground, in units. Objects that lie flat on the ground are lower, so they keep their shape.
     private const float Flat = 0.1f;
 
     // The factor by which the difference in brightness between path and ground is multiplied to get `SceneLook.PathLift`.

@@ -3,7 +3,7 @@ namespace Segno.Game;
 /// <summary>One skin of the line.</summary>
 public sealed partial class LineCustomizationSettings : Component
 {
-    /// <summary>The mesh of a straight piece of the tail. `Ending` is the mesh at the start of each piece, for example at a turn.</summary>
+    /// <summary>The mesh of a straight piece of the tail. `Ending`, despite its name, is the mesh at the start of each piece, for example at a turn.</summary>
     [Authored] public Mesh Line = null!;
     [Authored] public Mesh Ending = null!;
 

@@ -55,7 +55,7 @@ internal sealed partial class Life
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;
-        // In the menu, pages that were not opened this evening are attractive. Pages of offers and events can attract the player again.
+        // In the menu, the simulated player wants to open each page once an evening. Pages of offers and events can attract the player again after a run.
         if (State == GameState.MENU)
         {
             if (control.FindAbove<BottomBarButtons>() != null) return seen.Contains(control.Path) ? 0 : 40;

@@ -3,7 +3,7 @@ using static Segno.Game.LineCustomizationNames;
 
 namespace Segno.Game;
 
-/// <summary>Sells up to three skins together during Halloween. Leaves out one that the player owns, or that the game does not contain.</summary>
+/// <summary>Sells two or three skins together during Halloween. One is left out if the player owns it or if the game does not contain it.</summary>
 public sealed partial class HalloweenSpecialOfferButton : Component
 {
     private const string Separator = " + ";

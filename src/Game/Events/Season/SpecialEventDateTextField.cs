@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the dates of the current season.</summary>
+/// <summary>Shows the first day of the current season, and also its end if `useLongDate` is true.</summary>
 public sealed class SpecialEventDateTextField : Component
 {
     private Text? textComponent;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The event gems on a level's course. Shown while the event is open, and restored for each attempt.</summary>
+/// <summary>Shows and hides the event gems on a level's course.</summary>
 public sealed class SpecialGemsHelper : Component
 {
     private const int GemsPerLevel = 5;
@@ -13,9 +13,7 @@ public sealed class SpecialGemsHelper : Component
 
     public static SpecialGemsHelper? Instance => SceneSingleton<SpecialGemsHelper>.Instance;
 
-    /// <summary>
-    /// Called when the run continues from its last checkpoint. Gems that were collected after this checkpoint are taken back and shown again.
-    /// </summary>
+    /// <summary>Takes back the gems that were collected after the last checkpoint, and shows them on the course again.</summary>
     public void Refresh()
     {
         var lost = Array.FindAll(gems, static gem => gem.LiesAhead);

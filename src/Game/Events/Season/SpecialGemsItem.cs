@@ -14,7 +14,7 @@ public sealed class SpecialGemsItem : Component, IVolumeListener
 
     internal bool IsShown { get => look.IsActive; set => look.IsActive = value; }
 
-    /// <summary>Whether the gem was added to the event's bar; false if the bar was full.</summary>
+    /// <summary>Whether the gem was added to the event's bar when it was last collected; false if the bar was full.</summary>
     internal bool IsCounted { get; private set; }
 
     /// <summary>

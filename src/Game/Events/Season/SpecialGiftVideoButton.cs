@@ -12,7 +12,7 @@ public sealed partial class SpecialGiftVideoButton : Component
     private bool armed;
     private int showRequests;
 
-    // `videoInterval` is the number of requests for each offer. `videoRemaining` is the number of offers that are still allowed (-1: no limit).
+    // With a `videoInterval` of 3, only every third request shows the offer. `videoRemaining` is the number of offers that are still allowed (-1: no limit).
     private int videoInterval = 1;
     private int videoRemaining = -1;
 

@@ -32,7 +32,7 @@ public sealed partial class DespacitoActivityController()
     /// <summary>Sets the suffix of the event's storage keys.</summary>
     public void BuildSaveKeys() => log = Activities.GetActivityLog().ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Opens the event that <see cref="ActivityController"/> has chosen, if its table row is enabled.</summary>
+    /// <summary>Opens the song event that <see cref="ActivityController"/> has chosen, if the table of song events marks it as open.</summary>
     public void Initialize()
     {
         Activities.RefreshState();

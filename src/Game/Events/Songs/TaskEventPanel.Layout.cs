@@ -191,7 +191,7 @@ public abstract partial class TaskEventPanel
         window.IsActive = false;
     }
 
-    // Grows and shrinks the next reward, after the player has taken pieces from a task.
+    // Briefly enlarges the next reward when the player takes the pieces that a finished task gives.
     private void Pulse()
     {
         if (NextReward.OrNull() is { } reward) Tween.Scale(this, reward.Transform, 1.5f, 0.2f).SetLoops(2, LoopKind.Yoyo).SetRealTime();

@@ -9,7 +9,7 @@ public sealed class TrialLevelController : SavePosition
     /// <summary>The wall across the course where the trial ends.</summary>
     [Authored] public SceneObject? wallObject;
 
-    /// <summary>The trial ends at this point only during this stage of the event.</summary>
+    /// <summary>The number of the event's stage in which the trial ends at this point.</summary>
     [Authored] public int count = 1;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets events of the level show and hide the renderers of its object.</summary>
+/// <summary>Lets events of the level show and hide renderers.</summary>
 public sealed class RenderersAnim : TimeAnimator
 {
     /// <summary>The renderers to switch; if null, those on the object and on the active objects below it.</summary>

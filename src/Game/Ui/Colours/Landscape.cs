@@ -59,7 +59,7 @@ internal sealed class Landscape : Component
             if (Painted.Count >= MaxKept) Painted.Clear();
             Painted[view] = corners = [];
             if (size.X > 0 && size.Y > 0) Paint(corners, view.Look, size / Scale);
-            // Corners in a row often have the same colour, so the quiet colour is computed only when the colour changes.
+            // Corners in a row often have the same colour, so the calmer colour for `IsQuiet` is computed only when the colour changes.
             var (plain, quiet) = (Color.Clear, Color.Clear);
             for (var i = 0; i < corners.Count; i++)
             {

@@ -210,7 +210,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Whether the camera looks from above in phrase 3. Upright objects would then look squashed.
+    // Returns whether `time` is in the part of phrase 3 in which the camera looks from above. Upright objects would look squashed there.
     private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
 
     private SceneObject RakedSand(int number, double time)

@@ -71,7 +71,7 @@ internal static class Caterpillar
         Material skin, Material stripe, Material cheeks, Material white, Material ink)
     {
         const int links = 15, upright = 4;
-        // `curl` is the angle in degrees by which each bent link is bent further until the caterpillar stretches.
+        // Until the caterpillar stretches, each link in its bent part is bent by `curl` more degrees.
         const float step = 2.7f, turn = 15, curl = 10, lift = 60, thickness = 4.2f, length = step * links + 8, half = 10.3f;
         var piece = new SceneObject("Gate");
         var beats = (int)((leaves - rises) / beat) + 4;

@@ -33,7 +33,7 @@ internal sealed class SpringColors
     /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>
     public IReadOnlyList<Material> Bands { get; } = [.. BandColors.Select((_, i) => Daybreak.Melting($"Band {i + 1}", -0.27f, -0.19f))];
 
-    /// <summary>Flat plants on the ground, such as rows of tulips and huge blossoms, in two colours.</summary>
+    /// <summary>The two colours of flat shapes on the ground, such as huge blossoms and the strips below rows of tulips.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 

@@ -136,7 +136,7 @@ internal sealed partial class SpringCourse
     {
         const float height = 12.2f, away = 5.2f;
         var cradle = new SceneObject("Cradle");
-        // The stem sinks, because it would hide the wings of the butterfly.
+        // The stem sinks when the cocoon opens. Otherwise, it would hide the wings of the butterfly.
         var stem = cradle.Part("Stem", default).Leaves(opens, new(0, -height - 2, 0), 0.5f);
         stem.Solid("Prism 6", new(side * away, height / 2 - 1, 0), new(0.7f, height - 2, 0.7f), colors.Leaf);
         stem.Part("Leaf", new(side * away, 2.4f, 0)).Solid("Leaf", new(side * 1.4f, 0.8f, 0), new(1.6f, 0.3f, 3.4f), colors.Leaf, new(-35, side * 90, 0));

@@ -142,7 +142,7 @@ internal sealed partial class SpringCourse
             Spot? room = null;
             while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, 0.6f, 20)) is null) size *= 0.85f;
             if (room is not { } spot) continue;
-            // The first mushrooms grow while the flower on the horizon sets. Earlier they would hide the flower.
+            // The first mushrooms grow while the flower on the horizon sinks. Earlier they would hide the flower.
             var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
             var mushroom = new SceneObject("Huge mushroom");
             mushroom.Part("Sinks", default).Leaves(to - 0.1, new(0, -1.7f * size, 0), 0.6f)
@@ -365,7 +365,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Returns the time of the nearest beat, so that all plants bounce together.
+    // Returns the time of the nearest beat, so that plants bounce together.
     private double OnBeat(double time) => Math.Max(Math.Round(time / beat), 0) * beat;
 
     // Small flowers open beside the path with the notes of a voice.

@@ -69,7 +69,7 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
-        // The flower sets shortly before the rain and rises again shortly before the rain ends.
+        // The flower sinks below the horizon shortly before the rain, and comes up again shortly before the rain ends.
         foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
         // At the end the flower dives below the horizon, and comes up at the end of the path.

@@ -8,7 +8,7 @@ public abstract class FallowPlayerPos : Component
     private const float Reach = 1;
     private const float LatestStart = 10;
 
-    /// <summary>Whether the object follows everywhere, not only between the two positions.</summary>
+    /// <summary>Whether the object follows everywhere, not only between `beginingPosition` and `endingPosition`.</summary>
     [Authored] public bool fallowAlways;
     [Authored] public Transform? beginingPosition;
     [Authored] public Transform? endingPosition;
