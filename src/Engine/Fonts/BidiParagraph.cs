@@ -76,7 +76,7 @@ internal sealed class BidiParagraph
         return partners;
     }
 
-    // Unicode rules P2 and P3: returns the level from the first character with a direction, which is 1 for right-to-left. Isolated parts are skipped.
+    // Unicode rules P2 and P3: returns 1 if the first character with a direction is right-to-left, otherwise 0. Skips isolated parts.
     private byte FirstStrong(int from, int to)
     {
         for (var i = from; i < to; i++)

@@ -47,7 +47,7 @@ public sealed partial class LevelBoxWindow : UiAnimation
     /// <summary>Returns to the level, which waits for its start.</summary>
     public void OnButtonClose() => GameController.Instance.Back();
 
-    /// <summary>Closes the window. The game offers no boxes again until the program restarts.</summary>
+    /// <summary>Closes the window. It does not open again until the program restarts.</summary>
     public void DontShowThis()
     {
         Controller.Instance!.dontShowLevelBoxPopUp = true;

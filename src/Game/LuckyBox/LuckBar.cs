@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Shows the number of opened boxes on the way to the tenth box, which has a reward of its own.</summary>
+/// <summary>Shows the number of opened boxes on the way to the tenth box, whose reward is fixed.</summary>
 public sealed class LuckBar : Component
 {
     // The length of the bar in a wide window (`Width`) and in an upright window (`UprightWidth`).

@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>
 /// The entrance to the lucky box at the bottom of the menu. Sometimes a bubble shows a tip about the box. Closing the bubble hides tips until the
-/// next visit to the menu, or for the whole session if its check box is ticked.
+/// menu opens again, or for the whole session if its check box is ticked.
 /// </summary>
 public sealed class LuckyBoxEntrance : Component
 {

@@ -98,7 +98,7 @@ public sealed partial class LuckyBoxLotteryManager : Singleton<LuckyBoxLotteryMa
             rewards.RemoveAll(static reward =>
                 reward is { reward: Reward.NEW_LEVEL, currentLevel: null } or { reward: Reward.LINE_SKIN, currentLineParams: null });
             if (rewards.Count == 0) return;
-            // Give the rewards in reverse order, so that the first one counts as the newest.
+            // Give the rewards in reverse order, so that the first level among them counts as the newest.
             foreach (var reward in Enumerable.Reverse(rewards)) Give(reward, rewardSource);
         }
 

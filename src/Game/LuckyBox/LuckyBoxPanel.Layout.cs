@@ -63,7 +63,7 @@ public sealed partial class LuckyBoxPanel
 
         panel.blockInput = panel.SceneObject.AddBox("Cover", Color.Clear);
         panel.blockInput.SceneObject.RectTransform.Stretch();
-        // An invisible button blocks presses. It also takes the first press of the back key.
+        // A button without an action blocks presses. It also takes the first press of the back key.
         panel.blockInput.SceneObject.Add<Button>();
         panel.blockInput.SceneObject.Add<BackButton>();
         var front = panel.SceneObject.AddBody();

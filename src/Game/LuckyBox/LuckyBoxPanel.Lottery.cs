@@ -42,7 +42,7 @@ public sealed partial class LuckyBoxPanel
             if (drawnRewards.Count == 1) break;
             box.Open();
             rowSlots[i].ShowAnim(drawn, 0, playSound: true);
-            // The light already runs for the next draw. The next box drops once the player has seen the open one.
+            // The next draw begins at once, but the next box drops only after the player has seen the open one.
             if (i < drawnRewards.Count - 1) After(Style.Slow, box.Drop);
         }
 

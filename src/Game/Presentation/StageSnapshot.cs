@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Saves the state of the objects that all levels share, and restores this state after a level was unloaded: main light and shadows, main camera with
-/// its follower, sky and gravity. A reset restores only the gravity.
+/// Saves what all levels share: main light and shadows, main camera with its follower, sky and gravity. Restores all of this when a level is unloaded.
+/// When a level is reset, restores only the gravity.
 /// </summary>
 public sealed class StageSnapshot : Singleton<StageSnapshot>
 {

@@ -33,10 +33,7 @@ public class TimeAnimator : Component
     /// <summary>Whether each `Animator` of the object and its children stays disabled until this component acts.</summary>
     [Authored] public bool onOffAnimators;
 
-    /// <summary>
-    /// Raised before a run, for example if the run starts from a checkpoint after the trigger time. `OnTriggered` then follows when the run
-    /// starts.
-    /// </summary>
+    /// <summary>Raised before a run, for example if the run starts from a checkpoint after the trigger time.</summary>
     [Authored] public Signal OnInitTriggered { get; set; } = new();
     [Authored] public Signal OnTriggered { get; set; } = new();
     [Authored] public Signal OnReseted { get; set; } = new();
@@ -69,8 +66,8 @@ public class TimeAnimator : Component
             return;
         }
 
-        // The comparison below is negated, so that it also rejects NaN.
         var late = time - EffectiveTriggerTime;
+        // The comparison is negated, so that it also rejects NaN.
         if (!(late >= 0)) return;
         TriggeredTimeDelay = late;
         if (late <= LateTime || RetriggerOnCheckpoints) TimeTriggered(initTrigger);

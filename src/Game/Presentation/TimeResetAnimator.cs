@@ -19,7 +19,7 @@ public sealed class TimeResetAnimator : TimeAnimator
 
     private void LevelRestartInit(LevelBase level) => Tell(level.SavePoints == null ? 0 : level.CurrentTime);
 
-    // The component may already have acted while the level was prepared, so `Rearm` lets it act again at its trigger time.
+    // The component may already have acted while the level was prepared, so `Rearm` lets it act again in this run.
     private void LevelStartFromSavePosition(LevelBase level, float time)
     {
         StopVireoAnimators();

@@ -10,7 +10,7 @@ public class TimeVireoAnimator : TimeAnimator
     private float remaingAnimDuration;
     private float animStartSpeed;
 
-    /// <summary>Raised at the end of the last state.</summary>
+    /// <summary>Raised at the end of the sequence, after all repetitions.</summary>
     [Authored] public Signal OnAnimEnded { get; set; } = new();
 
     /// <summary>Whether to start the sequence in the next frame, for authors who test a scene.</summary>
