@@ -105,7 +105,7 @@ public sealed class Canvas : Component, IOverlay
         return Transform.ToWorld(new(area.Position + area.Size * new Vector2(share.X, share.Y), 0));
     }
 
-    /// <summary>Draws the canvas into a texture, with the layout for a window of the texture's size. Works even if the canvas is disabled.</summary>
+    /// <summary>Draws the canvas into a texture, with the layout for a window of the texture's size. Works even if this component is disabled.</summary>
     public void Draw(RenderTexture picture)
     {
         Screen.Measure(picture.Width, picture.Height, () =>
@@ -136,7 +136,7 @@ public sealed class Canvas : Component, IOverlay
         return canvas is null ? point : canvas.Transform.ToWorld(point / canvas.UsualUnits);
     }
 
-    /// <summary>Returns the offset from a world position to the nearest whole pixel, in world units.</summary>
+    /// <summary>Returns the offset from a world position on a canvas to the nearest whole pixel, in world units.</summary>
     internal static Vector3 WayToPixel(Vector3 worldPlace)
     {
         var scale = UnitsPerWorldUnit * UnitScale;

@@ -6,7 +6,7 @@ public interface ISoundDevice
     /// <summary>The sample rate in Hz.</summary>
     int Rate { get; }
 
-    /// <summary>The number of samples that the device takes at once. It may choose another number than the one that was set.</summary>
+    /// <summary>The number of samples that the device takes at once. The device may choose another number than the one that was set.</summary>
     int BufferSize { get; set; }
 
     /// <summary>The longest time in seconds from taking a sample to playing it.</summary>
@@ -15,7 +15,7 @@ public interface ISoundDevice
     ISoundStream Open(SoundClip clip);
 }
 
-/// <summary>A queue of parts of one clip. Once started, the device plays them one after the other.</summary>
+/// <summary>A queue of parts of one clip. After `Start`, the device plays the parts one after the other.</summary>
 public interface ISoundStream : IDisposable
 {
     float Volume { set; }

@@ -17,7 +17,7 @@ internal static class OggPages
 
     private static readonly uint[] Checks = MakeChecks();
 
-    /// <summary>Returns the pages, or null if the file is damaged or no Ogg file.</summary>
+    /// <summary>Returns the pages, or null if the file contains anything but intact pages.</summary>
     public static List<ArraySegment<byte>>? Read(byte[] file)
     {
         var pages = new List<ArraySegment<byte>>();

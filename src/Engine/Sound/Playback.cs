@@ -111,7 +111,7 @@ internal sealed class Playback
         if (!SoundOutput.IsSilent) samples ??= Clip.Prepare();
         if (voice is null) return;
         voice.Volume = 0;
-        // Without a voice, `Advance` starts the clip as soon as it is decoded for the new device.
+        // If the clip is not decoded yet, `Advance` starts it later, but only if there is no voice.
         voice = null;
         Begin(Place);
     }

@@ -7,7 +7,7 @@ public sealed class SoundClip
     // more memory than the file.
     private const float MaxKept = 10;
 
-    // The length in seconds of the longest allowed sound. The limit is needed, because even a small file can contain hours of silence.
+    // `Decode` refuses sounds that are longer than this, in seconds, because even a small file can contain hours of silence.
     private const float MaxSound = 20 * 60;
     private const long MaxSamples = (long)MaxSound * 48_000 * 2;
 

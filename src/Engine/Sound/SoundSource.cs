@@ -51,7 +51,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays another sound once, without stopping the clip.</summary>
     public void PlayOnce(SoundClip clip, float volume = 1) => new Playback(clip) { Volume = volume * HeardVolume, Pitch = Pitch }.Play();
 
-    /// <summary>Plays a sound once at a position in the world. Its object destroys itself at the end.</summary>
+    /// <summary>Plays a sound once at a position in the world. The object that is created for it is destroyed at the end.</summary>
     public static SoundSource PlayAt(SoundClip clip, Vector3 place, float volume = 1, float maxDistance = 0)
     {
         var holder = new SceneObject("Sound");

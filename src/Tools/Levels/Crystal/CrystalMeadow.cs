@@ -66,7 +66,7 @@ internal static class CrystalMeadow
         course.Put(piece, spot);
     }
 
-    // Plants grow when the line leaves the cave.
+    // Adds plants, which grow one after another when the line leaves the cave.
     private static void Plant(CourseBuilder course, CrystalPaints paints)
     {
         var outside = course.Phrase(7);

@@ -124,7 +124,7 @@ internal sealed class CrystalPaints : Paints
     public Material Pupil { get; } = new(Shaders.Far, "Pupil") { Color = new(0.04f, 0.03f, 0.1f) };
     public Material Gleam { get; } = new(Shaders.Far, "Gleam") { Color = Color.White };
 
-    /// <summary>The edge of the bubble at the nose of the sleeping cat.</summary>
+    /// <summary>The edge of the bubble at the nose of the great cat while it sleeps.</summary>
     public Material Breath { get; }
 
     /// <summary>The fur of the young cats (`Young`), and its pale parts (`Bib`).</summary>

@@ -18,7 +18,7 @@ internal static class CrystalShoal
     /// <summary>Adds fish that swim along with the line. A young cat rides on the largest one.</summary>
     public static void Follow(CourseBuilder course, CrystalPaints paints)
     {
-        // The seconds in which the fish turn aside at the end of the lake, because the path turns aside there.
+        // The time in seconds in which the fish turn aside at the end of the lake.
         const float turn = 2;
         var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.3);
         var (turns, middle) = (goes - turn, (comes + goes - turn) / 2);

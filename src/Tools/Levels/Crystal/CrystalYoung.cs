@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>Young cats beside the path, which sleep or move with the song.</summary>
 internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
 {
-    // A young cat moves with the song from `Before` seconds before the line passes until `Behind` seconds after that.
+    // A sitting cat moves with the song from `Before` seconds before the line passes until `Behind` seconds after that.
     private const double Before = 6, Behind = 2.5;
 
     private readonly IReadOnlyList<PlayedNote> drops = course.Song.Played("drops");
