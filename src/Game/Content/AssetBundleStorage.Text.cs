@@ -35,8 +35,8 @@ public sealed partial class AssetBundleStorage
     }
 
     /// <summary>
-    /// Applies the saved state to the packages that do not ship with the game. Deletes packages of another version, so that they can be downloaded
-    /// again.
+    /// Applies the saved state to the packages that do not ship with the game. Deletes packages whose saved version differs, so that they can
+    /// be downloaded again.
     /// </summary>
     public void MergeFrom(AssetBundleStorage saved)
     {

@@ -10,7 +10,7 @@ public sealed class BundleLoadProgress(SceneLoading loading)
     /// <summary>Returns whether loading has ended, successfully or not.</summary>
     public bool IsDone() => loading.IsDone;
 
-    /// <summary>Unloads the scene as soon as it is loaded, because it is no longer needed.</summary>
+    /// <summary>Unloads the scene as soon as loading has ended.</summary>
     public void Drop() => Routine.RunForever(UnloadWhenThere());
 
     private IEnumerator UnloadWhenThere()

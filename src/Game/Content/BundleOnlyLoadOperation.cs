@@ -12,7 +12,7 @@ public sealed class BundleOnlyLoadOperation(string package) : IWait
     public string? m_DownloadingError { get; internal set; }
     public bool bundleFound { get; internal set; }
 
-    /// <summary>Whether the download was cancelled. A cancelled download ends without a report.</summary>
+    /// <summary>Whether the download was cancelled. This does not count as an error: `m_DownloadingError` stays null.</summary>
     public bool IsDropped { get; internal set; }
 
     /// <summary>

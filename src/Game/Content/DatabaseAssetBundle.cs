@@ -52,7 +52,7 @@ public static class DatabaseAssetBundle
         }
     }
 
-    // Deletes a folder if it exists. An earlier call that was interrupted may have left it.
+    // Deletes a folder if it exists. The game may have left it behind if it was closed while it replaced a package.
     private static void Clear(string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

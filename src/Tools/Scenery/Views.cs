@@ -40,10 +40,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     /// <summary>Returns how much higher the end of the land appears in this view than in the default view, in world units.</summary>
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
-    /// <summary>
-    /// Adds a part that turns sideways with the views, so that the camera sees the same side of it. Use it for a sky or hills whose corners are too
-    /// far away to be drawn.
-    /// </summary>
+    /// <summary>Adds a part that turns sideways with the views, so that the camera sees the same side of the part in each view.</summary>
     public SceneObject Ring(SceneObject horizon)
     {
         var ring = horizon.Part("Ring", default, new(0, all[0].Angles.Y, 0));

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Trees and plants of many countries, in addition to those of <see cref="Garden"/> and <see cref="Flora"/>. The origin of each plant is on the
-/// ground. Most plants grow at a given time of the song.
+/// ground. Some plants grow at a given time of the song.
 /// </summary>
 public static class Woods
 {
