@@ -17,7 +17,7 @@ public sealed class NormalSnakeTailPart : Component
     /// <summary>Speed factor. A piece moves faster the further it is behind.</summary>
     [Authored] public float TailSpeed;
 
-    /// <summary>The piece ahead; null for the first piece, which this component does not move.</summary>
+    /// <summary>The piece ahead; null for the first piece.</summary>
     public NormalSnakeTailPart? NextPart;
 
     public bool isPlaying { get; private set; }

@@ -60,7 +60,7 @@ internal sealed partial class ChinaCourse
         GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
     }
 
-    // A flat dragon surfaces behind the line, swims below the path and between the drums, slowly overtakes the line and dives.
+    // A flat dragon surfaces behind the line, swims below the path and between the drums, overtakes the line and dives.
     private void SwimBelowThePath()
     {
         var (drums, town) = (course.Phrase(5), course.Phrase(6));

@@ -9,7 +9,7 @@ internal static class Dragon
     private const int Length = 14;
 
     /// <param name="time">The time at which the dragon leaves its resting place.</param>
-    /// <param name="ahead">The time in seconds by which the dragon is ahead of the line. The path contains the times of the line.</param>
+    /// <param name="ahead">The time in seconds by which the dragon is ahead of the line.</param>
     public static SceneObject Build(double time, double ahead, BezierPath path, ChinaPaints paints)
     {
         var dragon = new SceneObject("Dragon");
