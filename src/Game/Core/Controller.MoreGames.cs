@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Segno.Game;
 
-// Downloads the list of other games to advertise. Without an address for this list, no games are shown.
+// Downloads the list of other games to advertise, and the images of these games.
 public sealed partial class Controller
 {
     private const int MoreGamesPlaces = 4;

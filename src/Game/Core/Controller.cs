@@ -48,7 +48,7 @@ public sealed partial class Controller : Component
     /// <summary>How many times the new player has started the program, including this start. 0 if `isNewPlayer` is false.</summary>
     public int lanchTimes { get; private set; }
 
-    /// <summary>Whether the player is new: at the first start of the program today, the guide of the first game was not completed yet.</summary>
+    /// <summary>Whether the player is new now, or was new at an earlier start of the program today.</summary>
     public bool isNewPlayer { get; private set; }
 
     /// <summary>Whether a new player sees the tutorial or the guide as soon as the next level is visible.</summary>

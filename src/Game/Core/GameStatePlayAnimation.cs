@@ -4,7 +4,7 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class GameStatePlayAnimation : Component
 {
-    /// <summary>The moment around the start of a run that was reported last, even if no animation belongs to it.</summary>
+    /// <summary>The last moment that this component has received, even if no animation belongs to this moment.</summary>
     public GameStateInfo CurrentGameState { get; private set; } = GameStateInfo.Nono;
 
     [Authored] public List<GameStateAnimationController> GameStateInfoList { get; set; } = [];

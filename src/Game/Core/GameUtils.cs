@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>General functions for the whole game.</summary>
 public static partial class GameUtils
 {
-    /// <summary>The number of seconds by which the notification about full energy arrives early.</summary>
+    /// <summary>The number of seconds by which the notification about recharged energy arrives early.</summary>
     public static int NotificationLeadSeconds => 0;
 
     /// <summary>Always true, because each web request reports its own failure.</summary>

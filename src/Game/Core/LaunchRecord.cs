@@ -46,7 +46,7 @@ internal sealed class LaunchRecord
         Store.SetInt(SessionCountKey, SessionCount);
     }
 
-    /// <summary>Updates the counts from the stored data, which may have changed. Also counts the current day if it is new.</summary>
+    /// <summary>Updates the numbers of starts and days from the stored data, which may have changed. Also counts the current day if it is new.</summary>
     public void ReadAgain()
     {
         CountLoginDay();

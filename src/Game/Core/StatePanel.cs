@@ -89,7 +89,7 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
     /// <summary>The states of the game that have a template for their panel.</summary>
     public static IEnumerable<GameState> Known => All.Keys.Order().Where(static state => World.HasTemplate(All[state].Path));
 
-    /// <summary>The object that becomes the parent of the panel; null before the main scene exists.</summary>
+    /// <summary>The object that becomes the parent of the panel; null without a `Controller`.</summary>
     public SceneObject? Parent
     {
         get

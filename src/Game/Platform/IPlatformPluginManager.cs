@@ -4,7 +4,7 @@ namespace Segno.Game;
 public partial interface IPlatformPluginManager
 {
     /// <summary>
-    /// The settings from the server, or the platform's fallback settings if the server did not reply at the start. Null until any of them are loaded.
+    /// The settings from the server, or the platform's fallback settings if loading failed at the start. Null until any of them are loaded.
     /// </summary>
     IReadOnlyDictionary<string, string>? RemoteParameters { get; }
 

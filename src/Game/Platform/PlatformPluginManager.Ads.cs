@@ -29,7 +29,7 @@ public abstract partial class PlatformPluginManager
 
     /// <param name="kind">Type of the ad. Videos do not wait for the minimum delays between ads.</param>
     /// <param name="forced">Whether the ad is allowed even while ads are blocked, and without the minimum delays.</param>
-    /// <param name="ignoreBlock">Whether the ad is allowed even while ads are blocked. The minimum delays still apply.</param>
+    /// <param name="ignoreBlock">Whether the ad is allowed even while ads are blocked. This does not change the minimum delays.</param>
     public bool CanShowAd(PMFunctionality kind, bool forced, bool extraFlag = false, bool variantAd = false, bool ignoreBlock = false)
     {
         PMLogger.Log($"Actual Version={actualVersionText} actualVerionOnAppstore={storeVersionText}");

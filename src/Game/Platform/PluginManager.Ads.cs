@@ -51,6 +51,6 @@ public partial class PluginManager
     public static bool IsFunctionalityEnable(PMFunctionality kind) => Platform?.IsFunctionalityEnable(kind) ?? false;
     public static bool IsFunctionalityEnableInReview(PMFunctionality kind) => Platform?.IsFunctionalityEnableInReview(kind) ?? false;
 
-    /// <summary>Returns whether this version is newer than the version in the store. Also true until the store's version is known.</summary>
+    /// <summary>Returns whether this version is newer than the version in the store. Also true while the platform does not know the store's version.</summary>
     public static bool IsInReview() => Platform?.IsInReview() ?? false;
 }

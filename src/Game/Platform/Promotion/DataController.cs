@@ -14,7 +14,7 @@ public sealed class DataController : Component
 
     [Authored] public RotaryUIItem? rotaryUIItem;
 
-    /// <summary>Address of the list of games. Used if the program has not loaded the list already.</summary>
+    /// <summary>Address of the list of games. Used if the program has not loaded the games and their images already.</summary>
     [Authored] public string JsonURL = "";
     [Authored] public Image? gameSprite;
     [Authored] public SceneObject? mainObj;
