@@ -45,7 +45,7 @@ public static class LevelBundleLoader
         });
     }
 
-    /// <summary>Downloads a missing package. `message` is passed to each callback; a cancelled download reports nothing more.</summary>
+    /// <summary>Downloads a missing package, and passes `message` to each callback.</summary>
     public static void DownloadBundle<T>(string name, uint checksum, T message, Action<bool, T>? finished, Action<float, T>? progress) =>
         Routine.RunForever(Download(name.ToLowerInvariant(), checksum, message, finished, progress));
 

@@ -106,8 +106,8 @@ public sealed partial class VZ_AssetBundleController : Component
         }
     }
 
-    // Returns the address of a package on the content server. Returns null without a server, and for packages that ship with the game or belong to
-    // none of its levels.
+    // Returns the address of the folder on the content server that contains a package. Returns null without a server, and for packages that ship with
+    // the game or belong to none of its levels.
     private string? OverrideDownloadUrl(string package)
     {
         var level = LevelPackages.LevelOf(package);

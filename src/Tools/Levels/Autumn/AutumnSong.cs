@@ -77,7 +77,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // The jig and the sunny part return.
+    // Repeats the jig and the second tune (`Dance`), and then the jig once more.
     private void Storm()
     {
         song.Again(13, 8, at: 37);

@@ -28,7 +28,7 @@ internal sealed class Stag(AutumnPaints paints)
     ];
 
     /// <summary>Builds a solid stag that leaps ahead from place to place and finally turns to the right, towards the player.</summary>
-    /// <param name="leaps">The times and places at which the stag lands. It waits at the first place until the time of that place.</param>
+    /// <param name="leaps">The times and places at which the stag lands. The stag waits at the first place until the time of that place.</param>
     public SceneObject Runner(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
     {
         const float ahead = 100, right = 228;

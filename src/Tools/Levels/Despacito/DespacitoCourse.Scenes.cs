@@ -340,7 +340,7 @@ internal sealed partial class DespacitoCourse
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 0.8f, course.On(time).Place.Z + 30);
     }
 
-    // The whale leaps over `place` and is highest at `time`. It leaps from left to right, or back if the yaw of `place` is 180 degrees.
+    // The whale leaps over `place` and is highest at `time`. It leaps from left to right, or from right to left if the yaw of `place` is 180.
     private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
     {
         PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];

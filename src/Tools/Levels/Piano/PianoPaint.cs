@@ -111,7 +111,7 @@ internal sealed class PianoPaint
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
-        // Where the keys are white, the hall is red and gold.
+        // In phrases with white keys, the hall is red and gold.
         var velvet = Contrast.Brightness(list[2]) > 0.3f ? Color.Lerp(list[7], list[6], 0.24f) : list[2];
         var surroundings = Moods.Air(list[0], Shaded, shine: 0.3f);
         return new()
