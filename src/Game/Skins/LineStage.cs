@@ -29,7 +29,7 @@ internal static class LineStage
         return image;
     }
 
-    /// <summary>Changes the size of the stage. The texture is square, so its upper and lower edge or its sides are cut off.</summary>
+    /// <summary>Changes the size of the stage. If the stage is not square, it shows only the middle part of the square texture.</summary>
     /// <param name="image">The image that <see cref="Add"/> returned.</param>
     /// <param name="width">In units.</param>
     /// <param name="height">In units.</param>

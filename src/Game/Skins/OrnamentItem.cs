@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The tile of one hat. Shows whether the player has won the hat and whether the line wears it.</summary>
+/// <summary>The tile of one hat in the hat shop, or the tile that opens the hat shop.</summary>
 public sealed partial class OrnamentItem : PreviewTile
 {
     private DecorateLocation location;

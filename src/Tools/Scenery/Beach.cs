@@ -111,7 +111,7 @@ public static class Beach
         return piece;
     }
 
-    /// <summary>Builds fish that swim in circles, at most `radius` units from the middle.</summary>
+    /// <summary>Builds fish that swim in circles.</summary>
     public static SceneObject Shoal(int count, float radius, float size, float speed, Material scales)
     {
         var piece = new SceneObject("Shoal");

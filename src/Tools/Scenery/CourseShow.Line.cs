@@ -24,7 +24,7 @@ public sealed partial class CourseShow
         ShowNotes();
     }
 
-    // Shows components that react to the skin of the line. They show and hide three signs and a hat.
+    // Shows components that react to the skin of the line. They change the visibility of three signs and a hat.
     private void ShowSkins()
     {
         var time = Leg(nameof(LineOnSelectEvents), nameof(LineChanageEvent), nameof(OnLineChanageItem));

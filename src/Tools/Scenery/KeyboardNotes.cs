@@ -31,7 +31,7 @@ public sealed class KeyboardNotes(SongMarks song)
     /// <summary>Returns the notes that a voice begins between two times.</summary>
     public IEnumerable<PlayedNote> Played(string voice, double from, double to) => song.Played(voice).Where(note => note.Time > from && note.Time < to);
 
-    /// <summary>Lets a wave run over the keys, from the position of the line at `time` to about `bars` bars ahead.</summary>
+    /// <summary>Lets a wave run over the keys, away from the position of the line at `time`. The wave ends about `bars` bars ahead.</summary>
     /// <param name="pace">Seconds that the wave needs for each bar.</param>
     public void Ripple(double time, int bars, float pace)
     {
