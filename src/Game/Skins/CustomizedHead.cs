@@ -60,7 +60,7 @@ public partial class CustomizedHead : Component
     /// <summary>Called in each physics step while the line is in the air.</summary>
     public virtual void BackgroundLeaved(SceneObject? ground) => OnBackgroundLeaved.Raise();
 
-    /// <summary>Called when the line starts, which can happen several times in a run.</summary>
+    /// <summary>Called when the line starts. Can be called again during a run, for example after a ride.</summary>
     public virtual void HeroStarted()
     {
         OnHeroStarted.Raise();

@@ -106,7 +106,7 @@ public sealed class HeadPreviewController : Component
         Listen(linePrewiew.ChangedDirection, PreviewDirectionChangedEvent.Raise);
     }
 
-    // Returns the loader that creates the skin's head for the preview. The skin's own loader holds the head of the line on the course.
+    // Returns the loader that creates the skin's head for the preview. The skin's own loader is for the line on the course.
     private PrefabLoader LoaderOf(LineCustomizationSettings line)
     {
         if (headPreviews.TryGetValue(line.Type, out var loader)) return loader;

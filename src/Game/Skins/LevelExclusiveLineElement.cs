@@ -11,7 +11,7 @@ public sealed class LevelExclusiveLineElement : Component
     {
         if (inited) return;
         inited = true;
-        // This listener is not bound to the component, because it would then be removed when `Check` disables the object.
+        // `Listen` is not used here, because it would remove the listener when `Check` disables the object.
         GameController.Instance.StateChanged += StateChanged;
         Check();
     }

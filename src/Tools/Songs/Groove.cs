@@ -25,7 +25,7 @@ public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlaye
     public double DrumsLevel { get; init; } = -1;
     public double BassLevel { get; init; } = -1;
 
-    /// <summary>Adds the drums and the bass to the song. Both also play a last note at the song's end.</summary>
+    /// <summary>Adds the drums and the bass to the song. The bass drum and the bass also play a last note at the song's end.</summary>
     public void Play(Song song)
     {
         var kick = song.Add(new Voice(song, "kick", Kick) { Level = KickLevel, Room = 0.03, LowCut = 30, Looseness = 0 });

@@ -3,9 +3,10 @@ using System.Globalization;
 namespace Segno.Tools;
 
 /// <summary>
-/// Reads phrases and step patterns. A phrase contains notes, lengths and bar lines: <c>a4/4. d5/8 f#/4 e | c#/2 r</c>. Octave and length stay until
-/// they change; <c>/2+8</c> adds lengths, <c>r</c> rests, <c>c4&amp;e&amp;g</c> sounds together, <c>&gt;</c> accents and <c>'</c> shortens. A pattern
-/// divides a bar evenly, with one character for each step, and repeats: <c>x... x.x. | x... xxxx</c>; <c>-</c> holds the previous step.
+/// Reads phrases and step patterns. A phrase contains notes with octave and length: <c>a4/4. d5/8 f#/4 e | c#/2 r</c>. Without an octave or a length, a
+/// note uses the previous one. <c>r</c> is a rest, <c>c4&amp;e&amp;g</c> a chord, and <c>/2+8</c> a sum of two lengths. After a note, <c>&gt;</c> is an
+/// accent, and <c>'</c> makes the note short. A pattern has one character for each step: <c>x... x.x. | x... xxxx</c>. The steps of a bar are equally
+/// long. <c>.</c> is silence, and <c>-</c> holds the previous step.
 /// </summary>
 public static class Notation
 {

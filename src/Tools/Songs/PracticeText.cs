@@ -11,7 +11,7 @@ public static class PracticeText
 
     private const int Steps = 9;
 
-    // The delay of the notes in seconds. A note accepts taps in the 0.1 seconds before it. With the delay, these lie evenly around the beat.
+    // The delay of the notes in seconds. A tap may come at most 0.1 seconds before its note. With the delay, it may come slightly before or after the beat.
     private const double Lateness = 0.05;
 
     // Positions in a bar, in eighths, from simple to unusual rhythms.

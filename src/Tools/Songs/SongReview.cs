@@ -48,7 +48,7 @@ public static class SongReview
     }
 
     // Finds notes outside their chord, unless the next note is at most a whole tone away. For notes shorter than a beat, it is enough if the previous
-    // note is that close.
+    // note is that close. Of notes that start together, only the highest one is checked.
     private static IEnumerable<string> Leaps(Song song, Voice voice)
     {
         var line = voice.Notes.OrderBy(note => note.Start).ThenByDescending(note => note.Pitch).DistinctBy(note => note.Start).ToArray();

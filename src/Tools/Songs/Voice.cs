@@ -148,7 +148,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         return this;
     }
 
-    /// <summary>Copies the notes of `length` ticks to another position, transposed by `shift` semitones.</summary>
+    /// <summary>Copies the notes that begin in a section of `length` ticks to another position, transposed by `shift` semitones.</summary>
     internal void Copy(int from, int length, int to, int shift) =>
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
             .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);

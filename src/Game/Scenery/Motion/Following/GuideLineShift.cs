@@ -23,7 +23,7 @@ public sealed class GuideLineShift : Component
     [Authored] public float triggerTimeOffset = 0.25f;
     [Authored] public float delay = -0.25f;
 
-    /// <summary>Raised when the line passes close to a mark. If `shift` is false, this is raised at every mark.</summary>
+    /// <summary>Raised when the line passes close to a mark. If `shift` is false, the distance does not matter.</summary>
     public Signal OnTurnPassAnims = new();
 
     /// <summary>Raised when the time of a mark comes, unless a miss of this mark would move the obstacles.</summary>
