@@ -28,7 +28,7 @@ public sealed partial class LineCustomizationSettings : Component
     [Authored] public string KeyName = "";
     [Authored] public SpecialEventType forEvent = SpecialEventType.CHRISTMAS;
 
-    /// <summary>The scale of the cubes that burst from a dying head.</summary>
+    /// <summary>The largest scale of the cubes that burst from a dying head.</summary>
     [Authored] public float KillEffectScale = 1;
 
     /// <summary>For each hat, from <see cref="HatType.SantaHat"/> on: whether the head can wear it.</summary>

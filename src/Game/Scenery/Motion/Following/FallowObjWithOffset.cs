@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Keeps its position relative to another object, which it finds by name, while following is switched on.</summary>
+/// <summary>Follows another object at a fixed offset while following is switched on. Finds this object by its name.</summary>
 [ForLevels]
 public sealed class FallowObjWithOffset : Component
 {
