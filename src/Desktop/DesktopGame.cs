@@ -20,7 +20,7 @@ public sealed class DesktopGame : IDisposable
     private readonly FramePacer pacer;
     private readonly EngineHost host;
 
-    // The window's place shortly after the start, if the start options set the size; otherwise null. `Dispose` does not save an unchanged place.
+    // The window's place shortly after the start, if the start options set the size; otherwise null. `Dispose` does not save a place with the same size.
     private WindowPlace? givenPlace;
     private int framesToArrange;
 

@@ -31,7 +31,7 @@ internal sealed partial class MountainsCourse
     // The top of the sledge points away from this position. It is so far below the course that the sledge always stays upright.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The times in seconds at which the sledge leaps and lands. They are later than the taps, because the sledge lags behind.
+    // The times in seconds at which the sledge leaps and lands, shortly after the taps at the start of bars 25 and 26.
     private double Leaps => course.Bar(25) + Window + Lag;
     private double ComesDown => course.Bar(26) + Window + Lag;
 
