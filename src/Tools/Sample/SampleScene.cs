@@ -11,7 +11,7 @@ public static class SampleScene
     [Template("Sample")]
     public static SceneObject Build()
     {
-        // Components start only when their tree enters the world, so a template can create its parts in any order.
+        // Components start only when their tree enters the world. By then, all parts exist.
         var root = new SceneObject("Sample");
         var song = root.Add<SampleSong>();
         SampleWorld.Build(root, song);

@@ -39,7 +39,7 @@ public sealed class HintLine : HintPart
         foreach (var dash in SceneObject.FindAll<SpriteRenderer>(includeInactive: true)) (dash.Color, dash.SortingOrder) = (ColorOf(colors), sortOrder);
     }
 
-    /// <summary>Scales a dash to `length` and places its near end at `cursor`. Returns the position of its far end.</summary>
+    /// <summary>Scales a dash to `length` and places its start at `cursor`. Returns the position of its end.</summary>
     public Vector3 SetLineFromSetting(SpriteRenderer dash, float length, Vector3 cursor)
     {
         var place = dash.Transform;

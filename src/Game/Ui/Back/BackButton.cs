@@ -55,7 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // `PressGuard` holds the buttons behind a window that has just closed, because a double press could otherwise press them.
+        // Buttons behind a window that has just closed ignore presses for a moment, so that a double press does not reach them.
         if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
         if (!StaysAfterPress) Unregister();
         button.Click();
