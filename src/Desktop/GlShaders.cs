@@ -25,7 +25,7 @@ internal sealed class GlShaders(GL gl, string folder)
         if ((key & 1) != 0) switches.Add("QUADS");
         if ((key & 2) != 0) switches.Add("TEXTURED");
         if ((key & 4) != 0) switches.Add(shader.Option);
-        // Compiling takes time. So there are only variants for one point light and for the largest number, not for each number.
+        // Compiling takes time, so two or more point lights always use the variant for the largest number of lights.
         if (lamps > 0) switches.Add(lamps == 1 ? "LAMPS 1" : $"LAMPS {DrawLook.MaxPointLights}");
         try
         {

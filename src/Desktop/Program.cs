@@ -47,7 +47,7 @@ static bool IsLogged(Exception problem)
     return true;
 }
 
-// The first signal closes the game, which saves its data. A second signal ends the program at once.
+// Closes the game, which saves its data. If the game is already closing, the signal ends the program at once.
 static void CloseWell(PosixSignalContext signal)
 {
     signal.Cancel = !App.WantsToQuit;

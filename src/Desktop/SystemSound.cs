@@ -89,7 +89,7 @@ internal sealed class SystemSound : IDisposable
     {
         search = null;
         device = ended.Device;
-        // If the number of outputs has changed, the pause before the next restart stays short, because a new output can need a moment to become the
+        // If the number of outputs has changed, the pause before the next restart is short, because a new output can need a moment to become the
         // default.
         failures = device is null && ended.Outputs == outputs ? failures + 1 : 0;
         outputs = ended.Outputs;

@@ -37,7 +37,7 @@ public sealed partial class DropWeaterPanel : UiAnimation
         if (isOpen) return;
         MainPanel.Instance?.ShowLevel(name, false);
         if (GameController.Instance.CurrentState == GameState.MENU) GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK);
-        // If the player came from a result screen, the menu is not open yet. The page for unlocking then opens together with the menu.
+        // If the player did not come from the menu, the menu is not open yet. The page for unlocking then opens together with the menu.
         else ActivityController.Instance.setForceBounceDialog(BoundleDialogType.FORCE_BOUNDLE_DIALOG, GameState.LEVEL_UNLOCK);
     }
 

@@ -189,7 +189,7 @@ public sealed class Nativeutil : Singleton<Nativeutil>
 
         public string? Code => TextOf(content, "code");
 
-        /// <summary>The player's data as text: empty if the account has none yet, null if the reply does not contain any.</summary>
+        /// <summary>The player's data as text. Empty if the account has no data yet; null if the reply has no object `data`.</summary>
         public string? Data => content?.GetValueOrDefault("data") is JsonElement { ValueKind: JsonValueKind.Object } data
             ? TextOf(SaveRecord.Parse(data.GetRawText()), "data") ?? ""
             : null;
