@@ -15,7 +15,7 @@ public sealed partial class CharactersBar
         root.RectTransform.Stretch();
         root.Add<PressGuard>();
         scrollRectAnim = root.Add<UiAnimation>(static animation => animation.SetFade(from: new(0, -200), Style.Normal));
-        // A press outside the bar or the back key closes the bar.
+        // The player can close the bar with the back key, or with a press outside the bar.
         var outside = root.AddBox("Outside", Color.Clear).SceneObject;
         outside.RectTransform.Stretch();
         outside.Add<BackButton>();

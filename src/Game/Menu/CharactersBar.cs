@@ -96,7 +96,7 @@ public sealed partial class CharactersBar : UiAnimation
             buttons.HideBtn();
     }
 
-    // Restarts the count of ended runs if the level has changed, and shows whether the level is free today.
+    // Restarts the count of ended runs if the level has changed, and shows or hides the label for a free level.
     private void GreetLevel()
     {
         if (LevelsController.INSTANCE.CurrentLevel.OrNull()?.LevelInAppName is not { } level) return;
@@ -129,7 +129,7 @@ public sealed partial class CharactersBar : UiAnimation
         }
     }
 
-    // Resets the count of requests for hint paths. This happens only once, in the first level whose hint path is not free.
+    // Resets the count of requests for hint paths. This happens only once, in a level whose hint path is not free.
     private void ShowHintGuide()
     {
         if (HintPathSettingController.Instance is not { IsShowAdsByOpenHint: true } || PlayerDataStore.Instance.GetBool(HintGuideShownKey, false)) return;
