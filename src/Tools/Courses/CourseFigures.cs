@@ -47,28 +47,40 @@ internal static class CourseFigures
             var picture = new byte[CourseHost.Width * CourseHost.Height * 4];
             // On a busy machine the processor time of all cores is more reliable than the elapsed time.
             var (times, work) = (new List<double>(), new List<double>());
-            using var process = Process.GetCurrentProcess();
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
                 graphics.IsWatched = frame % FramesPerPicture == 0;
                 // Even unwatched frames draw some textures. Reading the image first waits for them, so that their time does not count for this frame.
                 if (graphics.IsWatched) graphics.Read(null, picture);
-                process.Refresh();
-                var before = process.TotalProcessorTime;
-                watch.Restart();
-                host.Step();
-                // The graphics driver works in the background, so the measured time includes reading the frame.
-                if (graphics.IsWatched) graphics.Read(null, picture);
+                var frameCost = Measure(() =>
+                {
+                    host.Step();
+                    // The graphics driver works in the background. Reading the image waits for it.
+                    if (graphics.IsWatched) graphics.Read(null, picture);
+                });
                 if (!graphics.IsWatched || frame == 0) continue;
-                times.Add(watch.Elapsed.TotalMilliseconds);
-                process.Refresh();
-                work.Add((process.TotalProcessorTime - before).TotalMilliseconds);
+                // The game does not read its images, so a second reading is measured and subtracted.
+                var reading = Measure(() => graphics.Read(null, picture));
+                times.Add(frameCost.Time - reading.Time);
+                work.Add(frameCost.Work - reading.Work);
             }
 
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{name}: starts in {start:0.00} s; 99 of 100 frames take under {Slow(times):0.0} ms, with {Slow(work):0.0} ms of work "
                 + $"for all cores together; half of them {Half(times):0.0} and {Half(work):0.0} ms"));
         }, framesPerPicture: 1);
+    }
+
+    // Returns the elapsed time and the processor time of all cores, in milliseconds.
+    private static (double Time, double Work) Measure(Action action)
+    {
+        using var process = Process.GetCurrentProcess();
+        var before = process.TotalProcessorTime;
+        var watch = Stopwatch.StartNew();
+        action();
+        var time = watch.Elapsed.TotalMilliseconds;
+        process.Refresh();
+        return (time, (process.TotalProcessorTime - before).TotalMilliseconds);
     }
 
     private static double Slow(List<double> times) => times.Order().ElementAt(times.Count * 99 / 100);

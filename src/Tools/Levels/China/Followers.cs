@@ -25,16 +25,5 @@ internal static class Followers
 
     /// <summary>Moves a part by `way` within `seconds`, so that it arrives at each stroke, and then moves it back.</summary>
     public static SceneObject Pulls(this SceneObject part, IEnumerable<double> strokes, float seconds, Vector3 way) =>
-        part.Strikes(strokes, seconds, pull => pull.move = way);
-
-    /// <summary>Rotates a part by `angles` within `seconds`, so that the rotation ends at each stroke, and then rotates it back.</summary>
-    public static SceneObject Turns(this SceneObject part, IEnumerable<double> strokes, float seconds, Vector3 angles) =>
-        part.Strikes(strokes, seconds, pull => pull.turn = angles);
-
-    private static SceneObject Strikes(this SceneObject part, IEnumerable<double> strokes, float seconds, Action<NoteAnimator> fill) =>
-        part.Answers(strokes.Select(static stroke => new PlayedNote(stroke, 0, 1)), pull =>
-        {
-            fill(pull);
-            (pull.attack, pull.release) = (seconds, seconds);
-        });
+        part.Answers(strokes.Select(static stroke => new PlayedNote(stroke, 0, 1)), pull => (pull.move, pull.attack, pull.release) = (way, seconds, seconds));
 }
