@@ -24,7 +24,8 @@ public sealed partial class VideoAdManager
     public int InterstitialScene { get; private set; } = 1;
 
     /// <summary>
-    /// Not empty if an interstitial was ready after the run. The result screens consider this for their own offers, and remove the entries.
+    /// Gets an entry if an interstitial is ready when one is requested after a run. The result screens consider this for their own offers, and remove the
+    /// entries.
     /// </summary>
     public Stack<bool> PendingInterstitials { get; } = new();
 
@@ -100,7 +101,7 @@ public sealed partial class VideoAdManager
         InterstitialCloseEventAction.Raise(currentAdsType, true);
     }
 
-    // Requests an interstitial after a run. Each opened level allows one request, but requests on the retry panel do not count.
+    // Requests an interstitial after a run, at most once each time a level is opened. Requests on the retry panel do not count.
     private void OnGameStateChanged(GameState state, object[] args)
     {
         PluginManager.SetGameState(state == GameState.GAMEPLAY ? PMGameState.gameplay : PMGameState.main_menu);

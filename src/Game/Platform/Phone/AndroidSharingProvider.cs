@@ -21,7 +21,7 @@ public sealed class AndroidSharingProvider : Component
 
     public bool IsCN => QVXSDKBindings.isCNFromServer;
 
-    /// <summary>Asks the platform to open an e-mail to the developers. This edition has no e-mail service, so nothing opens.</summary>
+    /// <summary>Asks the platform to open an e-mail to the address `email`. This edition has no e-mail service, so nothing opens.</summary>
     public static void SendEmail(string body, string email, string subject)
     {
         if (SceneSingleton<AndroidSharingProvider>.Instance is { } provider) provider.OnFalseBackFromBackground();

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Checks whether the device is fast enough, and writes the result to the platform's log.</summary>
+/// <summary>Describes the device, and checks whether it is good enough for the game.</summary>
 public static class PMDeviceInfo
 {
     private const int GoodProcessorCount = 4;
