@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Draws the edges of objects, and fades the surfaces between them while the line moves along the course.</summary>
+/// <summary>Draws the edges of objects. The surfaces between them fade in or out while the line moves along the course.</summary>
 [ForLevels]
 public sealed class EdgeDetScrImport : Component
 {
@@ -19,13 +19,13 @@ public sealed class EdgeDetScrImport : Component
     [Authored] public Color clr = Color.White;
 
     /// <summary>
-    /// The z position of the line at which the surfaces have faded, if `percentOfRangeForColorToStartAppearing` is 0. Other values shift the range in
-    /// which they fade.
+    /// The z position of the line from which `EOend` applies, if `percentOfRangeForColorToStartAppearing` is 0. Other values shift the range in which
+    /// the surfaces fade.
     /// </summary>
     [Authored] public float grayScaleAnimEndZ;
     [Authored] public float percentOfRangeForColorToStartAppearing;
 
-    /// <summary>How far the background colour replaces the surfaces before the fading, from 0 to 1. `EOend` is the value after the fading.</summary>
+    /// <summary>How far the background colour replaces the surfaces at the beginning of the course, from 0 to 1. `EOend` is the value farther ahead.</summary>
     [Authored] public float EObgn;
     [Authored] public float EOend;
 

@@ -16,7 +16,7 @@ public sealed class QuakesAndFlashes : Component
     [Authored] public float strength = 0.1f;
     [Authored] public float duration = 0.5f;
 
-    /// <summary>The time of the level, in seconds, from which requests have no effect.</summary>
+    /// <summary>The time of the level, in seconds, from which no new shake or flash starts.</summary>
     [Authored] public float checkpointTime = 55;
     [Authored] public float quakePower = 2;
     [Authored] public float quakeDuration = 0.5f;

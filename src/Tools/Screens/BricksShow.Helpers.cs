@@ -15,7 +15,7 @@ public static partial class BricksShow
         AddDancers(list);
     }
 
-    // A press on the star restores the colour of the star, and a press on the die rotates the die.
+    // Adds icons and shapes. A press on the star restores the colour of the star, and a press on the die rotates the die.
     private static void AddMovers(SceneObject list)
     {
         var row = AddSpace(list, "Movers");

@@ -97,7 +97,7 @@ public sealed partial class TowerController
         IsLoading = false;
     }
 
-    // Ends the tower run, unless `level` was unloaded only to load the next tower song.
+    // Ends the tower run, unless another song is already being opened.
     private void OnLevelUnloaded(LevelBase level)
     {
         TicketSpent = false;

@@ -35,7 +35,7 @@ public sealed partial class TowerController : Singleton<TowerController>
     /// <summary>Whether the player has already spent a ticket on the current song. Restarts of the song are then free.</summary>
     public bool TicketSpent { get; private set; }
 
-    /// <summary>Whether the latest run has completed a song of a tower.</summary>
+    /// <summary>Whether the latest run counted for a tower and completed its song.</summary>
     internal bool HasClimbedInRun { get; private set; }
 
     /// <summary>The game state that shows the page of the open tower; null if no tower is open.</summary>
@@ -46,7 +46,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         _ => null
     };
 
-    /// <summary>The number that stands for the current tower in the statistics.</summary>
+    /// <summary>A number that stands for the current tower in reports for the statistics.</summary>
     internal static int ReportCode => CurrentTower switch { TowerName.VGame => 4, TowerName.Samurai => 3, _ => 0 };
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;

@@ -153,7 +153,7 @@ internal sealed partial class DespacitoCourse
         return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
     });
 
-    // Adds musical notes that light up when the line arrives at a corner, on the way to the boat.
+    // Adds musical notes at corners on the way to the boat. Each note lights up when the line arrives at its corner.
     private void LightNotes()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())

@@ -27,7 +27,7 @@ internal static class LightNet
 
     private static Vector3 Place(int column, int row) => new((column + (row & 1) * 0.5f) * Width, 0.02f, row * Depth);
 
-    // Each corner lies between three neighbouring cell centres, so that the cells fit together.
+    // Returns the outline of a cell. Each corner lies between the centres of three neighbouring cells, so that the cells fit together.
     private static string Cell(int column, int row)
     {
         var odd = row & 1;
