@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Presents the free song of the day. Its button focuses the level.</summary>
+/// <summary>Presents the free song of the day. Its main button focuses the level.</summary>
 public sealed partial class FreeLevelPanel : UiAnimation
 {
     private LevelBase? freeLevel;

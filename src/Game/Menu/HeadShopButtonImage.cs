@@ -11,7 +11,7 @@ public sealed class HeadShopButtonImage : Component
 
     public static HeadShopButtonImage? Instance => SceneSingleton<HeadShopButtonImage>.Instance;
 
-    /// <summary>Shows the dot until the player presses the button, even after a restart.</summary>
+    /// <summary>Requests the dot. The request lasts until the player presses the button, even after a restart.</summary>
     public static void ShowRedDotAnimationTillClicked()
     {
         PlayerDataStore.Instance.SetBool(RequestKey, true);

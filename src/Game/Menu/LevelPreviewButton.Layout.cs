@@ -59,7 +59,7 @@ public sealed partial class LevelPreviewButton
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
         entry.uiContents = [title, results, actions];
 
-        // The whole entry is the button, but only the disc reacts visibly to a press.
+        // The whole entry is one button, but only its play symbol reacts visibly to a press.
         root.Add<Button>(button => button.TargetGraphic = play);
         return root;
     }

@@ -4,8 +4,8 @@ namespace Segno.Game;
 public sealed partial class LevelPreviewButton
 {
     /// <summary>
-    /// Handles a tap on the entry. If its level is not focused, scrolls to the level. Otherwise starts the level, or opens a page
-    /// that the player needs first, such as the level's event, its price or the offer of energy.
+    /// Handles a tap on the entry. If its level is not focused, scrolls to the level. Otherwise tries to start the level, which can
+    /// open a page instead, such as the level's event, its price or the offer of energy.
     /// </summary>
     public void Clicked() => Tap(static () => GameController.Instance.ChangeState(GameState.LEVEL_UNLOCK));
 

@@ -44,7 +44,7 @@ public sealed partial class LevelPreviewButton
         unlockContent.SetActive(!isLocked);
     }
 
-    // While `JoinActivityBtn` is visible, the score button is hidden, because the level is usually started from the page of its event.
+    // Shows or hides the level's best score and the button for score mode.
     private void ShowScore(LevelBase level)
     {
         var best = ScoreModeController.Instance.GetBestScore(level.LevelInAppName);

@@ -47,7 +47,7 @@ public sealed partial class LevelsButtonsController
     private IEnumerator Load(LevelBase level)
     {
         ShareImageDownloader.Instance.TryDownload(level, 1);
-        // Load the song first, because a run without a song would be silent.
+        // Load the song first, but wait no longer than `SongTimeOut`.
         if (level.LevelSoundtrackObject.OrNull() is { Loaded: false } soundtrack)
         {
             soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);

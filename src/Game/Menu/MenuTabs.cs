@@ -68,7 +68,7 @@ internal static class MenuTabs
     {
         var face = row.AddBox(name, Color.Clear).Sized(TabWidth, Height);
         var change = face.SceneObject.Add<ChangeStateButton>(tab => tab.stateToChange = state);
-        // The lucky box has its own button, because it reports from where it was opened.
+        // The lucky box has its own button, which also reports from which screen the player has opened the box.
         face.MakeButton(state == LUCKY_BOX ? face.SceneObject.Add<LuckyBoxButton>().Clicked : change.Clicked);
         face.SceneObject.AddPlace("Picture", picture).RectTransform.AnchoredPosition = new(0, PictureHeight);
         face.SceneObject.AddLabel(name, 34, color: Style.QuietText).Within(TabWidth - 16).At(UiKit.Bottom, 0, 12);

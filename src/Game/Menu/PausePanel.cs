@@ -44,7 +44,7 @@ public sealed partial class PausePanel : Component
         if (Timer != null) Timer.Alpha = Math.Min(1, Timer.Alpha + step / FadeDuration);
     }
 
-    // Ends the display of the countdown when the player leaves the window. `ResumeButton` cancels the countdown itself.
+    // Hides the countdown when the player leaves the window. `ResumeButton` then does not continue the run.
     private void OnPaused(bool isPaused)
     {
         if (!isPaused || !timerRunning) return;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Lets the model of the focused level float and swing slowly, so that it looks solid.</summary>
+/// <summary>Lets the model of the focused level float and swing slowly.</summary>
 public sealed class PreviewMotion : Component
 {
     private const float Swing = 12;

@@ -4,7 +4,7 @@ namespace Segno.Tools;
 /// <param name="Minutes">How many minutes the player plays each day.</param>
 /// <param name="FirstError">The typical error of the player's taps in an unknown song, in seconds.</param>
 /// <param name="BestError">The error that remains after much practice, in seconds.</param>
-/// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds. In the free song of the day, the player always does.</param>
+/// <param name="Diamonds">The share of runs in which the player tries to collect the diamonds. The player always does so to earn the free song of the day.</param>
 /// <param name="Revives">The share of falls after which the player continues the run, if possible.</param>
 /// <param name="Videos">The share of offered videos that the player watches.</param>
 /// <param name="IsCurious">Whether the player explores all controls. If false, the player only tries to reach the next song.</param>

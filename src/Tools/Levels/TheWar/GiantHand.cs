@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>A player's hand with one stretched finger and a sleeve. The origin is the tip of this finger.</summary>
 internal static class GiantHand
 {
-    /// <summary>Outline of the hand's shadow on the board.</summary>
+    /// <summary>Outline of the hand's shadow.</summary>
     public const string Shadow = "-0.24,0.2 -0.16,0.05 0,0 0.16,0.05 0.24,0.2 0.27,1.22 0.36,1.06 0.54,1 0.74,1.08 0.82,1.24 0.98,1.14 1.2,1.2 1.3,1.42 "
         + "1.46,1.36 1.66,1.46 1.72,1.7 1.68,2.5 1.5,2.9 3.9,24 -2.6,24 -0.2,2.9 -0.4,2.5 -1.16,1.62 -1.2,1.36 -1,1.22 -0.8,1.28 -0.27,1.75";
 

@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The shadow of the path on the board.</summary>
+/// <summary>The shadow of a path on the ground below.</summary>
 internal static class PathShadow
 {
     /// <param name="corner">Index of a corner. The shadow belongs to the part of the path that ends there.</param>
