@@ -12,7 +12,7 @@ internal sealed class PlainsLevel : LevelSheet
     public PlainsLevel() : base(LevelInAppName.Plains)
     {
         (Song, Course, Model) = (WriteSong, BuildCourse, BuildModel);
-        MenuColors = "1B4B5A 3E8E8C F2D3A0 2A5A50 F2784B"; // From the top of the sky to the ground, and the accent.
+        MenuColors = "1B4B5A 1F5658 F2D3A0 16332E F2784B"; // From the top of the sky to the ground, and the accent.
         (Difficulty, Price) = (1, 200);
     }
 
