@@ -14,7 +14,7 @@ internal sealed class ReportFile(string path, long fullLength = 16 << 20)
     private readonly System.Threading.Lock gate = new();
     private bool isWriting;
 
-    /// <summary>Returns the function that stores a report. Returns null and logs a line if the file name leads out of the data folder.</summary>
+    /// <summary>Returns the function that stores a report. Returns null and logs an error if `name` is no path inside the data folder.</summary>
     public static Action<string, string>? Open(string name)
     {
         if (SafeFile.Below(App.DataFolder, name) is not { } path)

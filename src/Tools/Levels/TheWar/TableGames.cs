@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Snakes, ladders and dice from other board games, made to be seen from above.</summary>
+/// <summary>Snakes, ladders and dice for board games, made to be seen from above.</summary>
 internal static class TableGames
 {
     // Points along the snake's back; z is the width of the snake there.

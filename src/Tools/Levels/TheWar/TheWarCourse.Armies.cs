@@ -19,7 +19,7 @@ internal sealed partial class TheWarCourse
     // Difference between the numbers of two squares that lie one behind the other.
     private const int NextRank = 31;
 
-    // How far ahead of the line pieces rise and leap, in seconds of the run.
+    // Pieces rise and leap up to this far ahead of the line, in seconds of the run.
     private const double Sight = 10;
 
     private void PlacePieces()

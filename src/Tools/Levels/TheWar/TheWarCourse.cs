@@ -215,7 +215,7 @@ internal sealed partial class TheWarCourse
         course.Put(Moods.Quake(lands, 0.7f, 0.5f), course.On(lands));
     }
 
-    // Knights leap towards the path and land beside it, just before the line arrives.
+    // Knights leap and land beside the path, just before the line arrives.
     private void LeapToThePath()
     {
         const float size = 2.6f, height = 6;
