@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>A tapping hand, for steps that need a tap anywhere on the screen.</summary>
+/// <summary>A tapping hand that asks the player to tap, with an optional text above it.</summary>
 internal sealed class GuideHand : Component
 {
     private Text text = null!;

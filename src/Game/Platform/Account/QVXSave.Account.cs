@@ -44,7 +44,7 @@ public sealed partial class QVXSave
     }
 
     /// <summary>
-    /// Leaves the progress on this machine and the account's copy unchanged. The next log-in or start asks again which of them to keep.
+    /// Leaves the progress on this machine and the account's copy unchanged. The game can ask again after its next start.
     /// </summary>
     public void DecideLater()
     {
@@ -84,7 +84,7 @@ public sealed partial class QVXSave
         PluginManager.WhenReady(ShowLoginReminder);
     }
 
-    // Makes the next log-in ask the player which copy of the progress to keep. A local copy without a version count cannot be compared with the account's
+    // Lets the game ask the player again which copy of the progress to keep. A local copy without a version count cannot be compared with the account's
     // copy.
     private void AskAgain()
     {

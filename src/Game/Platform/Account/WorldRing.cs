@@ -30,7 +30,7 @@ internal sealed class WorldRing : Component
 
     private SceneObject podium = null!;
 
-    /// <summary>Adds the ring. It is about 1000 units wide and 840 high, with its middle in the middle of the parent.</summary>
+    /// <summary>Adds the ring. It is about 1000 units wide and 850 high, with its middle in the middle of the parent.</summary>
     public static WorldRing Add(SceneObject parent)
     {
         var root = parent.AddNode("Worlds");

@@ -58,7 +58,7 @@ internal sealed class ParkPaints : Paints
     /// <summary>The light of the stalls on the ground, at night.</summary>
     public Material Shine { get; }
 
-    /// <summary>The lanes of the visitors, except between the two forks.</summary>
+    /// <summary>The lanes on the ground below the path, except between the two forks.</summary>
     public Material Lane { get; }
 
     /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
