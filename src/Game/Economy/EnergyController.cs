@@ -55,7 +55,7 @@ public sealed partial class EnergyController : Component
 
     public int InitialEnergyAmount => Setting(ref initialEnergy, GameUtils.RemoteKeys.InitialEnergryAmount, 15, 0);
 
-    /// <summary>The number of cubes that are missing for full energy; negative if there are more.</summary>
+    /// <summary>The number of cubes that the player lacks for full energy; negative if the player has more than full energy.</summary>
     public int EnergyToFullRecharge => EnergyForRecharge - Energy;
 
     public int EnergyForVideo => EnergyRestoreNewController.Instance.RestoreAmount;

@@ -19,7 +19,7 @@ public sealed class EnergyRefillPopUp : Component
 
     public void show()
     {
-        // Shows no popup during a run, on the result screen, or on the screen that already shows the cubes.
+        // Do nothing in these states, or if the popup is already visible.
         if (GameController.Instance.CurrentState is GameState.GET_CUBES or GameState.GAME_OVER or GameState.GAMEPLAY or GameState.PAUSE || SceneObject.IsActive)
             return;
         if (EnergyController.Instance is not { } energy) return;

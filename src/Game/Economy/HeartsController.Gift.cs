@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Gives the player hearts when the first revive screen opens. In the guided level, the gift is some minutes of unlimited hearts and energy.
+// Gives the player hearts when the first revive screen opens. In the guided level, the gift is free runs and free revives instead.
 public sealed partial class HeartsController
 {
     private const string FirstGiftKey = "HeartsButtonFirstClick";

@@ -7,9 +7,7 @@ public sealed class FadeAnimator : ScreenFade
 
     public static FadeAnimator? Instance => SceneSingleton<FadeAnimator>.Instance;
 
-    /// <summary>
-    /// Whether the screen is covered, or is being covered for a callback. Key listeners check this, so that no key reaches the hidden screen.
-    /// </summary>
+    /// <summary>Whether the screen is covered, or is being covered for a callback.</summary>
     public static bool HidesScreen => Instance is { IsAwaited: true } or { Alpha: 1 };
 
     /// <summary>Covers the screen, then runs the callback. The callback does not run if the fade is interrupted. The alpha of `color` is ignored.</summary>

@@ -3,6 +3,6 @@ namespace Segno.Game;
 /// <summary>Receives requests to select a control for the keyboard.</summary>
 public static class UIHelper
 {
-    /// <summary>Does nothing, because the interface chooses the selected control itself.</summary>
+    /// <summary>Does nothing. To select a control, set <see cref="InterfaceInput.Selected"/>.</summary>
     public static void SelectObject(SceneObject target) { }
 }
