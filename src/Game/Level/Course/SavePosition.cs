@@ -169,7 +169,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
         if (far > camera.Near && far > FogEffects.INSTANCE.minCamClipPlane) camera.Far = far;
     }
 
-    // Rotates and scales the camera to `AfterStartCameraSettings`. Continues the fog animations that were running when the checkpoint was reached.
+    // Rotates and scales the camera to `AfterStartCameraSettings`, and continues the stored fog animations.
     private void SavePointUsed()
     {
         if (AfterStartCameraSettings != null && CameraHolder.INSTANCE is { } rig)

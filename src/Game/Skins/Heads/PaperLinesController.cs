@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Rolls a reel of paper over the ground, from which the paper flies off.</summary>
+/// <summary>Rolls a reel over the ground. Paper flies off the reel.</summary>
 public sealed class PaperLinesController : CustomizedHead
 {
     // Rotation for each unit of distance, for a wheel with a radius of half a unit.

@@ -5,7 +5,7 @@ public sealed class Rotate : RepeatedTween
 {
     private const float HardlyBegun = 0.01f;
 
-    /// <summary>Whether the object rotates back to its start when the rotation ends or is stopped.</summary>
+    /// <summary>Whether <see cref="StopRotate"/> rotates the object back to its start.</summary>
     [Authored] public bool onStopPlayBackwards;
     [Authored] public Vector3 rotate = new(0, 0, 180);
     [Authored] public RotateMode rotateMode = RotateMode.LocalAxisAdd;
