@@ -19,8 +19,8 @@ internal sealed class Touches
     private readonly Dictionary<Key, Touch> touches = [];
     private readonly List<PendingContact> news = [];
 
-    // `reported` holds the contacts that have been reported to listeners and have not ended. `toldContacts` counts them for each pair
-    // of a body and an object that it touches.
+    // `reported` holds the contacts that have been reported to listeners and have not ended. `toldContacts` counts them for each group
+    // of contacts.
     private readonly HashSet<Side> reported = [];
     private readonly Dictionary<Contactor, int> toldContacts = [];
     private long carriersSeen;

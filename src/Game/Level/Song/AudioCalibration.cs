@@ -81,7 +81,7 @@ public sealed class AudioCalibration : Component
 
     /// <summary>
     /// Leaves the settings. If they were opened in the menu, presses the button of the focused level. If they were opened after a run, presses the repeat
-    /// button. Otherwise opens the previous screen.
+    /// button. Otherwise opens the pause screen, or the screen before a run.
     /// </summary>
     public void PlayFromSyncPanel()
     {

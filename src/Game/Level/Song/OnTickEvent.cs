@@ -1,2 +1,2 @@
-// An event of a beat clock. Its value is a time in seconds or beats.
+// An event of a clock for MIDI tracks. Its value is a time in seconds.
 global using OnTickEvent = Segno.Engine.Signal<float>;
