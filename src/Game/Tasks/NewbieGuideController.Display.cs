@@ -82,7 +82,7 @@ public sealed partial class NewbieGuideController
         _ => null,
     };
 
-    // Continues after a press on a button of the guide, a tap beside the target, or a timeout.
+    // Continues the guide after a tap on one of its overlays, or after a timeout.
     private void OnGuideNext()
     {
         switch (currentStep)

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>Builds the steps on the road of rewards when they come into view, and fades out the steps that the edges of the list would cut.</summary>
+/// <summary>Builds the model of each step on the road of rewards when the step comes into view. Fades out the steps that the edges of the list would cut.</summary>
 internal sealed class RoadWindow : Component
 {
     // The distance in units over which a step fades out at an edge of the list.

@@ -67,7 +67,7 @@ public class TaskBase
         return true;
     }
 
-    /// <summary>Takes the reward of a complete task and prepares the next repetition. Returns false if there is no reward to take.</summary>
+    /// <summary>Marks the reward of a complete task as taken. Returns false if there is no reward to take.</summary>
     public virtual bool Receive()
     {
         if (taskDataBase is not { } task) return false;
@@ -109,7 +109,7 @@ public class TaskBase
         task.Save();
     }
 
-    /// <summary>Updates the task before it is shown, because a new day may have begun.</summary>
+    /// <summary>Updates the task, because a new day may have begun.</summary>
     public void Refresh()
     {
         taskDataBase?.RefreshReceiveState();

@@ -16,7 +16,7 @@ public sealed partial class TaskItem
     private const float ModelSize = 118;
     private const float ButtonWidth = 208;
 
-    // `Unit` is the length of a road unit in interface units. The other sizes are in road units.
+    // The length of a road unit in interface units. The next four sizes are in road units.
     private const float Unit = 58;
     private const float RoadHeight = 0.3f;
     private const float RoadWidth = 1;

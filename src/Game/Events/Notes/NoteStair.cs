@@ -5,7 +5,7 @@ internal static class NoteStair
 {
     private const int Steps = 5;
 
-    // The distance between two steps along the x and the z axis, and their difference in height, in units of the model.
+    // The distance between two steps along the x and the z axis, in units of the model. `Rise` is their difference in height.
     private const float Distance = 0.8f;
     private const float Rise = 0.36f;
 

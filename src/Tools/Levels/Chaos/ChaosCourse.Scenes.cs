@@ -130,7 +130,7 @@ internal sealed partial class ChaosCourse
         effects.SwitchesOn(effects.Part("Light", default)
             .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject,
             turn, secondTurn);
-        // While the room falls apart, the light comes from the left, so that each cube has a lit and a dark side.
+        // From the third phrase until the first fall, the light comes from the left, so that each cube has a lit and a dark side.
         effects.SwitchesOn(effects.Part("Light from the left", default)
             .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(48, 66, 0))).SceneObject,
             course.Phrase(3), fall);

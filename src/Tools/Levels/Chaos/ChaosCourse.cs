@@ -12,8 +12,7 @@ internal sealed partial class ChaosCourse
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses with the next tap (`turn`,
-    // `secondTurn`).
+    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
     private readonly double fall, turn, secondFall, secondTurn;
 
     // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
