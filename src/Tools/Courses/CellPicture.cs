@@ -33,7 +33,7 @@ internal sealed class CellPicture(int columns, int rows, int pixelsOfCell)
         return cells;
     }
 
-    /// <summary>Returns the scene path of the object that now covers more of these cells than any other object, or "the sky".</summary>
+    /// <summary>Returns the scene path of the object that now covers the largest number of these cells, or "the sky".</summary>
     public string WhatIsAt(IEnumerable<int> cells, int middle)
     {
         var sight = new LineOfSight(World.FindAll<MeshRenderer>());

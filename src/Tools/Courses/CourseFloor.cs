@@ -34,8 +34,8 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     // The overlap of neighbouring slabs in world units. It closes the gap between them and is too small to be seen.
     private const float Seam = 0.002f;
 
-    // A moving piece of the floor appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays for
-    // at least `Hindsight` seconds after the line has reached its end.
+    // A moving piece of the main path appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays
+    // for at least `Hindsight` seconds after the line has reached its end.
     private const double Foresight = 1.8;
     private const double Hindsight = 0.4;
 

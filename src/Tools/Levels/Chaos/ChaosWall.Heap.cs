@@ -8,7 +8,8 @@ namespace Segno.Tools;
 // A heap of cubes, furniture and clocks joins the floor to the wall with the great clock.
 internal sealed partial class ChaosWall
 {
-    // The rows of cubes from the wall to the floor: their distance from the camera, the height of their tops relative to the camera, and their size.
+    // The rows of cubes from the wall to the floor: their distance from the camera, the approximate height of their tops in the middle of the
+    // heap, and their size. Heights are relative to the camera.
     private static readonly (float Away, float Top, float Size)[] Rows =
         [(82.5f, -11.5f, 5.6f), (79, -15.5f, 6.2f), (75, -20, 7), (70.5f, -25.5f, 8), (65, -32, 9)];
 

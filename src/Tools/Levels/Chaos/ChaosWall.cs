@@ -46,7 +46,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         Ring(Shake(room.Part("Bells", At(0, -6))));
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the great clock sinks, and rays spread behind the clock case.
+        // At the end the great clock sinks, and rays spread.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
