@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written a few frames later. During a run, they wait until
-/// the run is paused or ends.
+/// Stores the player's progress on this device and usually in the cloud save. Changes are usually written a few frames later. Changes during
+/// a run are usually written when the run is paused or ends.
 /// </summary>
 public sealed class PlayerDataStore : Singleton<PlayerDataStore>
 {

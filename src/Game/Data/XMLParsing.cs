@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Segno.Game;
 
-/// <summary>Tries once after the start to download the global switches of the game, if the settings contain an address for them.</summary>
+/// <summary>Tries to download the global switches of the game after the start. Does nothing if the settings contain no address for them.</summary>
 public sealed class XMLParsing : Component
 {
     [Authored] public GameConfigController gameConfig = null!;
@@ -39,7 +39,7 @@ public sealed class XMLParsing : Component
         UpdateLinks(document);
     }
 
-    // Applies the downloaded switches in this order, up to the first missing or invalid one.
+    // Applies the downloaded switches one after the other, up to the first missing or invalid one.
     private void UpdateLinks(XmlDocument document)
     {
         try

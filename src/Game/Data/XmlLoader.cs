@@ -25,7 +25,7 @@ public sealed class XmlLoader : Component
 
     public static XmlLoader? instance => SceneSingleton<XmlLoader>.Instance;
 
-    /// <summary>The time limit of a download in seconds. If it is 0 or less, a download is only cancelled after 10 seconds without any data.</summary>
+    /// <summary>The time limit of a download in seconds. If it is 0 or less, a download fails after 10 seconds without any data.</summary>
     public static float GetTimeout =>
         float.TryParse(PluginManager.GetLocalParameter("timeout"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && float.IsFinite(seconds)
             ? seconds

@@ -51,7 +51,7 @@ public static class RunObjects
     internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
     {
         var root = new SceneObject("Levels", parent);
-        // Move the objects that all levels share below the `Levels` object, where level content can find them.
+        // Move the objects that all levels share below the `Levels` object.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
         foreach (var level in levels) BuildLevel(root, level);
         root.Add<RunAudience>();

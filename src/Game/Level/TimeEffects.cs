@@ -18,7 +18,7 @@ public sealed class TimeEffects : Singleton<TimeEffects>
         set
         {
             Clock.TimeScale = value;
-            // At speed 0 no physics steps run. Keep the last step, because a step of 0 seconds would be invalid when the game continues.
+            // At speed 0 no physics steps run, so their last duration is kept.
             if (value > 0) Clock.PhysicsStep = FixedTimeConst * value;
         }
     }

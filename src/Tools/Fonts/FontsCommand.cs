@@ -12,7 +12,7 @@ public static class FontsCommand
         It needs fontconfig, fonttools and the Noto fonts; on Debian the packages fontconfig, fonttools, fonts-noto-core and fonts-noto-cjk.
         """;
 
-    // Alphabets are kept completely. Chinese and Korean characters are kept only if a text uses them.
+    // Each font keeps the character ranges that are listed here. Chinese and Korean characters are kept only if a text uses them.
     private static readonly CutFont[] Fonts =
     [
         new("NotoSans", "Noto Sans", "0-52F,1E00-1FFF,2000-206F,20A0-20BF,2100-214F,2190-2193,2200-22FF,FB01-FB04"),
