@@ -8,7 +8,7 @@ public sealed class EndPanelActivityItem : EndPanelEventItem
     /// <summary>Images that show a piece of the event's song.</summary>
     [Authored] public Image[] ActivityEndPanelDebrisImage = [];
 
-    /// <summary>Whether one of the earlier events, World Cup or Faded, is open.</summary>
+    /// <summary>Whether one of the earlier events, World Cup or Faded, is open and not completed yet.</summary>
     internal static bool IsOldEventOpen => IsWorldCupOpen || IsFadedOpen;
 
     private static ActivityController Activity => ActivityController.Instance;

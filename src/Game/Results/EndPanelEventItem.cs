@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An event's card on the result screen. It shows the progress, and whether a reward can be collected.</summary>
+/// <summary>An event's card on the result screen. It can show the progress and whether a reward can be collected.</summary>
 public abstract class EndPanelEventItem : Component
 {
     private const float Width = 440;

@@ -175,7 +175,7 @@ public sealed partial class EndPanelNew
         backText = content.Find<Text>()!;
     }
 
-    // Adds a faint plate, which fills the place of the back button until the button appears.
+    // Adds a faint plate, which can fill the place of the back button until the button appears.
     private void AddBackPlace()
     {
         var plate = Centre_Back.AddBlock("BackPlace", RunSheet.Inner, Style.ButtonHeight, Style.Surface.WithAlpha(0.35f)).At(UiKit.Middle, 0, BackPlace);

@@ -1,8 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The rewards for the first completion of a level, and the special items from <see cref="LevelBoxWindow"/>. The player loses the special items by
-/// giving up a failed run or returning to the menu.
+/// The rewards for the first completion of a level, and the special items from <see cref="LevelBoxWindow"/>: cubes, hearts and free minutes. The player
+/// loses the special items by giving up a failed run or returning to the menu.
 /// </summary>
 public sealed class LevelPassRewardController : Singleton<LevelPassRewardController>
 {
@@ -23,7 +23,7 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     private bool isPassRewardPaid;
     private readonly List<PassRewardItem> specialRewards = [];
 
-    /// <summary>If 1, the revive screen sells hearts instead of offering a video.</summary>
+    /// <summary>If 1, the revive screen sells hearts where it would otherwise offer a video.</summary>
     public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
 
     /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>
