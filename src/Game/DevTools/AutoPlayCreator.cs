@@ -10,6 +10,6 @@ public sealed class AutoPlayCreator : Component
     [Authored] public TimeCalculateType timeCalculateType;
     [Authored] public LevelBase? level;
 
-    /// <summary>Does nothing; course scripts create the recorded turns.</summary>
+    /// <summary>Does nothing. The `courses` tool creates the recorded turns.</summary>
     public void CreateAutoPlay() { }
 }

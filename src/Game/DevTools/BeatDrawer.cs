@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>An authoring tool for levels: leaves a cube at the line's z position at every click or touch while the line runs.</summary>
+/// <summary>An authoring tool for levels: marks clicks and touches during a run with cubes at the line's z position.</summary>
 [ForLevels]
 public sealed class BeatDrawer : Component
 {

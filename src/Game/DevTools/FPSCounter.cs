@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>
-/// Always shows the current frame rate: the lower, the redder. At each pause and after the run, also shows the results since the run last started or
-/// resumed.
+/// Shows the current frame rate: the lower, the redder. When the game leaves the state `GAMEPLAY`, also shows the results since the game entered it.
 /// </summary>
 public sealed class FPSCounter : FrameRateSampler
 {

@@ -61,7 +61,7 @@ public partial class LevelBase
     /// <summary>The best result in percent; 100 only if the level was completed.</summary>
     public int Percent => PercentInfo.Percent;
 
-    /// <summary>The duration of the run in whole seconds.</summary>
+    /// <summary>The duration of the run in whole seconds, without pauses.</summary>
     public int PlayDuration => (int)playDuration;
     public int DiamontsCollected => Math.Clamp(PlayerDataStore.Instance.GetInt(cubesCollectedDataName, 0), 0, MaxDiamonts);
     public int CurrentDiamontsCollected => repeatedDiamonds + loadedDiamonts.Count(static diamond => diamond.IsCollected);

@@ -12,7 +12,7 @@ internal static class SongEventOffer
     /// <summary>Whether the stored progress says that the player owns the event's song.</summary>
     public static bool IsSongOwned => Preferences.GetString("isShowTask" + Activity.ThisAcitivityLog, "True") == "False";
 
-    /// <summary>Returns whether to show the offer of the song event now. The offer is not shown if the event is over or its song is unlocked.</summary>
+    /// <summary>Returns whether the song event has an offer for the player now. It has none if the event is over or its song is unlocked.</summary>
     public static bool TakeTurn()
     {
         if (Activity.EndPlaneBannerActivity)
@@ -30,7 +30,7 @@ internal static class SongEventOffer
     public static void Report(string action, string scene) =>
         EventsSender.EventActivityAllReport(action, scene, Activity.configId.ToString(CultureInfo.InvariantCulture), Activity.GetDespcitoStage());
 
-    /// <summary>Returns after how many screens the offer appears again. -1 means that there are no offers.</summary>
+    /// <summary>Reads the interval of the offer, counted in screens, from the remote settings. `standard` is the default.</summary>
     public static int ReadInterval(int standard, string key = CloudStringKey.fragmentVideoShowIntervel) =>
         QVXSDKBindings.getCloudIntValue(CloudStringKey.activitySession, key, standard);
 

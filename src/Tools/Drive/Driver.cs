@@ -30,7 +30,7 @@ internal sealed class Driver(Stage stage, DriveLog log)
             case ["until", var what]: Until(what, LimitForUntil); break;
             case ["until", var what, var limit]: Until(what, Words.Number(limit)); break;
             case ["tap" or "click", .. var target]:
-                // In the tutorial, each press on OK only opens the next page. The command therefore presses OK until the tutorial closes.
+                // The tutorial has several pages, and only OK on the last page closes it. The command therefore presses OK until the tutorial closes.
                 do Drag(PlaceOf(target), default, PressTime);
                 while (target is ["OK"] && GameController.Instance.CurrentState == GameState.TUTORIAL);
                 break;

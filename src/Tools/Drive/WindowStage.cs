@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The game as players start it: in a window, in real time, with sound.</summary>
+/// <summary>The game as players see it: in a window and in real time.</summary>
 internal sealed class WindowStage : Stage
 {
     private readonly VirtualScreen? screen = VirtualScreen.OpenWhereNeeded();
