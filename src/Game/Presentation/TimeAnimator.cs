@@ -74,7 +74,7 @@ public class TimeAnimator : Component
         else WasTriggered = true;
     }
 
-    /// <summary>Acts now, even if the component has acted before.</summary>
+    /// <summary>Triggers the component now, whatever its trigger time.</summary>
     [SceneCallable] public virtual void ForceTrigger() => TimeTriggered(false);
 
     public virtual void Init(LevelBase _level)

@@ -124,7 +124,7 @@ public abstract class LineVehicle : Component
     {
         Listen(LevelBase.LevelPausedEvent, _ => gamePaused = true);
         Listen(LevelBase.LevelResumedEvent, _ => gamePaused = false);
-        // Reset before the level's content is destroyed, or the line's head would be destroyed with it.
+        // Release the line before the level takes its head back. Afterwards, `ReleaseHero` would not restore the head's gravity.
         Listen(LevelBase.LevelUnloadedEvent, _ => Reset());
     }
 
