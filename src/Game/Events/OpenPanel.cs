@@ -51,7 +51,7 @@ public sealed class OpenPanel : UiAnimation
         var panel = UiKit.MakePanel<OpenPanel>("OpenPanel", GameState.OPEN_PANEL);
         var card = new Card(panel);
         (panel.BG1, var top, panel.DescText) = AddLayout(card, "");
-        // Shows a preview of the level on the top floor of the tower.
+        // Shows a preview of the level on the top floor of the Samurai tower.
         if (LevelsController.INSTANCE.Level(TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai)).OrNull() is { } level)
             top.ShowModel(level, "LuckyBoxPrefabs/Levels");
         (panel.BG2, var space, _) = AddLayout(card, "Anniversary describe");
