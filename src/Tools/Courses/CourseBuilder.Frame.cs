@@ -78,9 +78,9 @@ public sealed partial class CourseBuilder
         foreach (var animator in Root.FindAll<AnimatorBase>(includeInactive: true).FindAll(static animator => animator.DisableRendAftAnim))
         {
             var place = animator.SceneObject;
-            if (place.FindAll<Renderer>(includeInactive: true).Exists(renderer => !AppearsLater(renderer.SceneObject)))
-                if (place.FindAll<TimeAnimator>(includeInactive: true).Exists(static inner => inner.DisableRendB4Anim))
-                    animator.OnReseted.Wire(animator, nameof(animator.EnableRenderers));
+            if (place.FindAll<TimeAnimator>(includeInactive: true).Exists(static inner => inner.DisableRendB4Anim)
+                && place.FindAll<Renderer>(includeInactive: true).Exists(renderer => !AppearsLater(renderer.SceneObject)))
+                animator.OnReseted.Wire(animator, nameof(animator.EnableRenderers));
 
             // Returns whether an animation within `place` hides the object until the animation starts.
             bool AppearsLater(SceneObject thing)

@@ -7,8 +7,6 @@ namespace Segno.Tools;
 // Neon signs over the road on which the line rides on cars.
 internal sealed partial class RaceCourse
 {
-    private const string Star = "0,2.4 0.7,0.8 2.4,0.7 1.1,-0.4 1.5,-2.1 0,-1.2 -1.5,-2.1 -1.1,-0.4 -2.4,0.7 -0.7,0.8 0,2.4";
-    private const string Bolt = "0.5,2.5 -1.6,-0.3 0,-0.3 -0.6,-2.5 1.7,0.6 0.2,0.6 0.5,2.5";
     private const string Note = "-1.6,-1.7 -0.7,-1.7 -0.7,1.9 1.7,2.4 1.7,-1.2 0.8,-1.2 0.8,-0.4 1.7,-0.4";
     private const string Heart = "0,-2.3 -2.3,0.3 -2.1,1.6 -1.1,2.1 0,1.2 1.1,2.1 2.1,1.6 2.3,0.3 0,-2.3";
 
@@ -17,7 +15,7 @@ internal sealed partial class RaceCourse
     {
         const float height = 17, high = 3, half = 5.6f;
         var middle = (Edge + RightEdge) / 2;
-        string[] pictures = [Note, Heart, Star, Bolt];
+        string[] pictures = [Note, Heart];
         foreach (var (i, time) in course.Beats(Tunnel.To + 2 * course.Beat, alights, every: 5).Index())
         {
             var (frame, lamps) = (paints.Tubes[i % 2], paints.Tubes[2 - i % 2 * 2]);
