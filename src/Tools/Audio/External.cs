@@ -11,7 +11,7 @@ public static class External
     public static StereoSound Render(Song song, Voice voice, FontInstrument instrument)
     {
         using var folder = new TemporaryFolder();
-        VoiceFile.Write(song, voice, instrument, folder.File("voice.mid"));
+        MidiFile.Write(song, voice, instrument, folder.File("voice.mid"));
         Run("fluidsynth", "-niq", "-R", "0", "-C", "0", "-g", "0.5", "-r", $"{StereoSound.Rate}", "-o", "synth.dynamic-sample-loading=1",
             "-O", "float", "-T", "raw", "-F", folder.File("voice.raw"), instrument.Font.File, folder.File("voice.mid"));
 

@@ -48,6 +48,9 @@ public sealed record Patch
     /// <summary>The fixed pitch in hertz for all notes, as for drums; 0 follows the notes.</summary>
     public double Fixed { get; init; }
 
+    /// <summary>The number of the most similar General MIDI instrument, counted from 0, for MIDI files.</summary>
+    public int Program { get; init; }
+
     public static readonly Patch Kick = new()
     {
         Fixed = 49,
@@ -61,6 +64,7 @@ public sealed record Patch
     };
     public static readonly Patch Sub = new()
     {
+        Program = 38,
         Wave = Wave.Triangle,
         Cutoff = 260,
         Opening = 1.6,
@@ -72,6 +76,7 @@ public sealed record Patch
     };
     public static readonly Patch WarmPad = new()
     {
+        Program = 89,
         Wave = Wave.Saw,
         Players = 6,
         Detune = 22,
@@ -85,6 +90,7 @@ public sealed record Patch
     };
     public static readonly Patch Glass = new()
     {
+        Program = 92,
         BellRatio = 3.01,
         BellDepth = 1.1,
         BellTime = 0.12,
@@ -110,6 +116,7 @@ public sealed record Patch
     };
     public static readonly Patch Mallet = new()
     {
+        Program = 12,
         BellRatio = 3.98,
         BellDepth = 0.9,
         BellTime = 0.03,
@@ -122,6 +129,7 @@ public sealed record Patch
     };
     public static readonly Patch Felt = new()
     {
+        Program = 4,
         Wave = Wave.Triangle,
         Cutoff = 500,
         Opening = 1.2,
@@ -158,6 +166,7 @@ public sealed record Patch
     /// <summary>A struck stone slab.</summary>
     public static readonly Patch Stone = new()
     {
+        Program = 12,
         BellRatio = 2.76,
         BellDepth = 1.5,
         BellTime = 0.025,
@@ -168,8 +177,8 @@ public sealed record Patch
         NoiseFrom = 1800,
         NoiseTime = 0.006
     };
-    public static readonly Patch Boulder = Stone with { BellDepth = 1.9, BellTime = 0.05, Decay = 1.7, Release = 0.16, Noise = 0.3, NoiseFrom = 500 };
+    public static readonly Patch Boulder = Stone with { Program = 108, BellDepth = 1.9, BellTime = 0.05, Decay = 1.7, Release = 0.16, Noise = 0.3, NoiseFrom = 500 };
 
     /// <summary>A drop of water that falls into water, with a rising tone.</summary>
-    public static readonly Patch Waterdrop = new() { Drop = -11, DropTime = 0.028, Attack = 0.002, Decay = 0.3, Release = 0.08 };
+    public static readonly Patch Waterdrop = new() { Program = 10, Drop = -11, DropTime = 0.028, Attack = 0.002, Decay = 0.3, Release = 0.08 };
 }

@@ -43,7 +43,7 @@ public sealed partial record Groove
     };
 
     /// <summary>A ragtime beat with a tuba and wood blocks.</summary>
-    public static readonly Groove Rag = new(Brushes, Tuba, [(Ending, "1-..5-.."), (Climax, "1-..5-.. | 1-..5-a-")],
+    public static readonly Groove Rag = new(Brushes, Tuba, [(Bridge, "1-..5-.."), (Climax, "1-..5-.. | 1-..5-a-")],
         new(Theme, HighBlock, "..x...x.", 0.5),
         new(Variation, LowBlock, "x..x..x.", 0.5),
         new(Variation, Drum.Kick, "x...x...", 0.6),

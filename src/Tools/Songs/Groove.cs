@@ -1,15 +1,15 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drums and the bass of a song. Fuller phrases can have more drums. The kinds of phrases, from the emptiest to the fullest: intro, ending, bridge,
-/// theme, variation, climax.
+/// The drums and the bass of a song. Fuller phrases can have more drums. The kinds of phrases, from the emptiest to the fullest: intro, bridge, theme,
+/// ending, variation, climax.
 /// <code>(Groove.Funk with { DrumsLevel = -4 }).Play(song);    // call this after the song's form is written</code>
 /// </summary>
 /// <param name="Bass">The bass lines, ordered by fullness. A phrase uses the last line whose kind is not fuller than the phrase.</param>
 public sealed partial record Groove(FontInstrument Kit, FontInstrument BassPlayer, (PhraseKind From, string Steps)[] Bass, params Groove.Figure[] Figures)
 {
-    private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Ending,
-        PhraseKind.Bridge, PhraseKind.Theme, PhraseKind.Variation, PhraseKind.Climax];
+    private static readonly PhraseKind[] Fullness = [PhraseKind.Intro, PhraseKind.Bridge,
+        PhraseKind.Theme, PhraseKind.Ending, PhraseKind.Variation, PhraseKind.Climax];
 
     /// <summary>The instrument for the bass drum: a synthesised sound or a drum kit.</summary>
     public Instrument Kick { get; init; } = new SynthInstrument(Patch.Kick);

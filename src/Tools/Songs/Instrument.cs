@@ -13,61 +13,61 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     public static readonly FontInstrument ElectricPiano = new(4);
     public static readonly FontInstrument Clavinet = new(7);
     public static readonly FontInstrument Organ = General(16);
-    public static readonly FontInstrument Accordion = General(21, 0.03);
-    public static readonly FontInstrument Harmonica = General(22, 0.03);
+    public static readonly FontInstrument Accordion = General(21, 0.03) with { Range = "f3 a6" };
+    public static readonly FontInstrument Harmonica = General(22, 0.03) with { Range = "c4 c7" };
 
-    public static readonly FontInstrument Celesta = new(8);
-    public static readonly FontInstrument Glockenspiel = new(9);
+    public static readonly FontInstrument Celesta = new(8) { Range = "c4 c8" };
+    public static readonly FontInstrument Glockenspiel = new(9) { Range = "g5 c8" };
     public static readonly FontInstrument MusicBox = new(10);
-    public static readonly FontInstrument Vibraphone = new(11);
-    public static readonly FontInstrument Marimba = new(12);
-    public static readonly FontInstrument Xylophone = new(13);
-    public static readonly FontInstrument TubularBells = new(14);
+    public static readonly FontInstrument Vibraphone = new(11) { Range = "f3 f6" };
+    public static readonly FontInstrument Marimba = new(12) { Range = "c2 c7" };
+    public static readonly FontInstrument Xylophone = new(13) { Range = "f4 c8" };
+    public static readonly FontInstrument TubularBells = new(14) { Range = "c4 f5" };
     public static readonly FontInstrument Dulcimer = new(15);
     public static readonly FontInstrument Kalimba = new(108);
-    public static readonly FontInstrument SteelDrums = new(114) { Cents = 6 };
+    public static readonly FontInstrument SteelDrums = new(114) { Cents = 6, Range = "c3 f6" };
 
-    public static readonly FontInstrument NylonGuitar = new(24);
-    public static readonly FontInstrument SteelGuitar = General(25);
-    public static readonly FontInstrument MutedGuitar = new(28, 0.01);
-    public static readonly FontInstrument Harp = new(46);
-    public static readonly FontInstrument Banjo = new(105);
+    public static readonly FontInstrument NylonGuitar = new(24) { Range = "e2 b5" };
+    public static readonly FontInstrument SteelGuitar = General(25) with { Range = "e2 d6" };
+    public static readonly FontInstrument MutedGuitar = new(28, 0.01) { Range = "e2 d6" };
+    public static readonly FontInstrument Harp = new(46) { Range = "c1 g7" };
+    public static readonly FontInstrument Banjo = new(105) { Range = "c3 g5" };
     public static readonly FontInstrument Shamisen = new(106, 0.012);
     public static readonly FontInstrument Koto = new(107) { Cents = 3 };
 
-    public static readonly FontInstrument DoubleBass = new(32);
-    public static readonly FontInstrument FingerBass = new(33);
-    public static readonly FontInstrument FretlessBass = General(35);
-    public static readonly FontInstrument SlapBass = General(36);
+    public static readonly FontInstrument DoubleBass = new(32) { Range = "e1 g3" };
+    public static readonly FontInstrument FingerBass = new(33) { Range = "e1 g3" };
+    public static readonly FontInstrument FretlessBass = General(35) with { Range = "e1 g3" };
+    public static readonly FontInstrument SlapBass = General(36) with { Range = "e1 g3" };
     public static readonly FontInstrument SynthBass = General(38);
 
-    public static readonly FontInstrument Cello = new(42, 0.08) { Width = 0.5 };
+    public static readonly FontInstrument Cello = new(42, 0.08) { Width = 0.5, Range = "c2 a5" };
     public static readonly FontInstrument TremoloStrings = new(44, 0.05) { Width = 0.5 };
     public static readonly FontInstrument Pizzicato = new(45, 0.015);
     public static readonly FontInstrument Strings = new(48, 0.06) { Width = 0.5 };
-    public static readonly FontInstrument Choir = new(52, 0.09) { Width = 0.5 };
-    public static readonly FontInstrument Fiddle = new(110, 0.05) { Width = 0.5 };
+    public static readonly FontInstrument Choir = new(52, 0.09) { Width = 0.5, Range = "e2 a5" };
+    public static readonly FontInstrument Fiddle = new(110, 0.05) { Width = 0.5, Range = "g3 e7" };
 
-    public static readonly FontInstrument Trumpet = new(56);
-    public static readonly FontInstrument Trombone = new(57, 0.02);
-    public static readonly FontInstrument Tuba = new(58, 0.02);
-    public static readonly FontInstrument Horn = new(60, 0.04) { Width = 0.5 };
-    public static readonly FontInstrument Brass = new(61, 0.015);
+    public static readonly FontInstrument Trumpet = new(56) { Range = "f#3 bb5" };
+    public static readonly FontInstrument Trombone = new(57, 0.02) { Range = "e2 bb4" };
+    public static readonly FontInstrument Tuba = new(58, 0.02) { Range = "d1 f4" };
+    public static readonly FontInstrument Horn = new(60, 0.04) { Width = 0.5, Range = "b1 f5" };
+    public static readonly FontInstrument Brass = new(61, 0.015) { Range = "e2 c6" };
     public static readonly FontInstrument SynthBrass = General(62);
 
-    public static readonly FontInstrument Clarinet = General(71, 0.02);
-    public static readonly FontInstrument Piccolo = new(72, 0.055) { Cents = -5 };
-    public static readonly FontInstrument Flute = new(73, 0.025) { Width = 0.5, Cents = -4 };
-    public static readonly FontInstrument Recorder = new(74, 0.018) { Cents = -6 };
-    public static readonly FontInstrument PanFlute = new(75, 0.03);
-    public static readonly FontInstrument Shakuhachi = new(77, 0.045) { Cents = 6 };
-    public static readonly FontInstrument Whistle = new(78, 0.045) { Cents = -5 };
-    public static readonly FontInstrument Shanai = new(111);
+    public static readonly FontInstrument Clarinet = General(71, 0.02) with { Range = "d3 g6" };
+    public static readonly FontInstrument Piccolo = new(72, 0.055) { Cents = -5, Range = "d5 c8" };
+    public static readonly FontInstrument Flute = new(73, 0.025) { Width = 0.5, Cents = -4, Range = "c4 c7" };
+    public static readonly FontInstrument Recorder = new(74, 0.018) { Cents = -6, Range = "f4 d7" };
+    public static readonly FontInstrument PanFlute = new(75, 0.03) { Range = "g4 g6" };
+    public static readonly FontInstrument Shakuhachi = new(77, 0.045) { Cents = 6, Range = "d4 d6" };
+    public static readonly FontInstrument Whistle = new(78, 0.045) { Cents = -5, Range = "d5 c#7" };
+    public static readonly FontInstrument Shanai = new(111) { Range = "b3 c6" };
 
     public static readonly FontInstrument SquareLead = General(80);
     public static readonly FontInstrument SawLead = General(81);
 
-    public static readonly FontInstrument Timpani = new(47) { Cents = -7 };
+    public static readonly FontInstrument Timpani = new(47) { Cents = -7, Range = "c2 a3" };
     public static readonly FontInstrument WoodBlock = new(115);
     public static readonly FontInstrument Taiko = new(116);
 
@@ -80,6 +80,9 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 
     /// <summary>Correction of the instrument's pitch, in hundredths of a semitone.</summary>
     public double Cents { get; init; }
+
+    /// <summary>The lowest and the highest note that players reach with ease; null if all notes of the sound font are fine.</summary>
+    public string? Range { get; init; }
 
     public bool IsDrumKit { get; init; }
 

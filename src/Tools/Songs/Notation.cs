@@ -5,8 +5,9 @@ namespace Segno.Tools;
 /// <summary>
 /// Reads phrases and step patterns. A phrase contains notes with octave and length: <c>a4/4. d5/8 f#/4 e | c#/2 r</c>. Without an octave or a length, a
 /// note uses the previous one. <c>r</c> is a rest, <c>c4&amp;e&amp;g</c> a chord, and <c>/2+8</c> a sum of two lengths. After a note, <c>&gt;</c> is an
-/// accent, and <c>'</c> makes the note short. A pattern has one character for each step: <c>x... x.x. | x... xxxx</c>. The steps of a bar are equally
-/// long. <c>.</c> is silence, and <c>-</c> holds the previous step.
+/// accent, and <c>'</c> makes the note short. Notes before a <c>^</c> are an upbeat, which sounds before the first bar: <c>c5/8 ^ d5/4 d/8 a/4.</c>
+/// A pattern has one character for each step: <c>x... x.x. | x... xxxx</c>. The steps of a bar are equally long. <c>.</c> is silence, and <c>-</c> holds
+/// the previous step.
 /// </summary>
 public static class Notation
 {
@@ -45,6 +46,13 @@ public static class Notation
             {
                 if (time % barLength != 0)
                     throw new FormatException($"Bar {time / barLength + 1} has {time % barLength / (double)Beat} beats in \"{text}\".");
+                continue;
+            }
+
+            if (word == "^")
+            {
+                notes = [.. notes.Select(note => note with { Start = note.Start - time })];
+                time = 0;
                 continue;
             }
 

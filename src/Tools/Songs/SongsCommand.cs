@@ -6,7 +6,8 @@ namespace Segno.Tools;
 public static class SongsCommand
 {
     public const string Help = """
-        songs [options] [LEVEL ...]      plays the scores of the levels into sound files, and checks both
+        songs [options] [LEVEL ...]      plays the scores of the levels into sound files, and checks both; writes each song to out/songs as a lead
+                                         sheet and as a MIDI file, too
             songs Piano --review
 
         --review          sets each song beside what well-liked ones have in common
@@ -35,18 +36,21 @@ public static class SongsCommand
         foreach (var song in songs) WriteScore(song);
         if (onlyScores) return 0;
 
-        var problems = new List<string>();
+        var (problems, remarks) = (new List<string>(), new List<string>());
         Console.WriteLine("song        tempo  length    peak  loudness  taps  worst onset  weakest   size");
         foreach (var song in songs)
         {
             var file = Path.Combine(SongMarks.Folder(song.Name), "song.ogg");
             var voices = SongMixer.Play(song);
             External.WriteOgg(Master.Level(SongMixer.Mix(song, voices), song.Loudness, song.Ceiling), file, song.Name);
+            if (song.Name != Click) remarks.AddRange(SongBalance.Remarks(song, voices).Select(remark => $"{song.Name}: {remark}"));
             problems.AddRange(Check(song, file).Select(problem => $"{song.Name}: {problem}"));
             if (reviews)
                 SongReview.Show(song, voices, StereoSound.Read(file));
         }
 
+        if (remarks.Count > 0) Console.WriteLine("Worth a look:");
+        remarks.ForEach(static remark => Console.WriteLine($"  {remark}"));
         problems.ForEach(Console.WriteLine);
         return problems.Count == 0 ? 0 : 1;
     }
@@ -55,6 +59,9 @@ public static class SongsCommand
     {
         var folder = Directory.CreateDirectory(SongMarks.Folder(song.Name)).FullName;
         File.WriteAllText(Path.Combine(folder, "score.txt"), ScoreText.Write(song));
+        var sheets = Directory.CreateDirectory(ProjectFolder.Path("out", "songs")).FullName;
+        File.WriteAllText(Path.Combine(sheets, $"{song.Name}.txt"), LeadSheet.Write(song));
+        MidiFile.Write(song, Path.Combine(sheets, $"{song.Name}.mid"));
         if (song.Name == PracticeText.Song) File.WriteAllText(Path.Combine(folder, "practice.txt"), PracticeText.Write(song));
     }
 
@@ -75,7 +82,7 @@ public static class SongsCommand
             yield return problem;
         if (length is < 60 or > 120) yield return $"it lasts {length:0} s; a song lasts 60 to 120 s";
         if (length - marks.End is < 3.5 or > 6) yield return $"it rings on for {length - marks.End:0.0} s after its end; 3.5 to 6 s are needed";
-        if (peak > -1) yield return $"its peak is {peak:0.0} dB; at most -1 dB is allowed, so lower `Song.Ceiling`";
+        if (peak > -1) yield return $"its peak is {peak:0.00} dB; at most -1 dB is allowed, so lower `Song.Ceiling`";
         if (Math.Abs(loudness - song.Loudness) > 0.5) yield return $"its loudness is {loudness:0.0} LUFS; it should be {song.Loudness:0}";
         foreach (var (time, onset) in found)
             if (Math.Abs(onset.Offset) > 0.015 || onset.Growth < 2)

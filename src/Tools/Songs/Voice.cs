@@ -117,27 +117,36 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     }
 
     /// <summary>
-    /// Plays a bass line. <c>1</c> is the bass note, and <c>3 5 8</c> are tones above it. <c>a</c> is a note that leads to the next chord.
+    /// Plays a bass line. <c>1</c> is the bass note, <c>3 5</c> are tones above it, and <c>8</c> is its octave. <c>a</c> is a note that leads to the next
+    /// chord. The first note of each chord is its bass note, whatever the pattern says, so that the chord keeps its ground.
     /// </summary>
     public Voice Bass(double bar, int bars, string pattern, double loudness, string low, double hold = 0.92)
     {
+        var lowest = Notation.Pitch(low);
+        var (chord, note) = (default(Chord), lowest);
         foreach (var (start, length, sign) in Steps(bar, bars, pattern))
         {
-            var chord = song.Harmony.At(start);
-            var note = chord.BassFrom(Notation.Pitch(low));
+            var before = chord;
+            chord = song.Harmony.At(start);
+            var isNew = chord.Name != before?.Name;
+            if (isNew) note = Near(chord.BassFrom(lowest), before is null ? lowest : note);
             var pitch = sign switch
             {
+                _ when isNew => note,
                 '1' => note,
                 '3' => chord.Upwards(note + 3).First(),
                 '5' => chord.Upwards(note + 6).First(),
-                '8' => note + 12,
-                'a' => Lead(note, song.Harmony.After(start).BassFrom(Notation.Pitch(low))),
+                '8' => note < lowest + 12 ? note + 12 : note - 12,
+                'a' => Lead(note, Near(song.Harmony.After(start).BassFrom(lowest), note)),
                 _ => throw new FormatException($"'{sign}' is no bass step."),
             };
             Add(start, (int)(length * hold), pitch, loudness * song.Accent(start));
         }
 
         return this;
+
+        // Returns the octave of a root that is nearer to the last one, but keeps the bass within a third above its lowest octave.
+        int Near(int root, int last) => root + 12 <= lowest + 15 && Math.Abs(root + 12 - last) < Math.Abs(root - last) ? root + 12 : root;
     }
 
     /// <summary>Plays a drum: <c>X</c> is loud, <c>x</c> normal, <c>o</c> soft.</summary>

@@ -23,8 +23,20 @@ public class SongTests
             var strokes = song.Phrases.Select(phrase =>
                 song.Voices.Sum(voice => voice.Notes.Count(note => note.Start >= phrase.Tick && note.Start < phrase.Tick + 4 * song.BarLength)))
                 .ToArray();
-            Assert.True(strokes[0] < strokes[1] && strokes[1] < strokes[2] && strokes[3] < strokes[1], string.Join(" ", strokes));
+            Assert.True(strokes[0] < strokes[1] && strokes[1] < strokes[2] && strokes[0] < strokes[3], string.Join(" ", strokes));
         }
+    }
+
+    [Fact]
+    public void BassesBeginEachChordWithItsBassNoteAndUpbeatsComeBeforeTheirBar()
+    {
+        var song = new Song("bass", 120, "c d e f g a b");
+        song.Harmony.Write(song.Bar(1), "C | C | G7 | C/E");
+        var bass = song.Add(new Voice(song, "bass", FontInstrument.FingerBass)).Bass(1, 4, "1-8- | 5---", 0.8, "e1");
+        Assert.Equal(new[] { "c2", "c3", "g2", "g1", "g2", "e1" }.Select(Notation.Pitch), bass.Notes.Select(static note => note.Pitch));
+
+        var tune = song.Add(new Voice(song, "tune", FontInstrument.Flute)).Play(2, "g4/8 a ^ c5/1");
+        Assert.Equal([song.Bar(2) - Notation.Beat, song.Bar(2) - Notation.Beat / 2, song.Bar(2)], tune.Notes.Select(static note => note.Start));
     }
 
     [Fact]
