@@ -1,6 +1,6 @@
 namespace Segno.Game.Tests;
 
-/// <summary>Tests the energy that a run costs, and how it recharges. With the game's settings, one cube takes 10 s.</summary>
+/// <summary>Tests the energy that a run costs, and how it recharges. One cube takes 120 s.</summary>
 public class EnergyTests : GameTest
 {
     private static EnergyController Energy => EnergyController.Instance!;
@@ -18,8 +18,8 @@ public class EnergyTests : GameTest
         Assert.Equal("14/15", Energy.energyText.Content);
 
         Host.RunFor(2);
-        Assert.Equal("00:09", Energy.EnergyRechargeCounterText.Content);
-        Host.RunFor(10);
+        Assert.Equal("01:59", Energy.EnergyRechargeCounterText.Content);
+        Host.RunFor(120);
         Assert.Equal((15, false), (Energy.Energy, Energy.EnergyRechargeCounter.IsActive));
     }
 
@@ -50,9 +50,9 @@ public class EnergyTests : GameTest
     }
 
     [Theory]
-    [InlineData(14, 11)]
-    [InlineData(34, 13)]
-    [InlineData(36, 14)]
+    [InlineData(170, 11)]
+    [InlineData(410, 13)]
+    [InlineData(430, 14)]
     [InlineData(86_400, 15)]
     [InlineData(-60, 11)]
     public void CubesComeBackWhileTheGameIsClosed(int secondsAway, int expected)
@@ -73,9 +73,9 @@ public class EnergyTests : GameTest
         Energy.Energy = 12;
         foreach (var expected in new[] { 13, 14, 15 })
         {
-            Host.RunFor(9);
+            Host.RunFor(118);
             Assert.Equal(expected - 1, Energy.Energy);
-            Host.RunFor(1.5);
+            Host.RunFor(3);
             Assert.Equal(expected, Energy.Energy);
         }
     }
