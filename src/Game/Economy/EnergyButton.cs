@@ -22,10 +22,7 @@ public sealed class EnergyButton : Component
     public void EnergyClicked()
     {
         if (EnergyController.Instance is not { InfinityMode: false } energy) return;
-        var game = GameController.Instance;
-        var canNeedSome = energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0;
-        // Do not open the energy screen while something else, such as a question, lies over the current screen.
-        if (canNeedSome && game.CurrentState == game.CurrentNonOverlayState) game.ChangeState(GameState.GET_CUBES);
+        if (energy.EnergyRechargeMethod == EnergyRechargeMethod.ByOne || energy.Energy == 0) GameController.Instance.ChangeState(GameState.GET_CUBES);
         if (RedDot == null || !RedDot.IsActive) return;
         PlayerDataStore.Instance.SetDateTime(dotShownDateKey, GameUtils.GetServerTime());
         RedDot.IsActive = false;

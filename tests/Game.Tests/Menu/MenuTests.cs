@@ -175,6 +175,18 @@ public class MenuTests : GameTest
     }
 
     [Fact]
+    public void TheEnergyCounterOpensItsPageAlsoOverAQuestion()
+    {
+        MessageBox.Instance.Show("Really?", null);
+        Host.RunFor(1);
+        Host.Click(World.Find<EnergyButton>()!.SceneObject);
+        Await(GET_CUBES, 1);
+        Host.RunFor(1);
+        Host.PressKey(Key.Escape);
+        Await(QUESTION_POP_UP, 1);
+    }
+
+    [Fact]
     public void ALevelThatFadesItsPictureBringsTheCoverAlong()
     {
         foreach (var (name, fades) in new[] { ("Park", true), ("Spring", false), ("Park", true) })
