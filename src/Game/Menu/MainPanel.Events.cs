@@ -74,8 +74,6 @@ public sealed partial class MainPanel
 
     public void OnChestCollectBtnCallBack()
     {
-        // Count the collected crowns now, even if their animation was not shown.
-        ChestCollectController.Instance.CommitCollectedItems();
         var isFull = ChestCollectController.Instance.IsFull();
         EventsSender.CrownCollectReport(eAction.action_click, isFull ? eCrownCollectScene.scene_icon_f : eCrownCollectScene.scene_icon_uf);
         GameController.Instance.ChangeState(isFull ? GameState.CHESTCOLLECT_REWARD_PANEL : GameState.CHESTCOLLECT_PANEL);

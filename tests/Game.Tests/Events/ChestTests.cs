@@ -109,6 +109,12 @@ public class ChestTests : StoryTest
         Game.Back();
         Assert.Equal((MENU, "2/10"), (State, Chest.GetProgressText()));
         Chest.AddCollectedItems(8, CROWN);
+        // Crowns that still have to fly do not count yet.
+        MainPanel.Instance!.OnChestCollectBtnCallBack();
+        Assert.Equal((CHESTCOLLECT_PANEL, "2/10"), (State, Chest.GetProgressText()));
+        Game.ChangeState(MENU);
+        Await(CHESTCOLLECT_SHOW_ANI);
+        Await(MENU);
         MainPanel.Instance!.OnChestCollectBtnCallBack();
         Assert.Equal(CHESTCOLLECT_REWARD_PANEL, State);
     }
