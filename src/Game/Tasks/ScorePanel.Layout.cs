@@ -101,7 +101,6 @@ public sealed partial class ScorePanel
     {
         rows.IsActive = isOpen;
         MakeRoom();
-        ScrollToCurrentTask();
     }
 
     // In an upright window, the road gets the height that the tasks leave free. In a wide window, the road stands beside the tasks.

@@ -50,6 +50,20 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void FoldingTheTasksLeavesTheStepsWhereTheyAre()
+    {
+        OpenMenu();
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        Host.RunFor(1);
+        var steps = World.Find<TaskItem>()!.SceneObject.FindAbove<ScrollView>()!;
+        steps.NormalizedPosition = new(0, 0.6f);
+        Click("Goals");
+        Host.RunFor(1);
+        Assert.InRange(steps.NormalizedPosition.Y, 0.4f, 0.8f);
+    }
+
+    [Fact]
     public void TheMarkerOfThePointsStandsInFrontOfTheStepBelow()
     {
         OpenMenu();
