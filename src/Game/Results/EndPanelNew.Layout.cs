@@ -102,7 +102,7 @@ public sealed partial class EndPanelNew
             animation.scaleEase = Ease.OutBack;
             animation.ShowHideDuration = Style.Normal;
             animation.Delay = RunSummary.CountSeconds + Style.Normal * index;
-            animation.OnShow += () => CrownLands(index);
+            if (index == 0) animation.OnShow += FirstCrownLands;
         });
         crown.IsActive = false;
         return crown;

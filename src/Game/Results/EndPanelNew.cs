@@ -185,12 +185,10 @@ public sealed partial class EndPanelNew : UiAnimation
         base.OnDestroyed();
     }
 
-    // Plays the sound for a crown that appears. If the player has ever completed the level perfectly, there is only one sound for all crowns.
-    private void CrownLands(int index)
+    // Plays one sound for all crowns, and only if the player has ever completed the level perfectly.
+    private void FirstCrownLands()
     {
-        if (!isFirstShow) return;
-        if (!isPerfect) GuiSoundManager.Instance?.PlaySound(GuiSoundType.CrownCollected1 + index);
-        else if (index == 0) levelStarsPanel.PlayCrownSound();
+        if (isFirstShow && isPerfect) levelStarsPanel.PlayCrownSound();
     }
 
     private static void Report(string action) =>

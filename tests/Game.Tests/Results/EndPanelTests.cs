@@ -46,6 +46,17 @@ public class EndPanelTests : RunTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void CrownsAreHeardOnlyInALevelThatWasEverPerfect(bool wasPerfect)
+    {
+        World.Add(new("Sounds")).Add<GuiSoundManager>();
+        Finish(wasPerfect: wasPerfect);
+        GuiSoundType[] sounds = [GuiSoundType.CrownCollected1, GuiSoundType.CrownCollected2, GuiSoundType.CrownCollected3];
+        Assert.Equal(wasPerfect, Host.RunUntil(() => sounds.Any(GuiSoundManager.Instance!.IsPlaying), 4));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void WhatIsStillBeingPaidIsNotLost(bool closesTheGame)
     {
         var panel = Finish();
@@ -168,13 +179,14 @@ public class EndPanelTests : RunTest
         Assert.Equal((true, false), (panel.Centre_Back.IsActive, panel.backButton.IsActive));
     }
 
-    private EndPanelNew Finish(LevelInAppName level = LevelInAppName.Beginning, int missionsDone = 0)
+    private EndPanelNew Finish(LevelInAppName level = LevelInAppName.Beginning, int missionsDone = 0, bool wasPerfect = false)
     {
         LevelPassRewardController.Instance.Initialize();
         Show(new TestCourse(6, 1.5f, 2.5f, 4).AddDiamond(1).AddDiamond(2).AddDiamond(3).AddCrown(3.5f));
         LevelPassRewardController.Instance.passRewardPending = true;
         Level.UnlockINAPPName = level;
         for (var i = 0; i < missionsDone; i++) PlayerDataStore.Instance.SetBool(CoinsController.Instance.GetDataName(Level, i), true);
+        PlayerDataStore.Instance.SetBool($"PerfectReached_{Level.DataName}_", wasPerfect);
         Play();
         Await(GameState.GAME_OVER, 30);
         return Open();
