@@ -33,19 +33,32 @@ public class SkinRunTests : RunTest
     }
 
     [Fact]
-    public void ASnakeGrowsWithEachDiamondAndKeepsItFromACrown()
+    public void ASnakeGrowsWithEachDiamondUntilTheNextNormalStart()
     {
         Show(new TestCourse(9, 1.5f, 2.5f, 4, 5.5f).AddDiamond(1).AddDiamond(2).AddCrown(3.3f).AddWall(5));
         Wear(Skin.Slither);
         Play();
         Host.RunFor(0.5);
         var start = CountParts();
+        Await(() => Level.CurrentTime > 2.2f, "The second diamond");
+        // A ride stops the line and starts it again.
+        Line.StopHaracter(true);
+        Line.GoOn(Level.CurrentTime);
+        Host.Step(2);
+        Assert.Equal(start + 2, CountParts());
+
         Await(GameState.RESCUE, 30);
         Level.SavePoints!.StartFromLastCheckpoint(0);
         Await(GameState.LEVEL_PICK, 5);
         Play();
         Host.RunFor(0.5);
         Assert.Equal(start + 2, CountParts());
+
+        Level.StopLevel();
+        Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+        Play();
+        Host.RunFor(0.5);
+        Assert.Equal(start, CountParts());
 
         static int CountParts() => World.FindAll<SlitherBodyMovement>().Count(static part => part.SceneObject.Get<MeshRenderer>()!.IsEnabled);
     }

@@ -50,9 +50,10 @@ internal static class SlitherLook
         }
 
         var events = head.Head;
-        foreach (var call in (string[])[nameof(snake.ResetBodyOnStart), nameof(snake.ResetExtraTails),
-            nameof(snake.DisableExtraTail), nameof(snake.InitEvents), nameof(snake.DisconnectBody), nameof(snake.HeroRestartedEvent)])
-            events.OnHeroStarted.Wire(snake, call);
+        // The line also starts again after a ride on a vehicle. The snake then keeps its length.
+        events.OnLevelInit.Wire(snake, nameof(snake.ResetExtraTails));
+        foreach (var call in (string[])[nameof(snake.ResetBodyOnStart), nameof(snake.DisableExtraTail), nameof(snake.InitEvents),
+            nameof(snake.DisconnectBody), nameof(snake.HeroRestartedEvent)]) events.OnHeroStarted.Wire(snake, call);
         events.OnHeroStopped.Wire(snake, nameof(snake.HeroStoppedEvent));
         events.OnKilled.Wire(snake, nameof(snake.PlayDeathAnimation));
         foreach (var call in (string[])[nameof(snake.ResetBodyOnStart), nameof(snake.DisableEvents)]) events.OnClear.Wire(snake, call);
