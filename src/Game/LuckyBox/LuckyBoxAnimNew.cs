@@ -140,7 +140,9 @@ public sealed partial class LuckyBoxAnimNew : UiAnimation
     private void LetFly()
     {
         if (currentReward.Reward.reward == Reward.InfiniteHeart) NewbieGuideController.Report(ReportedMoment.GuideGiftFlies);
-        currentReward.Flyer?.FlyFrom(card.PicturePlace);
+        // Only coins and cubes fly. All other rewards just appear in their counter.
+        if (currentReward.Reward.reward is Reward.COINS or Reward.CUBES) currentReward.Flyer?.FlyFrom(card.PicturePlace);
+        else currentReward.Flyer?.Drop();
     }
 
     private void Leave()

@@ -36,6 +36,21 @@ public class LuckyBoxEntranceTests : StoryTest
         Assert.False(LevelUnlockController.Instance.IsUnlocked(level));
     }
 
+    [Theory]
+    [InlineData(LuckyBoxController.Reward.COINS, GameState.COINSANIM, true)]
+    [InlineData(LuckyBoxController.Reward.HEART_CUBES, GameState.HEARTANIM, false)]
+    public void OnlyCoinsAndCubesFlyOutOfAGift(LuckyBoxController.Reward kind, GameState flight, bool flies)
+    {
+        StartInMenu();
+        LuckyBoxLotteryManager.Instance.GrantAmountReward(kind, 3, false, false);
+        Await(GameState.LUCKY_BOX_ANIMNEW);
+        Host.RunFor(1.2);
+        Tap();
+        Click("Collect");
+        Assert.Equal(flies, Game.HasPanel(flight));
+        Await(GameState.MENU);
+    }
+
     // Returns for how many seconds a tip is visible during two periods of 8 s.
     private double SecondsWithTip()
     {
