@@ -45,7 +45,8 @@ public sealed class HintPathsToggle : Component
     {
         tweener?.Kill();
         var target = HintPathSettingController.Instance is { UseHintsPaths: true } ? 1 : 0;
-        if (SceneObject.IsActiveInTree) tweener = Tween.Value(this, () => currentPercent, SetPercent, target, SlideSeconds).SetEase(Ease.InOutSine);
+        var canSlide = tickTrans != null && SceneObject.IsActiveInTree;
+        if (canSlide) tweener = Tween.Value(this, () => currentPercent, SetPercent, target, SlideSeconds).SetEase(Ease.InOutSine);
         else SetPercent(target);
     }
 

@@ -124,6 +124,7 @@ public class RunHelpTests : StoryTest
         var path = World.Find<HintPathContainer>()!;
         Assert.Equal(Level.IsInited, path.SceneObject.IsActiveInTree);
         Click("PathHelp");
+        Assert.Equal(0, World.Find<HintPathsToggle>()!.panelON.Alpha);
         Host.RunFor(0.5);
         Assert.False(path.SceneObject.IsActiveInTree);
         Click("PathHelp");
