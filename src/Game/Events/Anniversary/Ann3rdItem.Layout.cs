@@ -55,8 +55,8 @@ public sealed partial class Ann3rdItem
         {
             AnniReward.Heart => (Icon.Heart, Count("Heart")),
             AnniReward.Cube => (Icon.Cube, Count("Cubes")),
-            AnniReward.InfiniteHeart => (Icon.Heart, Count("Infinite Hearts")),
-            AnniReward.InfiniteCube => (Icon.Cube, Count("INFINITE CUBES")),
+            AnniReward.InfiniteHeart => (Icon.Heart, Minutes("Infinite Hearts")),
+            AnniReward.InfiniteCube => (Icon.Cube, Minutes("INFINITE CUBES")),
             AnniReward.Line => (Icon.Brush, LineCustomizationController.Instance?.GetName((LineCustomizationNames)slot.count, true) ?? ""),
             AnniReward.Ornament => (Icon.Person, HatSelectionModel.Instance.GetHatName((HatType)slot.count)),
             AnniReward.Audio => (Icon.Music, Translator.GetString($"MusicText{slot.count}")),
@@ -65,6 +65,7 @@ public sealed partial class Ann3rdItem
         Add(row, key, slot, icon, text, PresentButton);
 
         string Count(string name) => $"{Translator.GetString(name)} X{slot.count}";
+        string Minutes(string name) => $"{Translator.GetString(name)} X{Translator.GetCounted("minute1", slot.count)}";
     }
 
     private void Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width) =>

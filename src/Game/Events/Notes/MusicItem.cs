@@ -67,7 +67,9 @@ public sealed class MusicItem : Component
         };
         title = name.Length == 0
             ? ""
-            : type == MusicShopItem.FreePlay ? Translator.GetCounted(name, number) : $"{Translator.GetString(name)} X{number}";
+            : type == MusicShopItem.FreePlay ? Translator.GetCounted(name, number)
+            // Unlimited hearts and free runs are sold by the minute.
+            : $"{Translator.GetString(name)} X{(type is 1 or 2 ? Translator.GetCounted("minute1", number) : number)}";
         if (type != MusicShopItem.Skin || LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)number).OrNull() is not { } skin) return;
         (iconPath, title) = (skin.ThumbnailPath, Translator.GetString(skin.Type.ToString()));
     }
