@@ -32,6 +32,8 @@ public sealed class AdsIconShowController : Singleton<AdsIconShowController>
 
     public void Hide() => AdsPlaybackController.Instance.HideAdIcon();
 
+    protected override void Created() => FadeAnimator.Covering += Hide;
+
     // Hides the icon on screens without a position for it. In the menu, `PopupWindowController` decides whether the icon appears.
     private void OnGameStateChangedEvent(GameState state, object[] args)
     {

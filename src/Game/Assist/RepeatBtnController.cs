@@ -42,7 +42,7 @@ public sealed class RepeatBtnController : Component
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
-        if (level is Piano or Beginning or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
+        if (level is Piano or Beginning or SpringAwake) LevelStarter.Instance.JumpOnce(level);
         else ChestCollectController.Instance.SetCollectType(true);
     }
 
@@ -52,7 +52,7 @@ public sealed class RepeatBtnController : Component
     {
         OnEnergyChanged(EnergyController.Instance?.Energy ?? 0);
         if (EnergyController.Instance is { } energy) Listen(energy.OnEnergyChangedEvent, OnEnergyChanged);
-        nextLevel = LevelsController.INSTANCE.FindNextAfterRun();
+        nextLevel = LevelStarter.FindNextAfterRun();
         if (nextLevel.OrNull() is not { } next || next.LevelInAppName is ComingSoon or ScoreMode) return;
         NewLevelUnlocked.IsActive = true;
         RepeatBtn.IsActive = GetCubesBtn.IsActive = false;

@@ -9,16 +9,12 @@ public sealed partial class Controller : Component
     private const string NewcomerDeadlineKey = "NewcomeDeadlineTime";
     private const int NewLevelPromptInterval = 5;
 
-    /// <summary>Raised when the game is ready, shortly before the menu opens.</summary>
-    public static Signal OnGameInited = new();
-
     /// <summary>Raised when the game is loaded, while the start-up screen is still visible.</summary>
     public static Signal loadFinishCallBack = new();
 
     private loadStatus loadState;
     private float savedTotalLiveTime;
     private int newLevelPromptCounter;
-    private bool isGameInited;
 
     public enum loadStatus { loading = 0, loadfinish = 1 }
 
@@ -40,8 +36,11 @@ public sealed partial class Controller : Component
 
     public static Controller? Instance => SceneSingleton<Controller>.Instance;
 
-    /// <summary>Whether the start of the game has finished, so that the menu can open.</summary>
-    public static bool IsGameInited => Instance is { isGameInited: true };
+    /// <inheritdoc cref="GameController.Inited"/>
+    public static ref Signal OnGameInited => ref GameController.Inited;
+
+    /// <inheritdoc cref="GameController.IsInited"/>
+    public static bool IsGameInited => GameController.Instance.IsInited;
 
     public int VersionIterationID => (int)NewLevelName + ActivityController.Instance.VersionIterationID;
 
@@ -190,8 +189,7 @@ public sealed partial class Controller : Component
 
     private void FinishGameInit(object[] args)
     {
-        isGameInited = true;
-        OnGameInited.Raise();
+        GameController.Instance.FinishInit();
         RunSteps(WonRun.Instance.MakeUp);
         EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);

@@ -44,7 +44,7 @@ public sealed class MainScene
     {
         var scene = new MainScene();
         CoreObjects.Build(scene);
-        StageObjects.Build(scene);
+        StageObjects.Build(scene.Root);
         RunObjects.Build(scene);
         MenuObjects.Build(scene);
         AssistObjects.Build(scene);
@@ -56,7 +56,7 @@ public sealed class MainScene
     public static SceneObject BuildWorld()
     {
         var scene = new MainScene();
-        StageObjects.Build(scene);
+        StageObjects.Build(scene.Root);
         RunObjects.Build(scene);
         return scene.Root;
     }

@@ -105,6 +105,9 @@ public readonly record struct StatePanel(string Path, int SiblingIndex = -1, Sta
         }
     }
 
+    internal static PanelPlace? PlaceOf(GameState state) =>
+        Of(state) is { } panel && panel.Parent.OrNull() is { } parent ? new(panel.Path, parent, panel.SiblingIndex) : null;
+
     public static StatePanel? Of(GameState state) => All.TryGetValue(state, out var panel) ? panel : null;
 
     public enum Place { Panels, Menu, Battle }

@@ -34,8 +34,8 @@ public sealed partial class PractiveLevel : LevelBase
     /// <summary>The longest time in seconds by which a tap may come before its note.</summary>
     [Authored] public float perfectOffset = 0.1f;
 
-    public OnTickEvent On1_16Event = new();
-    public OnTickEvent OnTimeTickEvent = new();
+    public Signal<float> On1_16Event = new();
+    public Signal<float> OnTimeTickEvent = new();
 
     public float HitsPerSecond => clock.HitsPerSecond;
 

@@ -1,14 +1,21 @@
 namespace Segno.Game;
 
-/// <summary>Notifies the other features of the events of a run, in a fixed order.</summary>
+/// <summary>Notifies the other features of the events of a run and its course, in a fixed order.</summary>
 public sealed class RunAudience : Component
 {
     private static ScoreModeController? Scores => LevelsController.IsScoreMode ? ScoreModeController.Instance : null;
+
+    private static bool MeasuresFrames => Controller.Instance is { useFpsCounter: true };
 
     protected override void Awake()
     {
         Listen(LevelBase.SongStarting, static level => Scores?.ResetRun(level.StartingFromCheckpoint));
         Listen(LevelBase.RunBegun, CountRun);
+        Listen(LevelBase.RunBegun, static _ =>
+        {
+            if (MeasuresFrames) FPS.Instance?.StartCountingFps();
+        });
+        Listen(LevelBase.LevelHeroKilled, ShowFrameRates);
         Listen(LevelBase.Tapped, JudgeTap);
         Listen(LevelBase.CrownsCounted, static level =>
             ChestCollectController.Instance.AddCollectedItems(level.starsControllerData.CurrentRunStars, ChestCollectType.CROWN));
@@ -17,6 +24,15 @@ public sealed class RunAudience : Component
         Listen(LevelBase.RunStored, Store);
         Listen(LevelBase.ResultDue, ChooseResult);
         Listen(LevelBase.RunLeft, Report);
+        Listen(SavePosition.Reached, KeepCheckpoint);
+        Listen(SavePointsController.Continuing, static () => EventsSender.Report(ReportedMoment.RunContinued));
+        Listen(SavePointsController.CrownChosen, static () => SpecialGemsHelper.Instance?.OpenAllSpecialGems());
+        Listen(StartAnimation.Moved, static () => ResurrectionPointsModel.ButtonsEnabled = true);
+        Listen(ObstacleContainer.Started, static () => NewGameController.RewardSwitch = true);
+        Listen(Star.Awoken, SeasonDress.AddSeason);
+        Listen(LevelsController.ModeChosen, static _ => Scores?.ResetRun(false));
+        Listen(LineCustomizationController.Granted, static (source, name) =>
+            EventsSender.LineSkinUnlockReport(source, LineCustomizationController.Instance?.UnlockedHeads.Count ?? 0, name));
     }
 
     private static void CountRun(LevelBase level)
@@ -42,6 +58,26 @@ public sealed class RunAudience : Component
     private static void JudgeTap(LevelBase level, float time)
     {
         if (ScoreModeController.IsJudging) ScoreModeController.Instance.OnHintResult(HintResult.Hint_MissOrEnd, time);
+        VibrationSlider.MakeVibration();
+    }
+
+    private static void ShowFrameRates(LevelBase level)
+    {
+        if (!MeasuresFrames || FPS.Instance is not { } rates) return;
+        rates.StopCountingFps();
+        rates.OpenResultsScreen();
+    }
+
+    // Offers the crown as a start point for later runs, and stores the points of the run.
+    private static void KeepCheckpoint(SavePosition point)
+    {
+        if (!ActivityController.IsBeginner && point.currentSavePostion == SavePointsType.Crown && LevelsController.INSTANCE.CurrentLevel.OrNull() is { } level)
+        {
+            ResurrectionPointPlane.IsInStarPoint = true;
+            ResurrectionPointsModel.Instance.SaveIsSavePoint(ResurrectionPointsModel.KeyOf(level));
+        }
+
+        Scores?.SaveCounters();
     }
 
     // Songs of the note event must be played from start to finish, so the player cannot continue them from a checkpoint.

@@ -10,7 +10,7 @@ public static class RunObjects
     {
         scene.Controllers.Add<VZ_AssetBundleController>();
         SoundObjects.BuildCenter(scene.Root);
-        LineObjects.Build(scene.Root);
+        BuildLine(scene.Root);
         PreviewStage.Build(scene.Root);
         new SceneObject("RunEffects", scene.Root).Add<RunEffects>();
         new SceneObject("FirstTurnRing", scene.Root).Add<FirstTurnRing>(ring =>
@@ -23,6 +23,13 @@ public static class RunObjects
         PracticeObjects.Build(levels.SceneObject, scene.BattleCanvas);
         TutorialObjects.Build(scene.BattleCanvas);
         scene.Controllers.Add<TouchInput>();
+    }
+
+    /// <summary>Creates the line and the skins that it can wear.</summary>
+    internal static void BuildLine(SceneObject parent)
+    {
+        LineObjects.Build(parent);
+        Wardrobe.Build(parent, LineObjects.DeathCubeSize);
     }
 
     private static void BuildDust(SceneObject parent)
@@ -48,19 +55,21 @@ public static class RunObjects
     }
 
     /// <summary>Creates the levels in the given order.</summary>
-    internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> levels)
+    internal static LevelsController BuildLevels(SceneObject parent, params ReadOnlySpan<LevelInAppName> ids)
     {
         var root = new SceneObject("Levels", parent);
         // Move the objects that all levels share below the `Levels` object.
         foreach (var shared in StageObjects.SharedByLevels) parent.Child(shared)?.SetParent(root);
-        foreach (var level in levels) BuildLevel(root, level);
+        foreach (var id in ids) BuildLevel(root, id);
         root.Add<RunAudience>();
-        return root.Add<LevelsController>(controller =>
+        var levels = root.Add<LevelsController>(controller =>
         {
             controller.shareMaterial = [.. SharedMaterials.Select(name => Resources.Load<Material>("materials/" + name)).OfType<Material>()];
             // Locked levels are sold for coins, so they must not also require points.
             controller.levelsNotAddTaskSystem = [.. Enum.GetValues<LevelInAppName>()];
         });
+        root.Add<LevelStarter>();
+        return levels;
     }
 
     // Creates a level. Its name is part of the storage keys for results, so it must never change.

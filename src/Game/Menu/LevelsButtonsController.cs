@@ -23,12 +23,12 @@ public sealed partial class LevelsButtonsController : Component
     public static LevelsButtonsController? Instance => SceneSingleton<LevelsButtonsController>.Instance;
 
     /// <summary>The level that the menu has in focus; null before the first focus and without a menu.</summary>
-    public static LevelBase? FocusedLevel => Instance?.CurrentFocusedLevel;
+    public static LevelBase? FocusedLevel => LevelsController.Focus;
 
     public static LevelInAppName? FocusedLevelName => FocusedLevel.OrNull()?.LevelInAppName;
 
     /// <summary>The level that the menu has in focus; null before the first focus.</summary>
-    public LevelBase? CurrentFocusedLevel { get; private set; }
+    public LevelBase? CurrentFocusedLevel { get => LevelsController.Focus; private set => LevelsController.Focus = value; }
 
     /// <summary>The level that is free today; null without such an offer.</summary>
     internal static LevelInAppName? FreeSongLevel
@@ -143,7 +143,12 @@ public sealed partial class LevelsButtonsController : Component
         StartUnlocked(level, GameMode.GameMode_Score);
     }
 
-    protected override void Awake() => SceneSingleton<LevelsButtonsController>.Register(this);
+    protected override void Awake()
+    {
+        SceneSingleton<LevelsButtonsController>.Register(this);
+        Listen(OnLevelChangedFadeCompletedEvent, LevelsController.FocusShown.Raise);
+        Listen(OnLevelLoaded, LevelsController.FocusLoaded.Raise);
+    }
 
     protected override void Start()
     {

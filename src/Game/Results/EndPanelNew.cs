@@ -43,7 +43,7 @@ public sealed partial class EndPanelNew : UiAnimation
     public void OnInitialize()
     {
         level = LevelsController.INSTANCE.CurrentLevel;
-        if (nextLevel == null) nextLevel = LevelsController.INSTANCE.FindNextAfterRun();
+        if (nextLevel == null) nextLevel = LevelStarter.FindNextAfterRun();
         fragmentVideoInterval = SongEventOffer.ReadInterval(fragmentVideoInterval);
         Centre.IsActive = Centre_Back.IsActive = repeatButton.IsActive = nextLevelButton.IsActive = backButton.IsActive = share.IsActive = false;
         levelStarsPanel.RefreshView(level);
@@ -131,7 +131,7 @@ public sealed partial class EndPanelNew : UiAnimation
     /// </summary>
     public void isJumpLevel(LevelInAppName level)
     {
-        if (level is Piano or Beginning or Spring or SpringAwake) LevelsController.INSTANCE.JumpOnce(level);
+        if (level is Piano or Beginning or Spring or SpringAwake) LevelStarter.Instance.JumpOnce(level);
         else ChestCollectController.Instance.SetCollectType(true);
     }
 

@@ -124,7 +124,7 @@ public class LevelDownloadTests : SettingsTest
         Configure("contentServerUrl", "~");
         told.Clear();
         var root = new SceneObject("Main");
-        LineObjects.Build(root);
+        RunObjects.BuildLine(root);
         var levels = RunObjects.BuildLevels(root, Storm);
         root.Add<VZ_AssetBundleController>();
         World.Add(root);

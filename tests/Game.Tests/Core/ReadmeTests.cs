@@ -9,21 +9,25 @@ public partial class ReadmeTests
 {
     private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    private static readonly ILookup<string, Type> Types = new[] { typeof(Component), typeof(LevelBase), typeof(SceneryShow), typeof(ReadmeTests) }
-        .SelectMany(static type => type.Assembly.GetTypes()).ToLookup(static type => type.Name.Split('`')[0]);
+    private static readonly string[] Floors = ["Base", "Course", "Game"];
+
+    private static readonly ILookup<string, Type> Types = new[] { typeof(Component), typeof(SceneryShow), typeof(ReadmeTests) }
+        .Select(static type => type.Assembly).Concat(SegnoGame.Assemblies)
+        .SelectMany(static program => program.GetTypes()).ToLookup(static type => type.Name.Split('`')[0]);
 
     [Fact]
     public void EachNameOnTheMapExists()
     {
-        var folder = ProjectFolder.Path("src", "Game");
-        string[] unknown = [.. Find(Quoted(), "src", "Game", "README.md").Where(name => !IsInCode(name) && !Path.Exists(Path.Combine(folder, name)))];
+        string[] unknown = [.. Find(Quoted(), "src", "Game", "README.md")
+            .Where(static name => !IsInCode(name) && !Array.Exists(Floors, floor => Path.Exists(ProjectFolder.Path("src", floor, name))))];
         Assert.Empty(unknown);
     }
 
     [Fact]
     public void NoAreaIsMissingOnTheMap()
     {
-        var areas = Directory.EnumerateDirectories(ProjectFolder.Path("src", "Game")).Select(static folder => Path.GetFileName(folder));
+        var areas = Floors.SelectMany(static floor => Directory.EnumerateDirectories(ProjectFolder.Path("src", floor)))
+            .Select(static folder => Path.GetFileName(folder));
         Assert.Empty(areas.Except([.. Find(Quoted(), "src", "Game", "README.md"), "bin", "obj"]));
     }
 

@@ -40,7 +40,7 @@ public class LevelUnlockTests : GameTest
     private static void Start()
     {
         var root = new SceneObject("Main");
-        LineObjects.Build(root);
+        RunObjects.BuildLine(root);
         RunObjects.BuildLevels(root, Piano, Beginning, Spring, Seasons);
         World.Add(root);
         PlayerDataStore.Instance.EnableSaving();

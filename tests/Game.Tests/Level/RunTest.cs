@@ -25,7 +25,7 @@ public abstract class RunTest : PlayTest
     private protected void Show(LevelInAppName level)
     {
         var root = new SceneObject("Main");
-        LineObjects.Build(root);
+        RunObjects.BuildLine(root);
         Levels = RunObjects.BuildLevels(root, level);
         Player = root.Add<ScriptedPlayer>();
         root.Add<AudioCalibration>();

@@ -10,7 +10,6 @@ public partial class ComponentUseTests : GameTest
     private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Assembly EngineCode = typeof(Component).Assembly;
-    private static readonly Assembly GameCode = typeof(LevelBase).Assembly;
 
     private static readonly Dictionary<string, string> UnusedFolders = new()
     {
@@ -58,8 +57,12 @@ public partial class ComponentUseTests : GameTest
     [Fact]
     public void EachIsUsedOrExcused()
     {
-        var names = InLevels().Concat(Built()).Concat(MadeIn(GameCode)).ToHashSet();
-        Type[] types = [.. EngineCode.GetTypes().Concat(GameCode.GetTypes()).Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)];
+        var names = InLevels().Concat(Built()).Concat(SegnoGame.Assemblies.SelectMany(MadeIn)).ToHashSet();
+        Type[] types = 
+        [
+            .. SegnoGame.Assemblies.Prepend(EngineCode).SelectMany(static program => program.GetTypes())
+                .Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract),
+        ];
         var used = Array.FindAll(types, type => names.Contains(NameOf(type)));
         var unused = types.Where(type => !Array.Exists(used, type.IsAssignableFrom) && !UnusedFolders.Keys.Any(folder => IsIn(folder, type)))
             .Select(NameOf).ToHashSet();
@@ -79,7 +82,7 @@ public partial class ComponentUseTests : GameTest
         .SelectMany(static file => ComponentType().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value));
 
     // Returns the components in the main scene and in all templates, such as panels, skins and shows.
-    private static IEnumerable<string> Built() => new[] { EngineCode, GameCode, typeof(SceneryShow).Assembly }
+    private static IEnumerable<string> Built() => SegnoGame.Assemblies.Append(EngineCode).Append(typeof(SceneryShow).Assembly)
         .SelectMany(static program => program.GetTypes()).SelectMany(static type => type.GetMethods(Methods))
         .Where(static method => method.IsDefined(typeof(TemplateAttribute)))
         .Select(static method => (SceneObject)method.Invoke(null, null)!).Append(MainScene.Build())

@@ -109,7 +109,7 @@ public class KeptStateTests : GameTest
     public void ParticlesOfTwoColoursTakeASingleOne()
     {
         var reference = new Material(Shaders.Unlit) { Color = Red };
-        LineObjects.Build(World.Add(new SceneObject("Main")));
+        RunObjects.BuildLine(World.Add(new SceneObject("Main")));
         GameCharacter.Instance!.HeroObject.HeroMaterial!.Color = Red;
         var (lamp, head, rain) = (Add<Lights>(), Add<CharacterColorParticles>(), Add<FadedRainFollower>());
         var (group, changer, note) = (Add<ColorComponent>(), Add<ParticlesColorChanger>(), Add<Note>());

@@ -8,7 +8,10 @@ internal static class ListenerCount
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const BindingFlags Shared = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly Type[] Types = [.. typeof(LevelBase).Assembly.GetTypes().Where(static type => !type.ContainsGenericParameters)];
+    private static readonly Type[] Types = 
+    [
+        .. SegnoGame.Assemblies.SelectMany(static program => program.GetTypes()).Where(static type => !type.ContainsGenericParameters),
+    ];
 
     public static int Take()
     {

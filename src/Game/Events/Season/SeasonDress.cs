@@ -29,6 +29,16 @@ internal static class SeasonDress
         edge.Add<SpecialPrefabHelper>(helper => helper.type = place);
     }
 
+    /// <summary>Lets seasons decorate a crown on a course, and its sign on the floor.</summary>
+    internal static void AddSeason(Star crown)
+    {
+        var mesh = crown.crownMesh;
+        if (mesh.Get<SpecialPrefabHelper>() == null) mesh.Add<SpecialPrefabHelperFromCode>().Init(SpecialEventPrefabType.GAME_CROWN);
+        var lit = crown.crownRenderer.SceneObject;
+        foreach (var sign in new[] { lit, lit.Parent.OrNull()?.Child(crown.CrownOutlineObjectName) })
+            if (sign != null && sign.Get<SpecialSpriteHelper>() == null) sign.Add<SpecialSpriteHelper>();
+    }
+
     internal static string PathOf(SpecialEventType season, SpecialEventPrefabType place) => $"Seasons/{season}/{place}";
 
     /// <summary>Returns the season's version of an image, or null if the season does not replace it.</summary>

@@ -21,7 +21,9 @@ public sealed class TrialLevelController : SavePosition
         && level.LevelInAppName == ActivityController.Instance.needUnLockNeme && level.LevelInAppName != LevelsButtonsController.FreeSongLevel
         && !LevelUnlockController.Instance.IsUnlockedPermanently(level.LevelInAppName);
 
-    public void HideTrailWall()
+    public override bool IsTrial => true;
+
+    public override void HideTrailWall()
     {
         if (wallObject != null) wallObject.IsActive = false;
     }

@@ -5,7 +5,7 @@ namespace Segno.Game;
 /// <summary>
 /// The second copy of the player's data, stored within the preferences. The player's account can hold another copy.
 /// </summary>
-public sealed partial class QVXSave : Singleton<QVXSave>
+public sealed partial class QVXSave : Singleton<QVXSave>, ICloudCopy
 {
     private const string RecordKey = "QVXSave";
     private const string VersionKey = "version";

@@ -116,5 +116,7 @@ public sealed partial class TextTranslator
     {
         public List<TextTranslator> allTranslators { get; } = [];
         public bool refreshingGroupSize { get; set; }
+
+        protected override void Created() => Translator.LanguageShown += RefreshSizeForAllGroups;
     }
 }
