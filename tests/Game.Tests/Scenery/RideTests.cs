@@ -71,6 +71,31 @@ public class RideTests : RunTest
         if (isThrown) Assert.NotNull(Line.HeroObject.KilledBy);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(0.5f, 3)]
+    public void TheHeadKeepsItsSizeWhateverSizeItsSledgeHas(float before, float after)
+    {
+        Show(course);
+        var sledge = AddSledge();
+        sledge.Transform.LocalScale = new(before);
+        for (var run = 0; run < 2; run++)
+        {
+            Play();
+            Reach(1.5f);
+            sledge.Play();
+            Assert.Equal(Vector3.One, Line.HeroObject.Transform.WorldScale);
+            Reach(5.7f);
+            sledge.Transform.LocalScale = new(after);
+            sledge.Finish();
+            Assert.Equal(Vector3.One, Line.HeroObject.Transform.WorldScale);
+            Await(GameState.GAME_OVER, 20);
+            Assert.Equal(100, Level.Percent);
+            Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+            Host.Step(2);
+        }
+    }
+
     [Fact]
     public void APauseHoldsTheRideAndAResetEndsIt()
     {

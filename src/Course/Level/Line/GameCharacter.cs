@@ -125,7 +125,12 @@ public sealed partial class GameCharacter : Component
     }
 
     /// <summary>Takes the head back from a vehicle that carries it.</summary>
-    internal void BringHeadHome() => HeroObject.SceneObject.SetParent(SceneObject);
+    internal void BringHeadHome()
+    {
+        HeroObject.SceneObject.SetParent(SceneObject);
+        // The vehicle may have grown or shrunk during the ride, and the head with it.
+        HeroObject.Transform.LocalScale = Vector3.One;
+    }
 
     /// <summary>Sets the level time in seconds at which the next call of `StartHaracter` starts the line.</summary>
     public void SetTime(float time) => setPositionTime = time;

@@ -78,7 +78,7 @@ public abstract class LineVehicle : Component
         line.StopHaracter(true);
         line.UseGravity(false);
         var hero = line.HeroObject.SceneObject;
-        hero.SetParent(HeroPosition.SceneObject, keepWorldPose: false);
+        hero.SetParent(HeroPosition.SceneObject);
         (hero.Transform.LocalPosition, hero.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
