@@ -169,6 +169,14 @@ public class FestivalTests : RunTest
 
         Assert.Equal([0, 1, 2, 3], heights);
         Assert.Equal(0, Maths.DeltaAngle(-90, gauge.cog1.LocalEulerAngles.Z), 0.1f);
+
+        Level.StopLevel();
+        Levels.ShowLevel(Level, true, GameState.LEVEL_PICK);
+        Play();
+        Reach(1.5f);
+        // Only taps turn the cogs.
+        Assert.Equal((0, 0), (gauge.perfectTaps, gauge.Transform.LocalPosition.Y));
+        Assert.Equal(0, Maths.DeltaAngle(-90, gauge.cog1.LocalEulerAngles.Z), 0.1f);
     }
 
     [Fact]
@@ -208,8 +216,10 @@ public class FestivalTests : RunTest
             rocket.EndParcticle = rocket.ParticlesContainer.Part("Burst", default).Add<ParticleSystem>(static burst => burst.PlaysOnAwake = false);
             rocket.RunSpeed = 10;
         });
-        var trail = rocket.ParticlesContainer.Part("Trail", default).Add<ParticleSystem>(static trail => trail.PlaysOnAwake = false);
+        var trail = rocket.ParticlesContainer.Part("Trail", default).Add<ParticleSystem>(static trail => (trail.PlaysOnAwake, trail.StartColor) = (false, Color.Black));
+        trail.StartColorTo = new(1, 0, 0);
         rocket.PlayAnimation();
+        Assert.Equal((Color.White, Color.White), (trail.StartColor, trail.StartColorTo));
         Host.RunFor(0.5);
         Assert.Equal((3, true, false), (rocket.ParticlesContainer.Transform.Position.Y, trail.IsEmitting, rocket.EndParcticle.IsEmitting));
         Host.RunFor(0.3);

@@ -28,6 +28,6 @@ public sealed class MaterialsManager : Component
     {
         var managed = EnvColorEffect.INSTANCE?.EnvMaterials;
         foreach (var material in materials)
-            if (managed?.Contains(material) != true) material.Shader = shader;
+            if (material is not null && managed?.Contains(material) != true) material.Shader = shader;
     }
 }

@@ -33,7 +33,7 @@ public sealed class EndSpritesAnimation : Obstacle
         particles = SceneObject.FindAll<ParticleSystem>();
         foreach (var system in particles)
         {
-            system.StartColor = tint;
+            system.StartColor = system.StartColorTo = tint;
             if (system != EndParcticle) system.Play(withChildren: false);
         }
 

@@ -43,7 +43,6 @@ public sealed class DiamontFillar : Component
             tapCounter = 0;
             perfectTaps = 0;
             currentPos = startPos;
-            TurnCogs();
         }
 
         Transform.LocalPosition = Maths.MoveTowards(Transform.LocalPosition, currentPos, moveSpeed * Clock.FrameTime);
@@ -56,11 +55,6 @@ public sealed class DiamontFillar : Component
         tapCounter++;
         perfectTaps += step;
         currentPos += step * moveVector;
-        TurnCogs();
-    }
-
-    private void TurnCogs()
-    {
         Turn(cog1, 90);
         Turn(cog2, -90);
     }
