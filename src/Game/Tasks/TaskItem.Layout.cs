@@ -168,7 +168,8 @@ public sealed partial class TaskItem
         road = SceneObject.AddNode("Road");
         road.Add<ModelView>(static view => view.TakesTouches = false);
         group = SceneObject.Add<CanvasGroup>();
-        itemObj = [AddSlot(), AddSlot()];
+        var slots = TaskController.Instance.GetScoreDataList().Select(static step => step.one.Count).DefaultIfEmpty().Max();
+        itemObj = [.. Enumerable.Range(0, slots).Select(_ => AddSlot())];
         points = SceneObject.AddRow(10).SceneObject;
         star = points.AddIcon(Icon.Star, 40);
         scoreText = points.AddLabel("", bold: true);

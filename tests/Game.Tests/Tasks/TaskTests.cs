@@ -37,6 +37,26 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void AStepShowsAndPaysAllItsRewards()
+    {
+        var row = LocalModelManager.Instance.ScoreTask_Score.GetBeanById(1)!;
+        typeof(ScoreTask_Score).GetProperty(nameof(row.RewardType))!.SetValue(row, "1|2|3");
+        typeof(ScoreTask_Score).GetProperty(nameof(row.RewardValue))!.SetValue(row, "50|4|5");
+        OpenMenu();
+        Tasks.SaveTaskScore(50);
+        var (coins, hearts, cubes) = (CoinsController.Instance.Coins, HeartsController.Instance.Hearts, EnergyController.Instance!.Energy);
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        Click("Collect");
+        Await(GameState.TaskGetReward);
+        Host.RunFor(1);
+        var texts = Game.GetPanel(GameState.TaskGetReward)!.FindAll<Text>().Select(static text => text.Content).ToArray();
+        Assert.All([" X50", " X4", " X5"], amount => Assert.Single(texts, text => text.EndsWith(amount, StringComparison.Ordinal)));
+        Game.GetPanel(GameState.TaskGetReward)!.Get<TaskGetReward>()!.OnButtonGetReward();
+        Assert.Equal((coins + 50, hearts + 4, cubes + 5), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts, EnergyController.Instance.Energy));
+    }
+
+    [Fact]
     public void TheStepsOpenAtTheOneThatThePointsReachNext()
     {
         OpenMenu();
