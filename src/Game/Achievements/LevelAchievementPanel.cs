@@ -35,7 +35,8 @@ public sealed partial class LevelAchievementPanel : UiAnimation
                 var isDone = Medals.IsLevelTaskDone(medal, medalLevels[i]);
                 if (isDone) medalDoneCount++;
                 else if (nextLevel == LevelInAppName.TEMP) nextLevel = medalLevels[i];
-                ShowLevel(i, isDone);
+                // The songs have the colours of the medal that the screen shows.
+                if (medal == medalType) ShowLevel(i, isDone);
             }
 
             doneCount += medalDoneCount;

@@ -43,16 +43,21 @@ public class MedalTests : StoryTest
         Assert.Same(Resources.Load<Material>("Materials/LightLogo"), page.GetIcon(MedalType.PianoMedal)!.SceneObject.Child("Medal")!.Get<Image>()!.Material);
     }
 
-    [Fact]
-    public void OnlyTheSongsThatAreDoneHaveColours()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyTheSongsThatAreDoneHaveColours(bool hasSecondMedal)
     {
+        // The song does not count for the other medal. The last medal that the table marks for this page decides.
+        var other = LocalModelManager.Instance.LevelAchievement_LevelAchievement.GetBeanById((int)MedalType.SeasonMedal)!;
+        if (hasSecondMedal) typeof(LevelAchievement_LevelAchievement).GetProperty(nameof(other.OpenMainAchievement))!.SetValue(other, 1);
         OpenMenu();
-        PlayPerfectly(Spring);
+        PlayPerfectly(Piano);
         Game.ChangeState(GameState.LEVELACHIEVEMENT_PANEL);
         Host.RunFor(1);
         var tiles = Game.GetPanel(GameState.LEVELACHIEVEMENT_PANEL)!.FindAll<Tile>();
         Assert.Equal(4, tiles.Count);
-        Assert.Equal(LevelsController.INSTANCE.Level(Spring)!.Title, Assert.Single(tiles, IsColoured).Caption.Content);
+        Assert.Equal(LevelsController.INSTANCE.Level(Piano)!.Title, Assert.Single(tiles, IsColoured).Caption.Content);
 
         static bool IsColoured(Tile tile) => tile.Picture.FindAll<MeshRenderer>().Exists(static part =>
             (part.OwnColor ?? part.SharedMaterial.Color) is var color
