@@ -32,10 +32,12 @@ public sealed partial class LevelHighlightController : Component
 
     public static string DataKey(LevelInAppName level) => $"{LevelHighlightIsShowedKey}_{level}";
 
+    /// <summary>Presents the new level. Returns false if there is none, or if it was presented already.</summary>
     public bool TryHighlightLevel()
     {
-        if (HasLevel) HighlightLevel(levelToHighlightOnUpdate);
-        return IsShowed;
+        if (!HasLevel) return false;
+        HighlightLevel(levelToHighlightOnUpdate);
+        return true;
     }
 
     public int LevelIndex(LevelInAppName level) => levelButtons.FindIndex(button => button.Level.OrNull()?.LevelInAppName == level);

@@ -18,6 +18,8 @@ public class LevelHighlightTests : StoryTest
         Host.RunFor(1);
         var tabs = World.Find<BottomBarButtons>(includeInactive: true)!.SceneObject;
         Assert.Equal((LevelInAppName.Spring, false), (LevelsButtonsController.FocusedLevel!.LevelInAppName, tabs.IsActive));
+        // A return to the menu asks for the next level, finds none, and ends the presentation.
+        Assert.False(LevelHighlightController.Instance.TryHighlightLevel());
         Host.PressKey(Key.Right);
         Host.RunFor(1);
         Assert.Equal(LevelInAppName.Spring, LevelsButtonsController.FocusedLevel.LevelInAppName);
