@@ -65,19 +65,20 @@ public sealed class RescueOffer : Singleton<RescueOffer>
         return true;
     }
 
-    protected override void Created() => PluginManager.WhenReady(() =>
+    /// <summary>Reads the prices and the energy for a video again. Each offer does this when it opens.</summary>
+    internal void LoadRemoteSettings()
     {
         energyOnVideo = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueAddEnergyOnVideo, 2);
         coinsPrices = ReadPrices("VZ_RescuePriceForGems", StandardCoinsPrice);
         heartPrices = ReadPrices("VZ_RescuePriceForHearts", 1);
-    });
+    }
 
     // Reads the prices for the three crowns. If fewer prices are set, the last crowns get the default value. If a price is invalid or there are more than
     // three prices, all crowns get the default value.
     private static int[] ReadPrices(string key, int standard)
     {
         int[] prices = [standard, standard, standard];
-        var read = TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, ""));
+        var read = TextList.Numbers<int>(GameUtils.GetRemoteParameter(key, ""), ",;");
         if (read.Length <= prices.Length && read.All(static price => price >= 0))
             foreach (var (i, price) in read.Index()) prices[i] = price!.Value;
         return prices;

@@ -157,6 +157,7 @@ public sealed partial class RescuePanel
 
     private void LoadRemoteSettings()
     {
+        Offer.LoadRemoteSettings();
         timerBound = GameUtils.GetRemoteParameter(GameUtils.RemoteKeys.RescueTimerBound, StandardTimerBound);
         if (timerBound <= 0) timerBound = StandardTimerBound;
     }

@@ -91,6 +91,20 @@ public class RescuePanelTests : RunTest
         Assert.Equal(GameState.GET_HEARTS, State);
     }
 
+    [Fact]
+    public void EachOfferReadsItsPricesAgain()
+    {
+        var panel = Fail(3, 200);
+        Assert.Equal((1, 150), (RescueOffer.Instance.GetHeartPrice(), RescueOffer.Instance.GetCoinsPrice()));
+        var platform = World.Find<EditorPluginManager>()!;
+        platform.LocalParameters = new Dictionary<string, string>(platform.LocalParameters!)
+            { ["VZ_RescuePriceForHearts"] = "2; 3", ["VZ_RescuePriceForGems"] = "80" };
+        panel.SceneObject.IsActive = false;
+        panel.SceneObject.IsActive = true;
+        Assert.Equal("-2", panel.priceForHeartConsumeText.Content);
+        Assert.Equal((2, 80), (RescueOffer.Instance.GetHeartPrice(), RescueOffer.Instance.GetCoinsPrice()));
+    }
+
     private RescuePanel Fail(int hearts, int coins, string passRewardSwitch = "0")
     {
         Assert.NotEmpty(PluginManager.GetDeviceLocalization());
