@@ -67,10 +67,11 @@ public sealed partial class TaskItem
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[GetButton.SceneObject, okImage, points, boxObj]) part.IsActive = false;
         var shown = scoreData.one.Count;
+        var distance = Math.Min(Card.Inner / shown, 360);
         for (var i = 0; i < shown; i++)
         {
             var (icon, label) = itemObj[i];
-            var aside = (i - (shown - 1) / 2f) * 360;
+            var aside = (i - (shown - 1) / 2f) * distance;
             icon.RectTransform.Place(UiKit.Middle, new(aside, 50), default);
             icon.Transform.LocalScale *= 1.7f;
             label.Sized(Card.Inner / shown, 110).At(UiKit.Middle, aside, -95).Anchor = TextAnchor.MiddleCenter;
