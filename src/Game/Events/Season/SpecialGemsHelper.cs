@@ -23,7 +23,11 @@ public sealed class SpecialGemsHelper : Component
         foreach (var gem in lost) gem.IsShown = true;
     }
 
-    public void LevelRefresh(LevelBase level) => Refresh();
+    public void LevelRefresh(LevelBase level)
+    {
+        Log.Info("重置蛋糕");
+        Refresh();
+    }
 
     /// <summary>Prepares the gems for a new attempt. The player keeps the gems of the last attempt.</summary>
     public void OpenAllSpecialGems()

@@ -20,9 +20,11 @@ public sealed partial class TowerController
     {
         InTowerRun = towerRun;
         if (!towerRun) LevelStack.Clear();
+        var isDownloaded = VZ_AssetBundleController.IsLevelDownloaded(level);
+        Log.Info($"[TowerController] {level}, {nameof(IsLoading)}: {IsLoading}, downloaded: {isDownloaded}");
         if (IsLoading) return;
         IsLoading = true;
-        if (VZ_AssetBundleController.IsLevelDownloaded(level)) LoadLevel(level);
+        if (isDownloaded) LoadLevel(level);
         else StartDownloadLevel(level);
     }
 

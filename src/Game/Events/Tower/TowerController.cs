@@ -152,7 +152,12 @@ public sealed partial class TowerController : Singleton<TowerController>
     public int GetHeartTimeReward() => QVXSDKBindings.getCloudIntValue(Section, "TOWER_GIVE_HEART_TIME", 10);
 
     /// <summary>Returns the phase of the samurai tower: 1 until the end of 6 April 2020, 2 after that.</summary>
-    public int GetSamuraiPhase() => Clock.Now <= new DateTime(2020, 4, 6, 23, 59, 59) ? 1 : 2;
+    public int GetSamuraiPhase()
+    {
+        var distance = Clock.Now - new DateTime(2020, 4, 6, 23, 59, 59);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Samurai ................ distance time={distance.TotalSeconds}"));
+        return distance <= TimeSpan.Zero ? 1 : 2;
+    }
 
     private static string TicketKey(TowerName tower) => "Tower_Ticket_Num_" + tower;
 
