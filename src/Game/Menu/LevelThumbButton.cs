@@ -27,6 +27,9 @@ public sealed class LevelThumbButton : Component, IPointerClick
 
     protected override void Update()
     {
+        // The layout may give the dot another height.
+        var place = SceneObject.RectTransform;
+        if (place.Size.X != place.Size.Y) place.Size = new(place.Size.X);
         if (MenuColorSetAnimator.Instance.CurrentSet is not { } colors) return;
         var step = 1 / (fadeDuration * 60);
         selectedAlpha = Math.Clamp(selectedAlpha + (Selected ? step : -step), 0, 1);

@@ -7,8 +7,7 @@ public sealed class LevelThumbsCreator : Component
 {
     private const float DotSize = 20;
     private const float RingSize = 36;
-    private const float Width = 44;
-    private const float Height = 60;
+    private const float TouchSize = 44;
 
     // The vertical position of the dots in units, relative to the centre of the levels. The dots are below the title.
     private const float Place = -584;
@@ -26,7 +25,7 @@ public sealed class LevelThumbsCreator : Component
         layout.FollowsReading = false;
         var row = layout.SceneObject;
         row.Name = "Thumbs";
-        var face = row.AddBox("Thumb", Color.Clear).Sized(Width, Height);
+        var face = row.AddBox("Thumb", Color.Clear).Sized(TouchSize, TouchSize);
         var origin = face.SceneObject.Add<LevelThumbButton>(thumb =>
         {
             thumb.SelectedImage = face.SceneObject.AddPicture("ring", RingSize, RingSize);

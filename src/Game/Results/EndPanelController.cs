@@ -36,10 +36,10 @@ public sealed class EndPanelController : Singleton<EndPanelController>
     public void LoadRemoteParameters()
     {
         coinMultipliersText = QVXSDKBindings.getCloudStringValue(CloudStringKey.EndPanelSession, CloudStringKey.EndPanelModeBCoinValue, coinMultipliersText);
-        foreach (var multiplier in TextList.Numbers<float>(CommonUtils.ToHalfWidth(coinMultipliersText)))
+        foreach (var entry in CommonUtils.ToHalfWidth(coinMultipliersText).Split(',', StringSplitOptions.TrimEntries))
         {
-            if (multiplier >= 0) coinMultipliers.Add(multiplier.Value);
-            else Log.Error($"[EndPanelController] [PMInit] Reading the remote data failed: {coinMultipliersText}");
+            if (TextList.Numbers<float>(entry, ",") is [>= 0 and var multiplier]) coinMultipliers.Add(multiplier);
+            else Log.Error($"[EndPanelController] [PMInit] Reading the remote data failed: {entry}");
         }
     }
 

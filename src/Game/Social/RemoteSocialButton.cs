@@ -50,6 +50,14 @@ public sealed class RemoteSocialButton : Component
         }
     }
 
+    protected override void Awake()
+    {
+        if (SceneObject.Name != "AppleMusicContent") return;
+        var isAndroid = OperatingSystem.IsAndroid();
+        if (SceneObject.Child("Icon") is { } icon) icon.IsActive = !isAndroid;
+        if (SceneObject.Child("IconAndroid") is { } other) other.IsActive = isAndroid;
+    }
+
     protected override void OnEnable() => Refresh();
 
     private void Refresh() => SceneObject.IsActive = socialData?.IsActive(gameState) ?? false;

@@ -68,7 +68,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         if (rewardPopupApp == ApplicationType.NONE) return;
         if (Rewards[(int)rewardPopupApp] > 0) RewardAnimController.Instance.ShowCoinsAnim(rewardCoinTrans.Position, Rewards[(int)rewardPopupApp]);
         CoinsController.Instance.RefreshCounter();
-        rewardPopup.Hide();
+        rewardPopup.Hide(0.5f);
         Close();
     }
 

@@ -25,15 +25,19 @@ public sealed class CanvasGroupsFadeAnimator : Component
 
     protected override void Update()
     {
-        if (canvases.Count == 0) return;
+        if (canvasIndex >= canvases.Count)
+        {
+            canvasIndex = 0;
+            return;
+        }
+
         counter += Clock.FrameTime;
         if (isWaiting)
         {
             if (counter < DurationPerCanvas) return;
             isWaiting = false;
             counter = 0;
-            lastCanvasIndex = canvasIndex;
-            canvasIndex = (canvasIndex + 1) % canvases.Count;
+            lastCanvasIndex = canvasIndex++;
             return;
         }
 

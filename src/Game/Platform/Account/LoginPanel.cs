@@ -120,5 +120,5 @@ public sealed partial class LoginPanel : UiAnimation
         (sendCodeButton.IsInteractable, sendCodeText.Color) = (on, on ? sendCodeActiveColor : sendCodeInactiveColor);
 
     private void SetLoginButtonActive(bool on) =>
-        (loginButton.IsInteractable, loginText.Color) = (on, on ? loginActiveColor : loginActiveColor.WithAlpha(0.5f));
+        (loginButton.IsInteractable, loginText.Color) = (on, on ? loginActiveColor : loginActiveColor * 0.5f);
 }
