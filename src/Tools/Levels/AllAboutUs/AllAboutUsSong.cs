@@ -1,77 +1,157 @@
 namespace Segno.Tools;
 
-/// <summary>The amplifier level's song: funk with a tune that begins with two short notes and a leap of an octave.</summary>
+/// <summary>
+/// The amplifier level's song: funk. All players begin with the tune in unison, then solos of four bars follow each other. The tune returns with its answer
+/// turned upside down.
+/// </summary>
 public sealed class AllAboutUsSong
 {
-    private const string Street = "Fm7 | Fm7 | Bb7 | Bb7 | Fm7 | Fm7 | Db | C7";
-    private const string Roof = "Db | Eb | Fm7 | Fm7 | Db | Eb | C7 | C7";
+    // The call leaps up an octave, and the answer climbs the same octave step by step. At the end of the song, it climbs down.
+    private const string Call = "f4/8' f' f5/4> r/8 eb/4. | c5/8. eb/8. c/8 bb4/4 ab", Higher = "f4/8' f' ab5/4> r/8 g/4. | e5/8. g/8. e/8 c/2";
+    private const string Up = "f4/4 ab/8 bb c5/4. eb/8", Down = "f5/4 eb/8 c bb4/4. ab/8";
 
-    private const string Knock = "f4/8' f' f5/4> r/8 eb/4. | c5/8. eb/8. c/8 bb4/4 ab | f4/8' f' f5/4> r/8 d/4. | c5/8. d/8. c/8 bb4/2";
-    private const string Leap = "f4/8' f' f5/4> r/8 eb/4. | c5/8. eb/8. c/8 bb4/4 ab | f4/8' f' ab5/4> r/8 f/4. | e5/8. g/8. e/8 c/2";
-    private const string Call = "f5/4. ab/8 f/2 | g5/8. bb/8. g/8 eb/2 | c5/4. eb/8 c/2 | ab4/8. c5/8. eb/8 f/2";
-    private const string Shout = "f5/4. ab/8 f/2 | g5/8. bb/8. g/8 eb/4 bb | g5/8. bb/8. g/8 e/4 g | c6/2 g5";
-    private const string Hum = "c5/4. f/4. ab/4 | g5/4. f/4. c/4 | db5/4. f/4. ab/4 | g5/4. eb/4. bb4/4";
+    private const string Shout = "f5/4. ab/8 f/2 | g5/8. bb/8. g/8 eb/2 | c5/4. eb/8 c/2 | ab4/8. c5/8. eb/8 f/2";
 
     private readonly Song song = new("AllAboutUs", 118, "f g ab bb c db eb") { Hall = 1.3, Ring = 4.5 };
-    private readonly Voice clavinet, brass, guitar, piano;
+    private readonly Voice clavinet, brass, guitar, piano, bass, kick, drums;
 
     private AllAboutUsSong()
     {
         clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -0.5, Pan = 0.08, Room = 0.1, LowCut = 130 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = -4, Pan = -0.12, Room = 0.2, LowCut = 180 });
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.MutedGuitar) { Level = -10, Pan = 0.4, Room = 0.08, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = -7, Pan = -0.2, Room = 0.18, LowCut = 140, Dip = 2 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = -5, Pan = -0.2, Room = 0.18, LowCut = 140, Dip = 2 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 2, Room = 0.03, LowCut = 30, Looseness = 0 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -1, Room = 0.12, Looseness = 2 });
     }
 
     public static Song Write()
     {
         var script = new AllAboutUsSong();
-        script.Play();
+        script.Tune();
+        script.Solos();
+        script.Breaks();
+        script.Return();
         script.Form();
-        (Groove.Funk with { KickLevel = 2, BassLevel = -0.5 }).Play(script.song);
         return script.song;
     }
 
-    private void Play()
+    private void Tune()
     {
-        // The introduction: piano chords and a short clavinet line.
-        song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Bb7 | C7");
-        piano.Chords(1, 4, "x-------........", 0.66, "ab3");
-        clavinet.Play(1, "f4/8' f' f5/4> r/2 | f4/2 f5 | f4/2 d5 | g4/2 e5", 0.84);
+        song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Dbmaj7 | Bb7");
+        PlayAll(1, Call + " | " + Up + " | f5/4. d/8 bb4/2", 0.84);
+        kick.Hits(1, 4, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X....... | X.....X. X.......", 0.8);
+        drums.Hits(1, 4, Drum.Snare, "....X... ....X... | ....X... ....X... | ....X... ....X... | ....X... ..x.xxXX", 0.66);
 
-        song.Harmony.Write(song.Bar(5), Street);
-        clavinet.Play(5, Knock, 0.86).Play(9, Leap, 0.86);
-        guitar.Chords(5, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
-        song.Again(5, 8, at: 13);
-        brass.Play(13, "r/1 | r/2 ab4&c5&eb/4' r | r/1 | r/2 ab4&d5&f/2 | r/1 | r/2 ab4&c5&eb/4' r | r/1 | r/2 g4&bb&e5/2", 0.74);
+        // The bass climbs from bar to bar.
+        song.Harmony.Write(song.Bar(5), "Db Eb | C7/E | Fm7 | Gm7b5 C7 | Dbmaj9 | Ab/C | Bbm7 | C7");
+        clavinet.Play(5, Higher + " | " + Up + " | db5/4. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/2.", 0.86);
+        bass.Bass(5, 7, "1..1..8. 1..1..a.", 0.78, "f1").Bass(12, 1, "1.......", 0.84, "f1");
+        guitar.Chords(5, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+        brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&db5/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
+        piano.Chords(5, 7, "....x---....x---", 0.5, "ab3");
+        Beat(5, 7);
+        kick.Hits(12, 1, Drum.Kick, "X....... ........", 0.85);
+        drums.Hits(12, 1, Drum.Snare, "X....... x.xxX.XX", 0.7);
+    }
 
-        song.Harmony.Write(song.Bar(21), Roof);
-        brass.Play(21, Call, 0.84).Play(25, Shout, 0.84);
-        piano.Chords(21, 8, "x.....x.....x...", 0.62, "ab3");
-        clavinet.Play(21, "r/2 f5/4' r | r/2 g5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 f5/4' r | r/2 g5/4' r | r/2 g5/4' r | r/2 g5/4' r", 0.78);
-        guitar.Chords(21, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
+    // Piano, clavinet, brass and bass play four bars each. Each solo begins with the rhythm in which the last one ended.
+    private void Solos()
+    {
+        song.Harmony.Write(song.Bar(13), "Fm7 | Bb7 | Eb | Ab | Dbmaj7 | Gm7b5 | C7 | Fm7");
+        piano.Play(13, "c5/4. ab4/4. eb5/4 | d5/8 f d bb4/4. f5/4 | g5/4. f/8 eb/4 bb4 | c5/8 eb/4 c/8 ab4/2", 0.88, under: Under.ChordTone);
+        clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e | f5/8 eb c bb4 ab/4 f'", 0.86);
+        guitar.Chords(13, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+        bass.Bass(13, 7, "1-----5. ..1.8.a. | 1..1..8. ..1.5.a.", 0.78, "f1").Play(20, "f2/8 eb c bb1 ab/4 f'", 0.8);
+        Beat(13, 4, "X.......x.x.....", Drum.Rim);
+        Beat(17, 3);
+        drums.Hits(17, 3, Drum.Tambourine, "..x...x...x...x.", 0.45).Hits(20, 1, Drum.Snare, "X...X... X...xxXX", 0.7);
+        kick.Hits(20, 1, Drum.Kick, "X...X... X.......", 0.8);
 
-        // The quiet part of the song, in which the line runs across a record.
-        song.Harmony.Write(song.Bar(29), "Fm9 | Fm9 | Db | Eb | Fm9 | Fm9 | Db | C7");
-        piano.Play(29, Hum, 0.84, under: Under.Octave)
-            .Play(33, "c5/4. f/4. ab/4 | g5/4. f/4. c/4 | db5/4. f/4. ab/4 | g5/4. e/4. c/4", 0.84, under: Under.Octave);
+        song.Harmony.Write(song.Bar(21), "Db | Eb | Fm7 | Fm7/Ab | Bbm7 | Eb7 | C7 | C7/E");
+        brass.Play(21, Shout, 0.88, under: Under.ChordTone);
+        piano.Chords(21, 4, "x.....x.....x...", 0.5, "ab3");
+        bass.Bass(21, 4, "1.....1. ..1.5.a.", 0.8, "f1");
+        bass.Play(25, "bb1/8' bb' bb2/4> r/8 ab/8 f/4 | eb2/8. g/8. bb/8 db3/4 bb2 | c2/8' c' c3/4> r/8 bb2/8 g/4 | e2/8 g bb g c3/4 r", 0.9);
+        clavinet.Play(25, "bb3/8' bb' bb4/4> r/8 ab/8 f/4 | eb4/8. g/8. bb/8 db5/4 bb4 | c4/8' c' c5/4> r/8 bb4/8 g/4 | e4/8 g bb g c5/4 r", 0.8);
+        brass.Play(25, "r/1 | r/2 r/8 g4&db5/8' r/4 | r/1 | r/2 r/8 e4&bb&e5/8' r/4", 0.66);
+        guitar.Chords(21, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+        Beat(21, 4, "X..x..x.X.......");
+        drums.Hits(21, 4, Drum.OpenHat, "..x...x...x...x.", 0.4);
+        Beat(25, 3, "X...x...........", Drum.Clap);
+        kick.Hits(28, 1, Drum.Kick, "X...X...X.......", 0.8);
+        drums.Hits(28, 1, Drum.Snare, "....X...X.......", 0.7);
+    }
 
-        song.Again(21, 8, at: 37);
-        clavinet.Play(37,
-            "f4/8' f' f5/4> r/2 | g4/8' g' g5/4> r/2 | f4/8' f' f5/4> r/2 | f4/8' f' f5/4> r/2 | "
-            + "f4/8' f' f5/4> r/2 | g4/8' g' g5/4> r/2 | e4/8' e' e5/4> r/2 | g4/8' g' g5/4> r/2",
-            0.8);
+    // Everybody plays the first three notes of the tune, and one player continues alone.
+    private void Breaks()
+    {
+        song.Harmony.Write(song.Bar(29), "Fm7 | Fm7 | Bb7 | Bb7 | Db | Eb | C7 | C7");
+        const string knock = "f4/8' f' f5/4' r/2";
+        PlayAll(29, knock, 0.84);
+        piano.Play(29, "r/2 r/8 eb5/8 c/4 | d5/8 f/4 d/8 c/4 ab4", 0.88, under: Under.ChordTone);
+        PlayAll(31, knock, 0.84);
+        bass.Play(31, "r/2 r/8 ab2/8 f/4 | bb1/8 d2 f/4 ab/8 f d/4", 0.9);
+        PlayAll(33, "ab4/8' ab' ab5/4' r/2", 0.84);
+        brass.Play(33, "r/2 r/8 f5/8 db/4 | eb5/4. g/8 bb/2>", 0.88, under: Under.ChordTone);
+        PlayAll(35, "g4/8' g' g5/4' r/2", 0.84);
+        clavinet.Play(35, "r/2 r/8 e5/8 c/4", 0.88);
+        foreach (var bar in new[] { 29, 31, 33, 35 })
+        {
+            kick.Hits(bar, 1, Drum.Kick, "X.X.X... ........", 0.8);
+            drums.Hits(bar, 1, Drum.Snare, "....X... ........", 0.66);
+        }
 
-        song.Again(13, 2, at: 45);
-        song.Harmony.Write(song.Bar(47), "Db C7 | Fm");
-        clavinet.Play(47, "f4/8' f' ab5/4> g5/8. bb/8. g/8", 0.86);
-        clavinet.Add(song.Bar(48), song.BarLength, Notation.Pitch("f5"), 0.85);
-        brass.Play(48, "f4&ab&c5/1", 0.72);
+        drums.Hits(29, 7, Drum.ClosedHat, "o...o... o...o...", 0.5);
+        drums.Hits(36, 1, Drum.LowTom, "X..X..X. ........", 0.85).Hits(36, 1, Drum.Snare, "........ X.xxX.XX", 0.8);
+        kick.Hits(36, 1, Drum.Kick, "X..X..X. X.......", 0.8);
+    }
+
+    private void Return()
+    {
+        // This time, the bass climbs down.
+        song.Harmony.Write(song.Bar(37), "Fm7 | Fm7/Eb | Db | Fm7/C | Bbm7 Eb | C7/E | Db Eb | Fm7");
+        clavinet.Play(37, Call + " | " + Down + " | f4/4. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/4. ab/8 c5/4 eb", 0.88);
+        brass.Play(37, Call + " | " + Down + " | f4/4. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/4. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
+        piano.Chords(37, 8, "....x.....x.....", 0.55, "ab3");
+        guitar.Chords(37, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
+        bass.Bass(37, 8, "1..1.18. .81.5.a.", 0.8, "e1");
+        Beat(37, 8);
+        drums.Add(song.Bar(37), Notation.Beat, Drum.Crash, 0.7);
+        drums.Hits(37, 8, Drum.Clap, "....x... ....x...", 0.6);
+
+        // The answer climbs up and down at the same time.
+        song.Harmony.Write(song.Bar(45), "Fm7 | Fm7 | Dbmaj7 | Fm");
+        PlayAll(45, Call, 0.86);
+        clavinet.Play(47, Down, 0.88);
+        brass.Play(47, Up, 0.86);
+        piano.Play(47, Down, 0.8);
+        bass.Play(47, "f1/4 ab/8 bb c2/4. eb/8", 0.84);
+        kick.Hits(45, 3, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X.......", 0.8);
+        drums.Hits(45, 3, Drum.Snare, "....X... ....X... | ....X... ....X... | ....X... ..x.xxXX", 0.66);
+        PlayAll(48, "f5/1", 0.84);
+        brass.Play(48, "ab4&c5/1", 0.7);
+        kick.Hits(48, 1, Drum.Kick, "X... ....", 0.8);
+        drums.Add(song.Bar(48), Notation.Beat, Drum.Crash, 0.7);
+    }
+
+    // Plays a phrase in unison, the bass three octaves lower.
+    private void PlayAll(int bar, string phrase, double loudness)
+    {
+        foreach (var voice in new[] { clavinet, brass, guitar, piano }) voice.Play(bar, phrase, loudness);
+        bass.Play(bar, phrase, loudness, shift: -36);
+    }
+
+    private void Beat(int bar, int bars, string steps = "X..x......x.....", int drum = Drum.Snare)
+    {
+        kick.Hits(bar, bars, Drum.Kick, steps, 0.8);
+        drums.Hits(bar, bars, drum, "....X..o.o..X...", 0.7).Hits(bar, bars, Drum.ClosedHat, "x.o.x.o.x.o.x.oo", 0.5);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.76), (5, 0.8), (13, 0.83), (21, 0.84), (29, 0.76), (35, 0.78), (37, 0.87), (45, 0.84), (48, 0.82));
+        song.Dynamics((1, 0.82), (5, 0.8), (13, 0.82), (21, 0.84), (29, 0.78), (35, 0.8), (37, 0.87), (45, 0.86), (48, 0.82));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -82,21 +162,21 @@ public sealed class AllAboutUsSong
 
         song.Tap(2, "x.......x....... | x.......x....... | x.......x...o...");
         song.Tap(5,
-            "x...x.....x..... | x.......x....... | x...x.....x..... | x..o....x....... | "
-            + "x...x.....x..... | x.......x....... | x...x.....x..... | x..g....x.......");
+            "x...x.....x..... | x..x....x....... | x...x...x....... | x..o....x....... | "
+            + "x...x.....x..... | x.......x...x... | x...x...x....... | x.......g.......");
         song.Tap(13,
-            "x...x.....x..... | x.......x...x... | x...x.....x..... | x.......x....... | "
-            + "x...x.....x..... | x.......x...x... | x...x.....x..... | x..g....x.......");
+            "x.....x.....x... | x.....x.....x... | x.......x...x... | x.....g.x....... | "
+            + "x.......x....... | x...x.....x..... | x..x....x...x... | x...x...x.......");
         song.Tap(21,
             "................ | x.......x....... | x.......x....... | x..x....x....... | "
-            + "x.....x......... | x..g....x...x... | x..x....x...x... | x...g...x.......");
+            + "x...x.....x..... | x..g....x...x... | x...x.....x..... | x...o...x.......");
         song.Tap(29,
-            "x.....x.....x... | x.....x......... | x.....x.....x... | x.....o.....x... | "
-            + "x.....x.....x... | x.....g.....x... | x.....x.....x... | x.....x.........");
+            "x...x.....x..... | x.......x...x... | x...x.....x..... | x...g...x...x... | "
+            + "x...x.....x..... | x.......x....... | x...x.....x..... | x..x....x.......");
         song.Tap(37,
-            "................ | x.......x....... | x...x...x....... | x..x....x...x... | "
-            + "x...x...x....... | x..o....x...x... | x..x....x...x... | x...g...x.......");
-        song.Tap(45, "x...x.....x..... | x.......x...x... | x...x...x.......");
+            "..........x..... | x.......x...x... | x...x...x....... | x..g....x....... | "
+            + "x...x.....x..... | x..x....x....... | x...x...x....... | x..o....x...x...");
+        song.Tap(45, "x...x.....x..... | x..g....x...x... | x...x...x.......");
         song.Finish(48);
     }
 }

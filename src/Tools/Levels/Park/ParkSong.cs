@@ -1,25 +1,29 @@
 namespace Segno.Tools;
 
-/// <summary>The fair level's song, a ragtime.</summary>
+/// <summary>The fair level's song, a ragtime of several strains. It ends in the key of its trio, and its first strain does not return.</summary>
 public sealed class ParkSong
 {
-    private const string Fair = "Bb | Bb | Eb | Bb | G7 | C7 | F7 | Bb";
-    private const string Wheel = "Eb | Bb | C7 | F7 | Eb | Bb | C7 F7 | Bb";
+    // The first strain. The end of its repeat turns to the second strain.
+    private const string Stroll = "f5/8 g/16 f/8 d/16 f/8 bb/4 f | g5/8 ab/16 g/8 f/16 d/8 b4/2 | ";
+    private const string Home = "c5/8 e/16 g/8 bb/16 g/8 a/4. eb/8 | d5/4 c/8. d/16 bb4/2", Away = "g5/8 bb/16 eb6/8 d/16 c/8 db/4 bb5 | d6/4 b5 c6 a5";
 
-    private const string Rag = "d5/8 f/16 bb/8 d6/16 f/8 d/4 bb5 | c6/8 bb5/16 c6/8 d/16 c/8 bb5/2 | "
-        + "g5/8 bb/16 eb6/8 g/16 eb/8 g/4 eb | f6/8 d/16 f/8 d/16 bb5/8 d6/2";
-    private const string Ragged = "b5/8 d6/16 f/8 d/16 b5/8 g6/4 f | e6/8 c/16 e/8 g/16 e/8 c/4 bb5 | "
-        + "a5/8 c6/16 eb/8 c/16 a5/8 f6/4 eb | d6/8 bb5/16 f/8 d/16 f/8 bb/2";
-    private const string Turn = "g5/4. bb/8 eb6/4 d | d6/4. bb5/8 f/2 | e5/4. g/8 c6/4 bb5 | a5/4. c6/8 f/2";
-    private const string Turning = "g5/4. bb/8 eb6/4 d | d6/4. f/8 bb5/2 | g5/4 c6 a5 eb6 | d6/8 c bb5/4 bb/2";
-    private const string Walk = "bb5/4 c6 d eb | f6/4 eb d c | bb5/4 c6 d f | f6/4 c a5 f";
+    // The second strain, first in uneven steps, then with a note on each beat, so that the taps for every road fall on notes.
+    private const string Cakewalk = "g5/8. bb/8. a/8 f#/4 d | g5/8. d/8. f/8 b4/2 | c5/8. eb/8. g/8 c6/4 bb5 | a5/8. g/8. f/8 c/4 eb";
+    private const string Walk = "g5/4 bb a f# | g5/4 d f b4 | c5/4 eb g c6 | ab5/4 f d bb4";
+    private const string Quarrel = "g5/4 f# g c6 | gb5/4 f gb c6 | g5/4 bb eb6 bb5 | ab5/4 f d bb4";
+
+    // The trio, and its return in the rhythm of the first strain.
+    private const string Wheel = "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb g e | f5/4. g/8 f/4 d";
+    private const string Wheeling = "bb4/8 g5/16 bb/8 g/16 bb/8 g/4 f | eb5/8 c/16 eb/8 ab/16 eb/8 c/4 eb | d5/8 f/16 g/8 b/16 g/8 f/4 d | eb5/8 g/16 c6/8 bb5/16 g/8 eb/4 g | "
+        + "ab5/8 c6/16 eb/8 c/16 ab5/8 b/4 ab | bb5/8 g/16 bb/8 g/16 eb/8 e/4 bb";
 
     private readonly Song song = new("Park", 92, "bb c d eb f g a") { Hall = 1.4, Ring = 5 };
-    private readonly Voice piano, clarinet, banjo, whistle, shaker;
+    private readonly Voice piano, left, clarinet, banjo, whistle, shaker;
 
     private ParkSong()
     {
-        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 6 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 7 });
+        left = song.Add(new Voice(song, "left hand", FontInstrument.HonkyTonk) { Level = -8, Pan = -0.1, Room = 0.14, LowCut = 60, Dip = 4 });
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150, Dip = 3 });
         banjo = song.Add(new Voice(song, "banjo", FontInstrument.Banjo) { Level = -9, Pan = 0.35, Room = 0.12, LowCut = 180, Dip = 2 });
         whistle = song.Add(new Voice(song, "whistle", FontInstrument.Whistle) { Level = -12, Pan = 0.15, Room = 0.35, LowCut = 400 });
@@ -29,52 +33,61 @@ public sealed class ParkSong
     public static Song Write()
     {
         var script = new ParkSong();
-        script.Play();
+        script.Strains();
+        script.Trio();
         script.Shake();
         script.Form();
         (Groove.Rag with { BassLevel = 1.3, KickLevel = -3 }).Play(script.song);
         return script.song;
     }
 
-    private void Play()
+    private void Strains()
     {
-        song.Harmony.Write(song.Bar(1), "Bb | Eb | F7 | Bb");
-        piano.Play(1, "bb5/2 f | g5/2 bb | a5/2 c6 | bb5/4 f bb r", 0.8, under: Under.Octave);
-        banjo.Chords(1, 4, "..x...x.", 0.6, "d4");
+        song.Harmony.Write(song.Bar(1), "Bb | G7 | C7 F7 | Bb");
+        piano.Play(1, Stroll + Home, 0.84);
+        Stride(1, 4);
 
-        song.Harmony.Write(song.Bar(5), Fair);
-        piano.Play(5, Rag, 0.84).Play(9, Ragged, 0.84);
-        banjo.Chords(5, 8, "..x...x.", 0.64, "d4");
+        song.Harmony.Write(song.Bar(5), "Bb | G7/B | Eb Edim | Bb/F G7 C7 F7");
+        piano.Play(5, Stroll + Away, 0.84, under: Under.ChordTone);
+        banjo.Chords(5, 4, "..x...x.", 0.64, "d4");
 
-        Fork(13);
-        song.Harmony.Write(song.Bar(17), Wheel);
-        clarinet.Play(17, Turn, 0.84).Play(21, Turning, 0.84);
-        banjo.Chords(17, 8, "..x...x.", 0.64, "d4");
-        piano.Chords(17, 8, "..x...x.", 0.6, "f4");
-        song.Again(13, 4, at: 25);
+        song.Harmony.Write(song.Bar(9), "Gm D7/F# | Gm G7/B | Cm | F7");
+        piano.Play(9, Cakewalk, 0.86);
+        clarinet.Play(9, "r/1 | r/2 d4/4 f | eb4/1 | eb4/2 a4", 0.7);
+        banjo.Chords(9, 4, "x..x..x.x...x...", 0.62, "d4");
 
-        song.Again(5, 6, at: 29);
-        clarinet.Play(29, "r/2 f6/4 d | r/2 d6/4 bb5 | r/2 eb6/4 g | r/2 d6/4 f | r/2 b5/4 d6 | r/2 e6/4 g", 0.72);
-        whistle.Play(33, "r/2 g6/2 | r/2 c7/2", 0.6);
-
-        song.Harmony.Write(song.Bar(35), "F7 | Bb | Bb");
-        piano.Play(35, "a5/4 c6 eb f | bb5&d6&f/4 r/2.", 0.86);
-        clarinet.Play(35, "eb5/4 f a c6 | d6/4 r/2.", 0.76);
-        banjo.Chords(35, 1, "x.x.x.x.", 0.66, "d4").Chords(36, 1, "x.......", 0.7, "d4");
+        song.Harmony.Write(song.Bar(13), "Gm D7/F# | Gm G7/B | Cm | Bb7/D Bb7");
+        piano.Play(13, Walk, 0.86, under: Under.Octave);
+        banjo.Chords(13, 4, "x.x.x.x.", 0.6, "d4");
     }
+
+    private void Trio()
+    {
+        song.Harmony.Write(song.Bar(17), "Eb | Ab | G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7 Bb7");
+        clarinet.Play(17, Wheel, 0.86);
+        left.Chords(17, 8, "..x...x.", 0.6, "f3");
+        banjo.Broken(17, 8, "0.1.2.1.", 0.6, "d4");
+        piano.Play(20, "r/2 r/8 g4/16 c5/8 eb/16 g/8 | r/1 | r/1 | r/1 | r/1", 0.7);
+
+        song.Harmony.Write(song.Bar(25), "Cm | Ab7 | Eb/Bb | Bb7");
+        piano.Play(25, Quarrel, 0.86, under: Under.Octave);
+        banjo.Chords(25, 2, "x...x...", 0.6, "d4").Chords(27, 2, "x.x.x.x.", 0.6, "d4");
+
+        song.Harmony.Write(song.Bar(29), "Eb | Ab | G7 | Cm | Ab Abm | Eb/Bb C7 | F7 Bb7 | Eb");
+        piano.Play(29, Wheeling + " | a5/4 c6 bb5 d6 | eb6&g5/4 r/2.", 0.86);
+        clarinet.Play(29, "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | c5/2 b4/2 | bb4/2 bb4 | eb5/4 f d f | g5/4 r/2.", 0.76);
+        whistle.Play(33, "eb6/2 eb6 | eb6/2 e6", 0.6);
+        banjo.Chords(29, 7, ".x.x.x.x", 0.64, "d4").Chords(36, 1, "x.......", 0.7, "d4");
+    }
+
+    // The left hand of a pianist who plays alone: bass notes and chords in turn.
+    private void Stride(int bar, int bars) =>
+        left.Bass(bar, bars, "1...5...", 0.7, "f2").Chords(bar, bars, "..x...x.", 0.55, "f3");
 
     // Adds the shaker, which pauses where the player chooses a road.
     private void Shake()
     {
         foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
-    }
-
-    // Writes a part with a note on each beat, so that the taps for every road fall on notes.
-    private void Fork(int bar)
-    {
-        song.Harmony.Write(song.Bar(bar), "Bb | Bb7 | Eb | F7");
-        piano.Play(bar, Walk, 0.84, under: Under.Octave);
-        banjo.Chords(bar, 4, "x.x.x.x.", 0.6, "d4");
     }
 
     private void Form()
@@ -89,16 +102,15 @@ public sealed class ParkSong
         song.Phrase(35, PhraseKind.Ending);
 
         song.Tap(2, "x...x... | x.o.x... | x.x.x...");
-        song.Tap(5, "x.....x. ....x... | x.....o. x....... | x.....x. ....x... | x.....g. x.......");
-        song.Tap(9, "x.....x. ....x... | x....... x...x... | x.....x. ....x... | x.....g. x.......");
+        song.Tap(5, "x..x....x...x... | x..x....x...o... | x..x....g...x... | x...x...x...x...");
+        song.Tap(9, "x..x....x...x... | x..x....x....... | x..x....x...x... | x..x....x...g...");
         // The rhythm of the taps on the first road, where the player chooses one of four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
-        song.Tap(17, "....x... | x..x.... | x..x..x. | x...o...");
-        song.Tap(21, "x..x..x. | x...g... | x.x.x.x. | g...x...");
+        song.Tap(17, "......x. | x.x...x. | x.x...o. | x.....x. | x.x...x. | x.x...g. | x.x.x... | x..x..g.");
         // The rhythm of the taps on the first road, where the player chooses one of three roads.
         song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
-        song.Tap(29, "........ x...x... | x.....o. x....... | x..x.... x...x... | x.....g. x.......");
-        song.Tap(33, "x..x.... x...x... | x.....g. x...x...");
+        song.Tap(29, "........x...x... | x..x....x...x... | x..x....g...x... | x..x....x...x...");
+        song.Tap(33, "x.......g...x... | x..x....x...o...");
         song.Tap(35, "x.x.x...");
         song.Finish(36);
     }
