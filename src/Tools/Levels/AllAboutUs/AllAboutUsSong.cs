@@ -17,13 +17,13 @@ public sealed class AllAboutUsSong
 
     private AllAboutUsSong()
     {
-        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -0.5, Pan = 0.08, Room = 0.1, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = -4, Pan = -0.12, Room = 0.2, LowCut = 180 });
+        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 1, Pan = 0.08, Room = 0.1, LowCut = 130 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = -2, Pan = -0.12, Room = 0.2, LowCut = 180 });
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.MutedGuitar) { Level = -10, Pan = 0.4, Room = 0.08, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = -5, Pan = -0.2, Room = 0.18, LowCut = 140, Dip = 2 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = -4, Pan = -0.2, Room = 0.18, LowCut = 140, Dip = 2 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 2, Room = 0.03, LowCut = 30, Looseness = 0 });
-        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -1, Room = 0.12, Looseness = 2 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -3, Room = 0.12, Looseness = 2 });
     }
 
     public static Song Write()
@@ -71,7 +71,7 @@ public sealed class AllAboutUsSong
 
         song.Harmony.Write(song.Bar(21), "Db | Eb | Fm7 | Fm7/Ab | Bbm7 | Eb7 | C7 | C7/E");
         brass.Play(21, Shout, 0.88, under: Under.ChordTone);
-        piano.Chords(21, 4, "x.....x.....x...", 0.5, "ab3");
+        piano.Chords(21, 4, "x.....x.....x...", 0.4, "ab3");
         bass.Bass(21, 4, "1.....1. ..1.5.a.", 0.8, "f1");
         bass.Play(25, "bb1/8' bb' bb2/4> r/8 ab/8 f/4 | eb2/8. g/8. bb/8 db3/4 bb2 | c2/8' c' c3/4> r/8 bb2/8 g/4 | e2/8 g bb g c3/4 r", 0.9);
         clavinet.Play(25, "bb3/8' bb' bb4/4> r/8 ab/8 f/4 | eb4/8. g/8. bb/8 db5/4 bb4 | c4/8' c' c5/4> r/8 bb4/8 g/4 | e4/8 g bb g c5/4 r", 0.8);

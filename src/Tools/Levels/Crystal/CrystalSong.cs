@@ -42,15 +42,15 @@ public sealed class CrystalSong
         // The vibraphone begins the round, and the kalimba follows.
         Write(1, "Bm G | Bm Em7 | Bm D | Em D/F# | G Em | D/F# Em | A7/C# F#m | G Bm");
         Sing(vibraphone, 1, 8, 0.82);
-        Sing(kalimba, 2, 7, 0.74, octave: -1);
+        Sing(kalimba, 2, 7, 0.64, octave: -1);
         boulders.Play(3, "b1/2. d2/2 | e2/2. f#/2 | g2/2. e/2 | f#2/2. e/2 | c#2/2 d/4 f#/2 | g2/2. b1/2", 0.7);
         drops.Broken(1, 8, "....2..... | ..1....0..", 0.72, "f#5");
         stones.Broken(7, 2, "..1..0..2.", 0.6, "f#4");
 
         // The kalimba leads, with two followers above it, until all voices meet in the same notes.
         Write(9, "Em Cmaj7 | Bm Em7 | G A7 | Em D/F# | G Bm7 | D A7");
-        Sing(kalimba, 9, 5, 0.84, octave: -1);
-        Sing(vibraphone, 10, 4, 0.82);
+        Sing(kalimba, 9, 5, 0.95, octave: -1);
+        Sing(vibraphone, 10, 4, 0.72);
         Sing(glass, 11, 3, 0.7, octave: 1);
         boulders.Play(9, "e2/2. c/2 | b1/2. e2/2 | g2/2. a/2 | e2/2. f#/2 | g2/2. b1/2", 0.7);
         stones.Broken(9, 5, "..1..0..2. | ..0..2..1.", 0.62, "f#4");
@@ -82,10 +82,10 @@ public sealed class CrystalSong
         boulders.Play(27, slowly, 0.78, shift: -24);
         choir.Play(27, slowly, 0.8);
         Sing(vibraphone, 27, 5, 0.88);
-        Sing(kalimba, 28, 4, 0.8, octave: -1);
+        Sing(kalimba, 28, 4, 0.7, octave: -1);
         vibraphone.Play(32, "e6/4. d/8 c#/4 a#5/2", 0.88);
         kalimba.Play(32, "g4/4 f#/2 c#/2", 0.8);
-        glass.Play(29, "b5/4 b/8 b b/4 f#6/2 | e6/2. d/4 f# | b5/8 b b b b/4 d6/2 | g6/4 f#/1", 0.74);
+        glass.Play(29, "b5/4 b/8 b b/4 f#6/2 | e6/2. d/4 f# | b5/8 b b b b/4 d6/2 | g6/4 f#/1", 0.66);
         stones.Broken(27, 6, "..1.0...2. | ..0.2...1.", 0.66, "f#4");
         drops.Broken(27, 6, "....2..... | ..1....0..", 0.7, "f#5");
 

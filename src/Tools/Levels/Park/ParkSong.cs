@@ -4,7 +4,7 @@ namespace Segno.Tools;
 public sealed class ParkSong
 {
     // The first strain. The end of its repeat turns to the second strain.
-    private const string Stroll = "f5/8 g/16 f/8 d/16 f/8 bb/4 f | g5/8 ab/16 g/8 f/16 d/8 b4/2 | ";
+    private const string Stroll = "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b4/2 | ";
     private const string Home = "c5/8 e/16 g/8 bb/16 g/8 a/4. eb/8 | d5/4 c/8. d/16 bb4/2", Away = "g5/8 bb/16 eb6/8 d/16 c/8 db/4 bb5 | d6/4 b5 c6 a5";
 
     // The second strain, first in uneven steps, then with a note on each beat, so that the taps for every road fall on notes.
@@ -14,15 +14,15 @@ public sealed class ParkSong
 
     // The trio, and its return in the rhythm of the first strain.
     private const string Wheel = "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb g e | f5/4. g/8 f/4 d";
-    private const string Wheeling = "bb4/8 g5/16 bb/8 g/16 bb/8 g/4 f | eb5/8 c/16 eb/8 ab/16 eb/8 c/4 eb | d5/8 f/16 g/8 b/16 g/8 f/4 d | eb5/8 g/16 c6/8 bb5/16 g/8 eb/4 g | "
-        + "ab5/8 c6/16 eb/8 c/16 ab5/8 b/4 ab | bb5/8 g/16 bb/8 g/16 eb/8 e/4 bb";
+    private const string Wheeling = "bb4/8 g5/16 bb/8 g/16 bb/8 g/4 f | eb5/8 c/16 ab/8> eb/16 ab/8 c/4 eb | d5/8 f/16 b/8> g/16 b/8 f/4 d | eb5/8 g/16 c6/8> bb5/16 g/8 eb/4 g | "
+        + "ab5/8 c6/16 eb/8> c/16 ab5/8 b/4 ab | bb5/8 g/16 eb6/8> bb5/16 g/8 e/4 bb";
 
     private readonly Song song = new("Park", 92, "bb c d eb f g a") { Hall = 1.4, Ring = 5 };
     private readonly Voice piano, left, clarinet, banjo, whistle, shaker;
 
     private ParkSong()
     {
-        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 7 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 8 });
         left = song.Add(new Voice(song, "left hand", FontInstrument.HonkyTonk) { Level = -8, Pan = -0.1, Room = 0.14, LowCut = 60, Dip = 4 });
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150, Dip = 3 });
         banjo = song.Add(new Voice(song, "banjo", FontInstrument.Banjo) { Level = -9, Pan = 0.35, Room = 0.12, LowCut = 180, Dip = 2 });

@@ -5,15 +5,16 @@ public sealed class PianoSong
 {
     private const string Question = "eb5/4. d/8 eb f | g5/4. c | ab5/4. g/8 f eb | d5/4. g4", Answer = "eb5/4. d/8 eb f | g5/2 c6/4 | ab5/4. g/8 f d | c5/2.";
 
-    private const string Skipping = "eb5/8 ab c6 bb5/4. | db5/8 g bb ab/4. | c5/4. ab/8 g f | e5/4. c6 | f5/8 ab c6 f/4. | db6/8 bb5 f db6/4. | b5/4. ab/8 f d | g5/4. g4";
+    private const string Skipping = "eb5/8 ab c6 bb5/4. | db5/8 g bb ab/4. | c5/4. ab/8 g f | e5/4. c6 | f5/8 ab c6 f/4. | db6/4 bb5/8 f db6/4 | b5/4. ab/8 f d | g5/4. g4";
     private const string Hope = "bb4/4. g5 | f5/4. d/8 eb f | ", Sinking = Hope + "eb5/4. c | bb4/2.", Rising = Hope + "ab5/4. c6 | bb5/4. f";
+    private const string Bright = "g5/4. e6/4 e/8 | d6/4. b5/8 c6 d | f6/4. a6/8 g f | g6/4. d";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
     private readonly Voice right, left, violins, cello, bass, kick, drums;
 
     private PianoSong()
     {
-        right = song.Add(new Voice(song, "piano", FontInstrument.Piano) { Room = 0.28, Echo = 0.05, Air = 7 });
+        right = song.Add(new Voice(song, "piano", FontInstrument.Piano) { Room = 0.28, Echo = 0.05, Air = 7, Dip = 1 });
         left = song.Add(new Voice(song, "left hand", FontInstrument.Piano)
         {
             Level = -9.5,
@@ -49,7 +50,7 @@ public sealed class PianoSong
     private void Theme()
     {
         song.Harmony.Write(song.Bar(1), "Cm | Abmaj7 | Fm7 | G7 | Cm | Abmaj7 | Fm7 G7 | Cm");
-        right.Play(1, Question, 0.8).Play(5, Answer, 0.82);
+        right.Play(1, Question, 0.8).Play(5, "eb5/4. d/8 eb f | g5/2 c6/4 | ab5/4. g/8 f d | c5/4. g4", 0.82);
         left.Broken(1, 8, "023432", 0.62, "c2", fromBass: true);
     }
 
@@ -102,13 +103,13 @@ public sealed class PianoSong
     private void Climax()
     {
         song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Cm/G | Fm7 G7 | Ab | C | G/B | Dm7 | G7");
-        right.Play(33, Question, 0.85, shift: 12, under: Under.Octave).Play(37, Answer, 0.85, shift: 12, under: Under.Octave)
-            .Play(40, "r/4. c6/8 bb5 ab", 0.85, under: Under.Octave).Play(41, Rising, 0.86, shift: 9, under: Under.Octave);
-        violins.Play(33, "eb5/2. | e | f | d5/4. f | eb5/2. | g | ab5/4. b | c6/2.", 0.78, under: Under.ChordTone).Play(41, Rising, 0.84, shift: 9);
+        right.Play(33, Question, 0.85, shift: 12, under: Under.ChordTone).Play(37, Answer, 0.85, shift: 12, under: Under.Octave)
+            .Play(40, "r/4. c6/8 bb5 ab", 0.85, under: Under.Octave).Play(41, Bright, 0.86, under: Under.Octave);
+        violins.Play(33, "eb5/2. | e | f | d5/4. f | eb5/2. | g | ab5/4. b | c6/2.", 0.78, under: Under.ChordTone).Play(41, Bright, 0.84);
         left.Broken(33, 12, "023432", 0.66, "c2", fromBass: true);
-        bass.Bass(33, 12, "1--1-5", 0.84, "c2");
+        bass.Bass(33, 8, "1--1-5", 0.84, "c2").Bass(41, 4, "1--1-1", 0.84, "c2");
         kick.Hits(33, 12, Drum.Kick, "X..x..", 0.84);
-        drums.Hits(33, 12, Drum.Snare, "...X..", 0.8).Hits(33, 12, Drum.Clap, "...x..", 0.6).Hits(33, 12, Drum.Ride, "x.xxxx", 0.55);
+        drums.Hits(33, 12, Drum.Snare, "...X..", 0.74).Hits(33, 12, Drum.Clap, "...x..", 0.55).Hits(33, 12, Drum.Ride, "x.xxxx", 0.55);
         foreach (var bar in new[] { 33, 37, 41 }) drums.Hits(bar, 1, Drum.Crash, "x.....", 0.75);
         drums.Hits(44, 1, Drum.LowTom, "X.xxX.xxX.xx", 0.8);
     }
@@ -141,16 +142,16 @@ public sealed class PianoSong
         song.Phrase(45, PhraseKind.Ending);
 
         song.Tap(2, "x..x.. | x..x.. | x..o..");
-        song.Tap(5, "x..x.. | x...x. | x..x.. | x.....");
-        song.Tap(9, "x..x.. | x...o. | x..x.. | x..x..");
-        song.Tap(13, "x..x.. | x....g | x..x.. | x..x..");
+        song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
+        song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");
+        song.Tap(13, "x..... | x...g. | x..x.. | x..x..");
         song.Tap(17, "...... | x...g. | x..x.. | x.....");
         song.Tap(21, "x..o.. | x..x.. | x..g.. | x.....");
         song.Tap(25, "x..... | x..x.. | x..g.. | x..x..");
         song.Tap(29, "....x. | x..x.. | x..x.. | x.x.x.");
         song.Tap(33, "x..x.. | x...o. | x..xxx | x..x..");
         song.Tap(37, "x..x.. | x...g. | x..xxx | x..xxx");
-        song.Tap(41, "x..x.. | x..xxx | x..g.. | x..x..");
+        song.Tap(41, "x..x.x | x...g. | x..xxx | x..x..");
         song.Tap(45, "x..x.. | x...x. | x..x..");
         song.Finish(48);
     }
