@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Moves the main camera through a whole level: along one path, looking at a point that moves along another path.</summary>
 [ForLevels]
+[IgnoredMembers("byDist")]
 public sealed class BezierCamera : Component
 {
     private const float CrashLookSpeed = 4;
@@ -33,7 +34,6 @@ public sealed class BezierCamera : Component
     /// at once.
     /// </summary>
     [Authored] public float cameraLookAtSpeed = -1;
-    [Authored] public bool byDist;
     [Authored] public Transform camLookAt = null!;
 
     /// <summary>

@@ -14,6 +14,7 @@ public abstract class CameraPicture : Component
 
     public bool isRendering { get; private set; }
 
+    [SceneCallable]
     public void StartRender()
     {
         isRendering = true;
@@ -21,6 +22,7 @@ public abstract class CameraPicture : Component
         linePreviewCamera.BeginPicture(renderTexture!, linePreviewTexture);
     }
 
+    [SceneCallable]
     public void StartRender(int width, int height, int antiAliasing)
     {
         renderResolution = new(width, height, antiAliasing);
@@ -28,6 +30,7 @@ public abstract class CameraPicture : Component
     }
 
     /// <summary>Stops drawing. The last frame stays visible.</summary>
+    [SceneCallable]
     public void StopRender()
     {
         isRendering = false;

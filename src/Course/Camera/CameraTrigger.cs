@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Moves the camera to the pose of marker objects when the line runs through the trigger.</summary>
+[IgnoredMembers("drawGizmos")]
 public class CameraTrigger : Trigger
 {
     /// <summary>The target position of the rig.</summary>

@@ -2,18 +2,14 @@ namespace Segno.Game;
 
 /// <summary>Draws the edges of objects. The surfaces between them fade in or out while the line moves along the course.</summary>
 [ForLevels]
+[IgnoredMembers("sensitivityNormals", "lumThreshold", "edn")]
 public sealed class EdgeDetScrImport : Component
 {
     private EdgeDetection? edgeDetection;
 
     [Authored] public float sensitivityDepth = 1;
-    [Authored] public float sensitivityNormals = 1;
-    [Authored] public float lumThreshold = 0.2f;
     [Authored] public float edgeExp = 1;
     [Authored] public float sampleDist = 1;
-
-    /// <summary>The name of a shader. It has no effect, because there is only one shader for edges.</summary>
-    [Authored] public string edn = "";
 
     /// <summary>The background colour, which replaces the surfaces where only edges are drawn.</summary>
     [Authored] public Color clr = Color.White;

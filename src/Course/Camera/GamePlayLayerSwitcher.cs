@@ -5,6 +5,7 @@ namespace Segno.Game;
 /// one. Disabling the component restores the camera.
 /// </summary>
 [ForLevels]
+[IgnoredMembers("DiscardChangeOnHeroKilled")]
 public sealed class GamePlayLayerSwitcher : Component
 {
     private LayerMask? originLayerMask;
@@ -14,7 +15,6 @@ public sealed class GamePlayLayerSwitcher : Component
     /// <summary>Name of the layer that <see cref="Play"/> shows. `HideLayerMask` is the layer that <see cref="Play"/> hides.</summary>
     [Authored] public string ShowLayerMask = "";
     [Authored] public string HideLayerMask = "";
-    [Authored] public bool DiscardChangeOnHeroKilled = true;
 
     [SceneCallable] public void Play() => Swap(showLayerMaskValue, hideLayerMaskValue);
 

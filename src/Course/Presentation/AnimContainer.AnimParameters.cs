@@ -14,14 +14,9 @@ public sealed partial class AnimContainer
 
     /// <summary>One animation of a container. `FadeImageOrGroup` and `LightIntensity` use only the z component of the vectors.</summary>
     [Authored]
+    [IgnoredMembers("animName", "moveUpInEditor", "moveDownInEditor", "startTimeEnd")]
     public sealed class AnimParameters
     {
-        // The next four members are settings of a level editor. The game does not use them.
-        public string animName = "";
-        public bool moveUpInEditor;
-        public bool moveDownInEditor;
-        public float startTimeEnd;
-
         /// <summary>
         /// Whether `PositionX` and `PositionY` move an object of the interface along the world's axes instead of relative to its anchors.
         /// </summary>

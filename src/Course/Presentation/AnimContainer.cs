@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Plays a list of animations on its object as one sequence. A call, a change of the game state or enabling the object can start the sequence.
 /// </summary>
 [ForLevels]
+[IgnoredMembers("TEST_START", "TEST_STOP")]
 public sealed partial class AnimContainer : Component
 {
     private readonly List<Tween> tweens = [];
@@ -13,10 +14,6 @@ public sealed partial class AnimContainer : Component
     private bool isInit;
 
     [Authored] public bool DEBUG;
-
-    // The next two members are switches of a level editor. The game does not use them.
-    [Authored] public bool TEST_START;
-    [Authored] public bool TEST_STOP;
 
     /// <summary>A new game state starts the animation only if the previous state is in this list. An empty list allows all states.</summary>
     [Authored] public List<GameState> onlyFromStates = [];

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Blurs the whole view of its camera, immediately or gradually.</summary>
 [ForLevels]
+[IgnoredMembers("copyCamera")]
 public sealed class BlurEffect : Component
 {
     private readonly Material effectMaterial = new(Shaders.Blur);

@@ -24,12 +24,12 @@ public sealed class ColorManager(EnvColorEffect env)
         if (showInMenu)
         {
             var (material, look) = colorSet.MaterialColors.FirstOrDefault(static entry => IsHead(entry.Key));
-            if (material is not null) AddMaterial(Painted(material), look, duration, withProperties: false);
+            if (material is not null) AddMaterial(colorSet, Painted(material), look, duration, withProperties: false);
         }
         else
         {
             PercentMaterialsController.INSTANCE?.ChangeColor(colorSet.PercentTextsColor);
-            foreach (var (material, look) in colorSet.MaterialColors) AddMaterial(Painted(material), look, duration, withProperties: true);
+            foreach (var (material, look) in colorSet.MaterialColors) AddMaterial(colorSet, Painted(material), look, duration, withProperties: true);
         }
 
         tweens.Begin(timePosition, startsWithLevel: timePosition > 0, Stop);
@@ -48,9 +48,9 @@ public sealed class ColorManager(EnvColorEffect env)
         if (material?.Has(Shininess) == true) tweens.Add(Tween.Number(env, material, Shininess, value, duration));
     }
 
-    internal static void LoadShader(Material material, ColorSet.MatColor look)
+    internal static void LoadShader(ColorSet colorSet, Material material, ColorSet.MatColor look)
     {
-        var shader = string.IsNullOrEmpty(look.shader) ? ColorSet.AndroidDefaultShader : look.shader;
+        var shader = string.IsNullOrEmpty(look.shader) ? colorSet.AndroidDefaultShader : look.shader;
         if (material.Shader != shader) material.Shader = shader;
     }
 
@@ -83,10 +83,10 @@ public sealed class ColorManager(EnvColorEffect env)
         if (colorSet.GradientMaterial is { } gradient) tweens.Add(Tween.Tint(env, gradient, colors.CameraColor, duration).BlendPerceptually());
     }
 
-    private void AddMaterial(Material? material, ColorSet.MatColor look, float duration, bool withProperties)
+    private void AddMaterial(ColorSet colorSet, Material? material, ColorSet.MatColor look, float duration, bool withProperties)
     {
         if (material is null) return;
-        LoadShader(material, look);
+        LoadShader(colorSet, material, look);
         foreach (var property in withProperties ? look.materialProperties ?? [] : [])
         {
             if (property.propertyName is not { } name || !material.Has(name)) continue;

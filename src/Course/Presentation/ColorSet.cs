@@ -2,15 +2,18 @@ namespace Segno.Game;
 
 /// <summary>The colours of a level, of the menu or of a part of the course: light, fog, background and materials.</summary>
 [Authored]
+[IgnoredMembers("DefaultShaders", "HeroShininess", "BackgroundShininess", "ObstaclesShininess", "AmbientIntensity", "AmbientColor", "CameraColor",
+    "FogColor", "LightIntensity", "LightColor", "ShadowStrength", "ShadowDistance")]
 public sealed class ColorSet
 {
-    public const string AndroidDefaultShader = Shaders.Diffuse;
-
     public enum MaterialPropertyType { INT = 0, FLOAT = 1, COLOR = 2 }
 
     /// <summary>Whether this set can replace the initial colours of its level.</summary>
     public bool LevelFirstColorSet { get; set; }
     public MatColor[] matColors { get; set; } = [];
+
+    /// <summary>The shader of all materials in `matColors` that name none.</summary>
+    public string AndroidDefaultShader { get; set; } = Shaders.Diffuse;
     public string MenuColorSetName { get; set; } = "";
     public ShareColors ShareColor { get; set; }
     public CameraColors? gameCameraColors { get; set; }
@@ -115,6 +118,7 @@ public sealed class ColorSet
     }
 
     /// <summary>A colour and its role.</summary>
+    [IgnoredMembers("displayName")]
     public struct ColorParams
     {
         public ColorType colorType;

@@ -86,6 +86,6 @@ public sealed class EnvColorEffect : Component
     {
         if (CurrentColorSet is null || showsMenu) return;
         foreach (var (material, look) in CurrentColorSet.MaterialColors)
-            if (ColorManager.Painted(material) is { } painted) ColorManager.LoadShader(painted, look);
+            if (ColorManager.Painted(material) is { } painted) ColorManager.LoadShader(CurrentColorSet, painted, look);
     }
 }

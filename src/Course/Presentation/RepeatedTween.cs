@@ -2,11 +2,9 @@ namespace Segno.Game;
 
 /// <summary>Animates its object with one tween, once or repeatedly with random pauses.</summary>
 [ForLevels]
+[IgnoredMembers("TEST")]
 public abstract class RepeatedTween : Component
 {
-    /// <summary>A setting of a level editor. The game does not use it.</summary>
-    [Authored] public bool TEST;
-
     /// <summary>Whether the animation starts when the component is enabled.</summary>
     [Authored] public bool startOnEnable;
     [Authored] public Ease easeType;

@@ -6,6 +6,7 @@ public enum TeleportType { offset_X = 0, New_X = 1, New_X_Y = 2, New_Position = 
 /// <summary>
 /// Moves the line to another position at its trigger time in the song. It has no effect if the run starts more than 0.25 seconds after this time.
 /// </summary>
+[IgnoredMembers("BaseFields")]
 public sealed class TimePlayerTeleport : TimeAnimator
 {
     private GameCharacter? line;
@@ -15,7 +16,6 @@ public sealed class TimePlayerTeleport : TimeAnimator
     [Authored] public float newX;
     [Authored] public Vector2 newXY;
     [Authored] public Vector3 newPosition;
-    [Authored] public bool BaseFields;
     [Authored] public Vector3 transXYZ;
 
     /// <summary>Direction of the line after the jump.</summary>

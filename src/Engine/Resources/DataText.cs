@@ -54,7 +54,7 @@ internal static class DataText
     public static JsonNode Write(object value, Type? type = null) =>
         Forms.TryGetValue(type ?? value.GetType(), out var form) ? form.Write(value) : value.ToString()!;
 
-    /// <summary>Reads a value whose form shows its type: <c>2</c>, <c>2.0</c>, <c>true</c> or <c>"x"</c>.</summary>
+    /// <summary>Reads a value whose form shows its type: <c>2</c>, <c>2.0</c>, <c>true</c>, <c>"x"</c> or <c>[1, 2, 3]</c>.</summary>
     public static object ReadLiteral(string text)
     {
         try
@@ -68,7 +68,7 @@ internal static class DataText
         }
     }
 
-    /// <summary>Reads integers, floats, bools and strings, separated by commas, such as <c>2, true, "x"</c>.</summary>
+    /// <summary>Reads integers, floats, bools, strings and vectors, separated by commas, such as <c>2, true, "x", [1, 2, 3]</c>.</summary>
     public static object[] ReadLiterals(string text)
     {
         try
@@ -88,12 +88,14 @@ internal static class DataText
         JsonValueKind.Number => json.TryGetInt32(out var number) ? (object)number : json.GetSingle(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
+        JsonValueKind.Array => Numbers(json, 3).AsVector3(),
         _ => throw new FormatException($"{json.GetRawText()} is no value"),
     };
 
     public static string WriteLiteral(object value)
     {
         if (value is Enum) value = value.ToString()!;
+        if (value is Vector3) return Write(value).ToJsonString();
         if (value is not float) return JsonSerializer.Serialize(value, Options);
         var digits = string.Create(CultureInfo.InvariantCulture, $"{value}");
         return digits.AsSpan().ContainsAny('.', 'E') ? digits : digits + ".0";

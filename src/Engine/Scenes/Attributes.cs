@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Segno.Engine;
 
 /// <summary>
@@ -17,6 +19,19 @@ public sealed class SceneCallableAttribute : Attribute;
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ForLevelsAttribute : Attribute;
+
+/// <summary>
+/// Names members that a component or record does not have, but that scene files may set or call without any effect. Examples are settings of a level
+/// editor.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
+public sealed class IgnoredMembersAttribute(params string[] names) : Attribute
+{
+    public string[] Names { get; } = names;
+
+    internal static bool Contain(Type type, string name) =>
+        type.GetCustomAttributes<IgnoredMembersAttribute>(inherit: true).Any(ignored => ignored.Names.Contains(name));
+}
 
 /// <summary>
 /// Sets the order of updates: components with lower numbers run first. The default is 0. Components with equal numbers run in the order of their

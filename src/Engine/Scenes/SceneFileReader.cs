@@ -223,8 +223,9 @@ internal sealed class SceneFileReader(string fileName)
         {
             detail = null;
             if (entry.NameEquals("type"u8)) continue;
-            var member = (entry.NameEquals("_type"u8) ? Array.Find(type.Members, static member => member.Name == "type") : Find(type.Members, entry))
-                ?? throw new FormatException($"{component.GetType().Name} has no member {entry.Name}");
+            var member = entry.NameEquals("_type"u8) ? Array.Find(type.Members, static member => member.Name == "type") : Find(type.Members, entry);
+            if (member is null && type.Ignores(entry.Name)) continue;
+            if (member is null) throw new FormatException($"{component.GetType().Name} has no member {entry.Name}");
             detail = member.Name;
             Set(component, member, entry.Value);
         }
@@ -243,7 +244,8 @@ internal sealed class SceneFileReader(string fileName)
         var signal = (ISignal)member.Get(owner)!;
         calls += value.GetArrayLength();
         Check(calls, MaxCalls, "calls");
-        foreach (var call in value.EnumerateArray()) signal.AddCall(SceneWiring.Read(call.GetString()!, member.Type, paths));
+        foreach (var entry in value.EnumerateArray())
+            if (SceneWiring.Read(entry.GetString()!, member.Type, paths) is { } call) signal.AddCall(call);
     }
 
     private object? ReadValue(JsonElement json, Type type)
@@ -260,8 +262,11 @@ internal sealed class SceneFileReader(string fileName)
         var record = RecordType.Of(type) ?? throw new FormatException($"{json.GetRawText()} is no {type.Name}");
         var value = record.Create();
         foreach (var entry in json.EnumerateObject())
-            Set(value, Find(record.Members, entry)
-                ?? throw new FormatException($"{type.Name} has no member {entry.Name}"), entry.Value);
+        {
+            if (Find(record.Members, entry) is { } member) Set(value, member, entry.Value);
+            else if (!record.Ignores(entry.Name)) throw new FormatException($"{type.Name} has no member {entry.Name}");
+        }
+
         return value;
     }
 

@@ -14,14 +14,17 @@ public static partial class SceneWiring
     public static void WireValue<TCall>(this SignalBase<TCall> signal, Component target, string member) where TCall : Delegate =>
         signal.AddCall(ChooseForValue(target, member, signal.GetType()) ?? throw NoMember(target.SceneObject.Path, member));
 
-    internal static SceneCall Read(string entry, Type signalType, ScenePaths paths)
+    /// <summary>Reads a call from a scene file. Returns null if the target ignores it.</summary>
+    internal static SceneCall? Read(string entry, Type signalType, ScenePaths paths)
     {
         if (Entry().Match(entry) is not { Success: true } match) throw new FormatException($"\"{entry}\" is no call such as \"Bridge/Door.Open(2)\"");
         var (path, member, text) = (match.Groups[1].Value, match.Groups[2].Value, match.Groups[3].Value);
-        var arguments = text is "" or "value" ? [] : DataText.ReadLiterals(text);
-        IEnumerable<Component> targets = path.Contains(':') ? paths.Find(path, typeof(Component)) is { } named ? [named] : []
+        IEnumerable<Component> found = path.Contains(':') ? paths.Find(path, typeof(Component)) is { } named ? [named] : []
             : paths.Find(path)?.Components ?? throw new FormatException($"there is no object {path}");
-        foreach (var target in targets.Where(static target => target.TypeInfo.IsForLevels))
+        Component[] targets = [.. found.Where(static target => target.TypeInfo.IsForLevels)];
+        if (!Array.Exists(targets, target => Named(target, member).Any()) && Array.Exists(targets, target => target.TypeInfo.Ignores(member))) return null;
+        var arguments = text is "" or "value" ? [] : DataText.ReadLiterals(text);
+        foreach (var target in targets)
             if ((text == "value" ? ChooseForValue(target, member, signalType) : Choose(target, member, arguments)) is { } call) return call;
         throw NoMember(path, $"{member}({text})");
     }
@@ -31,7 +34,7 @@ public static partial class SceneWiring
         var member = call.Method.IsSpecialName ? call.Method.Name[4..] : call.Method.Name;
         var end = $".{member}({(call.PassesValue ? "value" : string.Join(", ", call.Arguments.Select(DataText.WriteLiteral)))})";
         if (paths.To(call.Target.SceneObject) is not { } path) return null;
-        return ReferenceEquals(Read(path + end, signalType, paths).Target, call.Target) ? path + end : paths.To(call.Target) + end;
+        return ReferenceEquals(Read(path + end, signalType, paths)?.Target, call.Target) ? path + end : paths.To(call.Target) + end;
     }
 
     /// <summary>Returns a call of the overload that fits the arguments best; null if none fits.</summary>

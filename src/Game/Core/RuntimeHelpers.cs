@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Calls a method after some frames.</summary>
+[ForLevels]
 public sealed class RuntimeHelpers : Component
 {
     public static RuntimeHelpers? INSTANCE => SceneSingleton<RuntimeHelpers>.Instance;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>An authoring tool for levels: marks clicks and touches during a run with cubes at the line's z position.</summary>
 [ForLevels]
+[IgnoredMembers("audioSource")]
 public sealed class BeatDrawer : Component
 {
     private SceneObject beatContainer = null!;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>An authoring tool for test runs: logs the progress in percent, and can reset the rotation of the sun.</summary>
 [ForLevels]
+[IgnoredMembers("currentTime", "sunLight", "objectToMove")]
 public sealed class CrapHelper : Component
 {
     private LevelBase? level;

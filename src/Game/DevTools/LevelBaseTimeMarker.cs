@@ -2,7 +2,5 @@ namespace Segno.Game;
 
 /// <summary>Marks a moment of the song for level authors.</summary>
 [ForLevels]
-public sealed class LevelBaseTimeMarker : Component
-{
-    [Authored] public float ConstTime;
-}
+[IgnoredMembers("ConstTime")]
+public sealed class LevelBaseTimeMarker : Component;

@@ -3,6 +3,7 @@ namespace Segno.Game;
 /// <summary>
 /// Lets an author look around: the camera rotates with the mouse while the right button is held. The U key moves the camera high above the level.
 /// </summary>
+[ForLevels]
 public sealed class LookCamera : Component
 {
     private const float SteepestPitch = 89.5f;

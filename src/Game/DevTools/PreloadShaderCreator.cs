@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>An authoring tool that lists the lights, and the materials of meshes, in a part of a scene.</summary>
+[IgnoredMembers("usedMaterials", "usedLights", "CollectLights")]
 public sealed class PreloadShaderCreator : ShaderCollector
 {
     public List<Material> usedMaterials { get; } = [];

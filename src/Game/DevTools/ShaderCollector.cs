@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>The base of the authoring tools that list the materials of a scene by shader, with the objects that use them.</summary>
 [ForLevels]
+[IgnoredMembers("shaderParams", "standardShaderParams", "CollectMaterials")]
 public abstract class ShaderCollector : Component
 {
     public List<ShaderParams> shaderParams { get; } = [];

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Hides random gems below this object to limit their number.</summary>
+[ForLevels]
 public sealed class SpecialGemsContainer : Component
 {
     private const float Likelihood = 0.25f;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 
 /// <summary>Moves the head of a small line over the model of a level, from marker to marker.</summary>
 [ForLevels]
+[IgnoredMembers("RemoveAnimation")]
 public sealed class LevelPreviewCharacterAnim : Component
 {
     private const float TurnSeconds = 0.005f;
@@ -24,6 +25,7 @@ public sealed class LevelPreviewCharacterAnim : Component
     [Authored] public Vector3 straightRotation;
     [Authored] public Vector3 turnedRotation = new(0, 90, 0);
 
+    [SceneCallable]
     public void PrepareAnimation(bool keepPoints)
     {
         if (pointsParent == null) return;

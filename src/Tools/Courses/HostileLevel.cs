@@ -162,6 +162,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
     {
         _ when type == typeof(bool) => "true",
         _ when type == typeof(string) => "\"x\"",
+        _ when type == typeof(Vector3) => Row(3).ToJsonString(),
         _ when type == typeof(int) => whole.ToString(CultureInfo.InvariantCulture),
         _ when type == typeof(float) => float.IsFinite(number) ? number.ToString("E1", CultureInfo.InvariantCulture) : "1e300",
         { IsEnum: true } => $"\"{Enum.GetNames(type)[^1]}\"",

@@ -2,6 +2,7 @@ namespace Segno.Engine.Tests;
 
 /// <summary>A component that has a member of each type that scene files can store.</summary>
 [ForLevels]
+[IgnoredMembers("Paint", "Polish")]
 public sealed class Gate : Component
 {
     [Authored] private int secret;
@@ -31,6 +32,7 @@ public sealed class Gate : Component
     [SceneCallable] public void Open(float value) => Heard.Add(value);
     [SceneCallable] public void Open(bool value) => Heard.Add(value);
     [SceneCallable] private void Open(string value) => Heard.Add(value);
+    [SceneCallable] public void Open(Vector3 value) => Heard.Add(value);
     [SceneCallable] public void Swing(Ease value) => Heard.Add(value);
     [SceneCallable] public void Swing(string way, float far) => Heard.Add((way, far));
     [SceneCallable] public void Knock() => Opened.Raise();

@@ -33,6 +33,7 @@ public class SceneFileTests : EngineTest
         gate.Opened.Wire(twin, nameof(Gate.Open), 2);
         gate.Opened.Wire(twin, nameof(Gate.Open), 2f);
         gate.Opened.Wire(twin, nameof(Gate.Open), true);
+        gate.Opened.Wire(twin, nameof(Gate.Open), new Vector3(1, 2.5f, -3));
         gate.Opened.Wire(twin, nameof(Gate.Open), "x.y(\"z\")");
         gate.Opened.Wire(twin, nameof(Gate.Swing), Ease.InQuad);
         gate.Opened.Wire(twin, nameof(Gate.Swing), "a, b", 2);
@@ -61,7 +62,7 @@ public class SceneFileTests : EngineTest
         World.Add(copy);
         read.Opened.Raise();
         read.Passed.Raise(9);
-        Assert.Equal(["open", 2, 2f, true, "x.y(\"z\")", Ease.InQuad, ("a, b", 2f), 9], read.Next!.Heard);
+        Assert.Equal(["open", 2, 2f, true, new Vector3(1, 2.5f, -3), "x.y(\"z\")", Ease.InQuad, ("a, b", 2f), 9], read.Next!.Heard);
         Assert.Equal(3, read.Next.Speed);
     }
 
@@ -88,6 +89,19 @@ public class SceneFileTests : EngineTest
         Assert.Same(lamp.Children[0].Get<Gate>(), lamp.Child("Moth")!.Get<Gate>()!.Next);
         Assert.Same(lamp.Get<Gate>(), lamp.Children[0].Get<Gate>()!.Next);
         Assert.Equal((5, 0), (copy.Children[2].Get<Gate>()!.Height, copy.Children[2].Children.Count));
+    }
+
+    [Fact]
+    public void AFileMayNameMembersThatAreIgnored()
+    {
+        const string text = """
+            { "root": { "name": "Level", "children": [{ "name": "Door", "components": [
+                { "type": "Gate", "Paint": { "Colour": "red" }, "Height": 3, "Opened": ["Door.Polish(with, care)", "Door.Open()"] }] }] } }
+            """;
+        var gate = SceneFile.Read(text, "test").Find<Gate>()!;
+        gate.Opened.Raise();
+        Assert.Equal(3, gate.Height);
+        Assert.Equal(["open"], gate.Heard);
     }
 
     [Theory]

@@ -22,7 +22,7 @@ public partial class ComponentUseTests : GameTest
         ["They only tell a builder or another component something."] =
         [
             typeof(BezierPathTransformer), typeof(CreateStartPointTrigger), typeof(EndlessObstacleContainer), typeof(FocusOnCharacter),
-            typeof(JumpGap), typeof(ShittyFix), typeof(WindyTree)
+            typeof(JumpGap), typeof(LoadShaderVariantPerLevel), typeof(ShittyFix), typeof(WindyTree)
         ],
         ["They act while a level is built."] =
             [typeof(CustomPath), typeof(HintPathDrawer), typeof(ParentToEmpty), typeof(PathGenerator), typeof(PerspectiveSwitcher)],

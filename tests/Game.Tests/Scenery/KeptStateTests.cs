@@ -225,29 +225,94 @@ public class KeptStateTests : GameTest
     }
 
     [Fact]
-    public void LevelFilesMaySetWhatAnEditorLeftInThem()
+    public void LevelFilesMayNameMembersThatOnlyAnEditorUses()
     {
         const string level = """
             { "root": { "name": "Editor's level", "components": [
-                { "type": "MatColorChanger", "animateMat": false },
-                { "type": "LevelVehicleController", "vehicleHillContainer": null },
-                { "type": "UVanim", "ovverideStartValue": true },
-                { "type": "PlayerJumpAnimator", "drawJumpInEditorLenght": 2, "calculateNewTimesInEditor": true },
-                { "type": "ModelScanningController", "meshFilters": [], "maxForwardPos": [0, 0, 1], "maxBackPos": [0, 0, -1] },
-                { "type": "EdgeDetScrImport", "edn": "Edges" },
-                { "type": "BezierPath", "DrawHiPointsHandles": false, "color": "#FFFFFF", "lineColor": "#FFFFFF",
-                    "points": [{ "lockPointTime": true, "customData": [1, 2] }] },
-                { "type": "LineTailSetting", "NextHaveTail": false },
-                { "type": "TentaclesAnim" },
-                { "type": "TentacleAnimator" },
-                { "type": "GameStateReceive", "isSetFalseObjectOnInit": false },
-                { "type": "AnimContainerCloner" },
+                { "type": "TimeAnimator", "OnTriggered": [
+                    "Things.BackgroundEnter()", "Things.BackgroundExit()", "Things.BackgroundLeaved()", "Things.BackgroundTouched()", "Things.CheckForInput()",
+                    "Things.CollectLights(\"All\")", "Things.CollectMaterials(\"All\")", "Things.DirectionChanged()", "Things.FadeVolumeIn()",
+                    "Things.FadeVolumeOut()", "Things.InputRecived(1.5)", "Things.Instantiate()", "Things.Killed()", "Things.LevelInitialized()", "Things.Main()",
+                    "Things.PrepareAnimation(true)", "Things.ReadEndRot()", "Things.ReadStartRot()", "Things.RemoveAnimation()", "Things.ResetAnimation()",
+                    "Things.SaveTransformData([])", "Things.Show([1, 2, 3], 5)", "Things.StartRender()", "Things.StartRender(256, 256, 4)", "Things.StopFading()",
+                    "Things.StopLine()", "Things.StopRender()", "Things.TurnOff()", "Things.TurnOffInvoke(1)"
+                ] }
+            ], "children": [{ "name": "Things", "components": [
                 { "type": "AnimContainer", "TEST_START": true, "TEST_STOP": true,
                     "anims": [{ "animName": "Rise", "moveUpInEditor": true, "moveDownInEditor": true, "startTimeEnd": 2 }] },
-                { "type": "Shake", "TEST": true }
-            ] } }
+                { "type": "AnimContainerCloner" },
+                { "type": "BackgroundFollowPlayer" },
+                { "type": "BatController", "distance": 2 },
+                { "type": "BeatDrawer", "audioSource": null },
+                { "type": "BezierCamera", "byDist": true },
+                { "type": "BezierPath", "DrawHiPointsHandles": false, "color": "#FFFFFF", "lineColor": "#FFFFFF",
+                    "points": [{ "lockPointTime": true, "customData": [1, 2] }] },
+                { "type": "BezierPathTransformer", "TransformObject": null, "minIndex": 1, "maxIndex": 2 },
+                { "type": "BlurEffect", "copyCamera": null },
+                { "type": "CameraTrigger", "drawGizmos": true },
+                { "type": "CheckpointTextEffect" },
+                { "type": "ColorSetEditor", "colorSet": { "AndroidDefaultShader": "Unlit", "DefaultShaders": ["Unlit"], "HeroShininess": 1, "BackgroundShininess": 1,
+                    "ObstaclesShininess": 1, "AmbientIntensity": 1, "AmbientColor": "#FFFFFF", "CameraColor": "#FFFFFF", "FogColor": "#FFFFFF", "LightIntensity": 1,
+                    "LightColor": "#FFFFFF", "ShadowStrength": 1, "ShadowDistance": 1, "headColorParams2D": [{ "displayName": "Head", "colorType": "HEAD" }] } },
+                { "type": "ContinuePoint", "SavePointId": 1 },
+                { "type": "ControllAnimationsFrames", "dataTransform": [] },
+                { "type": "CrapHelper", "currentTime": 1, "sunLight": null, "objectToMove": null },
+                { "type": "CreateStartPointTrigger", "Origin": null },
+                { "type": "DebugPercentInfo" },
+                { "type": "Diamont", "started": 1 },
+                { "type": "EdgeDetScrImport", "edn": "Edges", "lumThreshold": 1, "sensitivityNormals": 1 },
+                { "type": "EndlessObstacleContainer", "DifficultyLevel": 1 },
+                { "type": "FinalBoatAnim" },
+                { "type": "FlyingLeaves", "Speed": 1 },
+                { "type": "GamePlayLayerSwitcher", "DiscardChangeOnHeroKilled": true },
+                { "type": "GameStateReceive", "isSetFalseObjectOnInit": false },
+                { "type": "GuideLineShift" },
+                { "type": "HintTapField", "triggerGreatDevTime": 1 },
+                { "type": "Jelly" },
+                { "type": "JumpGap", "inVolume": 1, "outVolume": 1, "inDuration": 1, "outDuration": 1, "inEase": "Linear", "outEase": "Linear" },
+                { "type": "JumpUpAnim", "jumpCoro": null },
+                { "type": "LegacyAnimController", "testClipName": "Rise", "testStartFromBegin": true, "testStart": true, "testStop": true,
+                    "testStopAndSetPercents": true, "percentage": 0.5 },
+                { "type": "LevelBaseTimeMarker", "ConstTime": 1 },
+                { "type": "LevelPreviewCharacterAnim" },
+                { "type": "LevelTimeHelper", "CurrentPercent": 1, "ABTimeDistance": 1, "APoint": null, "BPoint": null, "TimeTarget": null },
+                { "type": "LevelVehicleController", "vehicleHillContainer": null },
+                { "type": "LineTailSetting", "NextHaveTail": false },
+                { "type": "LoadShaderVariantPerLevel", "shaderVariantCollection": "Level shaders" },
+                { "type": "LocalUVAnimator", "ovverideStartValue": true },
+                { "type": "LookCamera" },
+                { "type": "MatColorChanger", "animateMat": false },
+                { "type": "MaterialFinder", "shaderParams": [], "standardShaderParams": {} },
+                { "type": "MidiHeroPlayer", "LevelName": "Piano", "LevelSize": [1, 2] },
+                { "type": "ModelScanningController", "meshFilters": [], "maxForwardPos": [0, 0, 1], "maxBackPos": [0, 0, -1] },
+                { "type": "Obstacle", "AnimateCollision": true, "AllowVerticalCollision": true, "BackgroundLayerName": "Ground" },
+                { "type": "PaperPiece" },
+                { "type": "PathGenerator", "on1_16Tick": 1, "objectBase": null },
+                { "type": "PlayerJumpAnimator", "drawJumpInEditorLenght": 2, "calculateNewTimesInEditor": true },
+                { "type": "PreloadShaderCreator", "shaderParams": [], "standardShaderParams": {}, "usedMaterials": [], "usedLights": [] },
+                { "type": "RenderToTexture" },
+                { "type": "Rotation" },
+                { "type": "RuntimeHelpers" },
+                { "type": "SceneLabel", "LabelText": "Here", "useChildIndexAsLabel": true },
+                { "type": "ScrollUV" },
+                { "type": "SetAsLastChildrenEditor" },
+                { "type": "Shake", "TEST": true, "defRot": [0, 0, 0, 1] },
+                { "type": "ShowCollidersInScene", "showColliders": true, "color": "#FFFFFF", "colliders": [] },
+                { "type": "SpecialGemsContainer" },
+                { "type": "SpecialGemsItem" },
+                { "type": "TentacleAnimator" },
+                { "type": "TentaclesAnim" },
+                { "type": "TimePlayerTeleport", "BaseFields": true },
+                { "type": "TrafficLight" },
+                { "type": "Tree", "StartOnlyOnTrigger": true },
+                { "type": "UVanim", "ovverideStartValue": true },
+                { "type": "WindyTree", "tree": null, "windXPosition": 1, "duration": 1, "rotZ": 1, "rotZPerDeepMultipler": 1, "delayPerX": 1, "TweenEase": "Linear" },
+                { "type": "WitchController" },
+                { "type": "YachtController", "rotationOffset": 1 }
+            ] }] } }
             """;
-        Assert.Equal(14, SceneFile.Read(level, "levels/Editor").Components.Count(static component => component is not Transform));
+        var things = SceneFile.Read(level, "levels/Editor").Child("Things")!;
+        Assert.Equal("Unlit", things.Get<ColorSetEditor>()!.colorSet.AndroidDefaultShader);
     }
 
     // Makes a path along the z axis, with a speed of 10 units per second.

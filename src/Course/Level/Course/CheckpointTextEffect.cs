@@ -13,6 +13,7 @@ public sealed class CheckpointTextEffect : Component
 
     public static CheckpointTextEffect? INSTANCE => SceneSingleton<CheckpointTextEffect>.Instance;
 
+    [SceneCallable]
     public void Show(Vector3 position, int amount)
     {
         Transform.LocalScale = Vector3.One;

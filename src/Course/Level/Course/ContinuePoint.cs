@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>The appearance of a checkpoint: one particle effect until the line reaches it, and another effect afterwards.</summary>
+[IgnoredMembers("SavePointId")]
 public sealed class ContinuePoint : Obstacle
 {
     /// <summary>The material from whose texture <see cref="UpdateColor"/> takes the colour of the particles.</summary>

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A diamond on the course.</summary>
 [ForLevels]
+[IgnoredMembers("started")]
 public sealed class Diamont : Component, IVolumeListener, IContactListener
 {
     private const float TurnSpeed = 40;

@@ -1,7 +1,5 @@
 namespace Segno.Game;
 
 /// <summary>A piece of an endless course.</summary>
-public sealed class EndlessObstacleContainer : ObstacleContainer
-{
-    [Authored] public int DifficultyLevel;
-}
+[IgnoredMembers("DifficultyLevel")]
+public sealed class EndlessObstacleContainer : ObstacleContainer;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>An object on the course that returns to its initial state when a run restarts.</summary>
 [ForLevels]
+[IgnoredMembers("AnimateCollision", "AllowVerticalCollision", "BackgroundLayerName")]
 public class Obstacle : Component
 {
     private Vector3 initLocalPos;
@@ -10,10 +11,7 @@ public class Obstacle : Component
     private bool initIsKinematic;
     private bool initUseGravity;
 
-    [Authored] public bool AnimateCollision = true;
-    [Authored] public bool AllowVerticalCollision;
     [Authored] public bool PlayOnStart;
-    [Authored] public string BackgroundLayerName = "";
 
     public ObstacleContainer? ParentController;
 

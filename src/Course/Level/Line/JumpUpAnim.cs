@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A jump that can have its highest point at a given position. The gravity is adapted for this.</summary>
+[IgnoredMembers("jumpCoro")]
 public sealed class JumpUpAnim : HeroJump
 {
     /// <summary>The highest point of a jump that `PlayJumpAnimByGravity` starts.</summary>

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Plays the notes of a text file and turns the line in time with them. The player's own taps still work.</summary>
 [ForLevels]
+[IgnoredMembers("LevelName", "LevelSize")]
 public sealed class MidiHeroPlayer : Component
 {
     private const float MinSignalGap = 0.1f;

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Scrolls the texture of its mesh once. If `isUseStartFromPosTime` is true, the scroll pauses with the run.</summary>
+[IgnoredMembers("ovverideStartValue")]
 public sealed class LocalUVAnimator : TextureScroll
 {
     private bool isStart;

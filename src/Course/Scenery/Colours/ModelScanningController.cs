@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Moves a coloured band repeatedly through its object and the objects below it. Only materials with the shader `shaderName` show it.</summary>
 [ForLevels]
+[IgnoredMembers("meshFilters", "maxForwardPos", "maxBackPos")]
 public sealed class ModelScanningController : Component
 {
     private const float Step = 0.01f;
@@ -22,11 +23,6 @@ public sealed class ModelScanningController : Component
 
     /// <summary>Width of the band in units.</summary>
     [Authored] public float blend = 10;
-
-    // The game does not use `meshFilters`, `maxForwardPos` and `maxBackPos`.
-    [Authored] public MeshRenderer[] meshFilters = [];
-    [Authored] public Vector3 maxForwardPos;
-    [Authored] public Vector3 maxBackPos;
 
     public float maxForwardTargetPosZ { get; set; }
 

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Scrolls the texture on its object. The speed is in texture widths and heights a second.</summary>
 [ForLevels]
+[IgnoredMembers("Main")]
 public sealed class ScrollUV : Component
 {
     private Renderer? own;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A bat that flies to one object and looks at another.</summary>
 [ForLevels]
+[IgnoredMembers("distance")]
 public sealed class BatController : Component
 {
     // The initial position; null until the object is active for the first time.
@@ -10,7 +11,6 @@ public sealed class BatController : Component
 
     [Authored] public Transform lookAtTransform = null!;
     [Authored] public Transform moveToTransform = null!;
-    [Authored] public float distance = 1;
 
     /// <summary>Flight speed in units a second.</summary>
     [Authored] public float moveSpeed = 1;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Lets the trail of a moving light blink: visible for a while, then hidden.</summary>
 [ForLevels]
+[IgnoredMembers("StopFading")]
 public sealed class TrafficLight : Component
 {
     private TrailRenderer? trail;

@@ -12,9 +12,9 @@ public sealed class PaperPiece : Component
     [Authored] public Quaternion startQuaternion = Quaternion.Identity;
     [Authored] public Quaternion endQuaternion = Quaternion.Identity;
 
-    public void ReadStartRot() => startQuaternion = Transform.LocalRotation;
+    [SceneCallable] public void ReadStartRot() => startQuaternion = Transform.LocalRotation;
 
-    public void ReadEndRot() => endQuaternion = Transform.LocalRotation;
+    [SceneCallable] public void ReadEndRot() => endQuaternion = Transform.LocalRotation;
 
     internal void Hide() => Show(false);
 

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A curved path through points. It returns positions by time or by distance.</summary>
 [ForLevels]
+[IgnoredMembers("DrawHiPointsHandles", "lineColor", "color")]
 public sealed class BezierPath : Component
 {
     private float? _totalDistance;
@@ -13,11 +14,6 @@ public sealed class BezierPath : Component
     public enum CoordinateSpace { World = 0, Self = 1 }
 
     [Authored] public CoordinateSpace PointsSpace;
-
-    // Only a level editor uses this setting, `color` and `lineColor`.
-    [Authored] public bool DrawHiPointsHandles = true;
-    [Authored] public Color color = new(1, 1, 0);
-    [Authored] public Color lineColor = new(1, 0, 0);
 
     /// <summary>The points in the order of the path, with ascending times. Call <see cref="CalculatePoints"/> after a change.</summary>
     [Authored]

@@ -2,13 +2,10 @@ namespace Segno.Game;
 
 /// <summary>Connects a range of points on a path with an object. This is only for authors of levels; the game does not use it.</summary>
 [ForLevels]
+[IgnoredMembers("TransformObject", "minIndex", "maxIndex")]
 public sealed class BezierPathTransformer : Component
 {
     private BezierPath? bezierPath;
-
-    [Authored] public Transform? TransformObject;
-    [Authored] public int minIndex;
-    [Authored] public int maxIndex = -1;
 
     public BezierPath? BezierPath
     {

@@ -4,6 +4,7 @@ namespace Segno.Game;
 /// Generates a course from the taps of a song. Each straight piece runs from one tap to the next, alternately to the right and to the left.
 /// </summary>
 [ForLevels]
+[IgnoredMembers("on1_16Tick", "objectBase")]
 public sealed class PathGenerator : Component
 {
     [Authored] public TextFile? MidiFile;

@@ -4,6 +4,7 @@ namespace Segno.Game;
 
 /// <summary>A point of a path, with the segment that leads to the next point.</summary>
 [Authored]
+[IgnoredMembers("lockPointTime", "customData")]
 public sealed class PathPoint(BezierPath? parent = null)
 {
     private const int Chords = 10;
@@ -18,10 +19,6 @@ public sealed class PathPoint(BezierPath? parent = null)
 
     /// <summary>Time in seconds at which an object on the path reaches the point.</summary>
     [Authored] public float pointTime;
-
-    // Only a level editor uses this setting and `customData`.
-    [Authored] public bool lockPointTime;
-    [Authored] public float[] customData = [];
 
     /// <summary>Distance to the next point along the path, in units.</summary>
     public float distance;

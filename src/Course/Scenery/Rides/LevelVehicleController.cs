@@ -1,12 +1,10 @@
 namespace Segno.Game;
 
 /// <summary>A car that carries the line. The camera follows the car.</summary>
+[IgnoredMembers("vehicleHillContainer")]
 public sealed class LevelVehicleController : SteeredVehicle
 {
     [Authored] public Transform vehicleContainer = null!;
-
-    /// <summary>Not used by the game.</summary>
-    [Authored] public Transform? vehicleHillContainer;
 
     /// <summary>Whether the car ignores taps.</summary>
     [Authored] public bool DisableInput;

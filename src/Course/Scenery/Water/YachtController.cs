@@ -7,6 +7,7 @@ namespace Segno.Game;
 /// in the direction in which the line runs after a right turn.
 /// </summary>
 [ForLevels]
+[IgnoredMembers("rotationOffset")]
 public sealed class YachtController : Component
 {
     private SceneObject? heroObject;

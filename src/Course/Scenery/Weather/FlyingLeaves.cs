@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A swarm of leaves that chases a point moving along a curve, from the start of a run until the reset.</summary>
 [ForLevels]
+[IgnoredMembers("Speed")]
 public sealed class FlyingLeaves : Component
 {
     private List<FlyingLeaf> leaves = [];
@@ -12,8 +13,6 @@ public sealed class FlyingLeaves : Component
     [Authored] public Transform? target;
     [Authored] public BezierPath? path;
 
-    /// <summary>Has no effect, because each leaf has its own speed.</summary>
-    [Authored] public float Speed;
     [Authored] public float MinDist;
 
     /// <summary>Restarts the movement of the target along the curve.</summary>

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>An event gem on the course. The gem disappears when the line touches it. It counts immediately, if the event's bar has room.</summary>
 [ForLevels]
+[IgnoredMembers("Instantiate")]
 public sealed class SpecialGemsItem : Component, IVolumeListener
 {
     private const float TurnSpeed = 40;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Reports when the line passes the marks on its path. If the line misses two marks in a row, obstacles can follow the line sideways.</summary>
 [ForLevels]
+[IgnoredMembers("InputRecived", "CheckForInput")]
 public sealed class GuideLineShift : Component
 {
     private readonly List<HintTapField> guideTaps = [];

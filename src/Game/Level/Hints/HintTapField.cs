@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Marks a corner where the player must tap. Flashes if a tap is accurate enough.</summary>
+[IgnoredMembers("triggerGreatDevTime")]
 public sealed class HintTapField : HintPart
 {
     // The decrease of the mark's opacity per frame during a flash.
@@ -25,9 +26,6 @@ public sealed class HintTapField : HintPart
     /// <summary>The largest distance in world units between the head and this mark for a good tap, or for a perfect tap in score mode.</summary>
     [Authored] public float triggerTapDistance = 1;
     [Authored] public float triggerGreatDevDistance = 2;
-
-    /// <summary>Not used by the game.</summary>
-    [Authored] public float triggerGreatDevTime = 0.5f;
 
     /// <summary>The image after a perfect tap in score mode; null for the default image.</summary>
     [Authored] public Sprite? perfectSprite;

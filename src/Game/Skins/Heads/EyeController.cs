@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Slides over the ground towards the line's head. `Stop` moves the object back to its start.</summary>
+[ForLevels]
 public sealed class EyeController : Component
 {
     private Transform? target;

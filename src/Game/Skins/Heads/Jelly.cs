@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>Lets a part of the head wobble. During a run, the part smoothly follows a body on a spring.</summary>
+[ForLevels]
+[IgnoredMembers("BackgroundEnter", "BackgroundExit", "LevelInitialized", "Killed")]
 public sealed class Jelly : Component
 {
     private const float BoneSpeed = 15;

@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Passes the state of a tentacle on to the animator on the same object.</summary>
 [ForLevels]
+[IgnoredMembers("ResetAnimation")]
 public sealed class TentacleAnimator : Component
 {
     private Animator? tentacleAnimator;
@@ -11,9 +12,6 @@ public sealed class TentacleAnimator : Component
     {
         if (tentacleAnimator != null) tentacleAnimator.SetInt("tentacle", value);
     }
-
-    /// <summary>Does nothing. Level files can still name this method.</summary>
-    [SceneCallable] public void ResetAnimation() { }
 
     protected override void Awake() => tentacleAnimator = SceneObject.Get<Animator>();
 }

@@ -1,6 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>A witch who leans into the turns. She has sounds for collected items, for the end of the course and for her death.</summary>
+[ForLevels]
+[IgnoredMembers("BackgroundTouched", "BackgroundLeaved", "DirectionChanged")]
 public sealed class WitchController : Component
 {
     private LevelBase? level;

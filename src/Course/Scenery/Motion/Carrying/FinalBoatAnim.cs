@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Takes the line aboard at the end of a level. Until the level is reset, the line's head moves and rotates with the boat.</summary>
 [ForLevels]
+[IgnoredMembers("StopLine")]
 public sealed class FinalBoatAnim : Component
 {
     private Transform? player;
@@ -24,9 +25,6 @@ public sealed class FinalBoatAnim : Component
         animateMe = true;
         line.StopTheLine();
     }
-
-    /// <summary>Does nothing. Level files can still name this method.</summary>
-    [SceneCallable] public void StopLine() { }
 
     public void ResetParent(LevelBase level) => animateMe = false;
 

@@ -6,6 +6,7 @@ namespace Segno.Game;
 /// Lets the line jump at its trigger time in the song. The object moves along an arc from its position, and the line follows its height.
 /// </summary>
 [UpdateOrder(-15)]
+[IgnoredMembers("drawJumpInEditorLenght", "calculateNewTimesInEditor")]
 public sealed class PlayerJumpAnimator : TimeAnimator
 {
     private const float ForwardSpeed = Hero.SPEED / GameCharacter.DiagonalLength;
@@ -28,10 +29,6 @@ public sealed class PlayerJumpAnimator : TimeAnimator
 
     /// <summary>Steepness of the arc. Larger values make the jump higher.</summary>
     [Authored] public float jumpHeight = 1;
-
-    // Settings of a level editor. The game does not use them.
-    [Authored] public float drawJumpInEditorLenght;
-    [Authored] public bool calculateNewTimesInEditor;
 
     private Vector3 startPosition => start ?? Transform.Position;
 

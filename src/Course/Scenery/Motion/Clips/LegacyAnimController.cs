@@ -2,18 +2,11 @@ namespace Segno.Game;
 
 /// <summary>Plays and stops clips of the animator on its object by name, or shows a fixed position of a clip.</summary>
 [ForLevels]
+[IgnoredMembers("testClipName", "testStopAndSetPercents", "testStartFromBegin", "testStart", "testStop", "percentage")]
 public sealed class LegacyAnimController : Component
 {
     private Animator? legacyAnimation;
     private string running = "";
-
-    // The game does not use this setting and the following ones up to `percentage`.
-    [Authored] public string testClipName = "";
-    [Authored] public bool testStartFromBegin;
-    [Authored] public bool testStart;
-    [Authored] public bool testStop;
-    [Authored] public bool testStopAndSetPercents;
-    [Authored] public float percentage = 1;
 
     /// <summary>Plays a clip. If it is already playing, it continues.</summary>
     [SceneCallable] public void StartAnim(string clip) => StartAnim(clip, false);

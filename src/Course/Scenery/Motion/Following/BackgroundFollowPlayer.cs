@@ -2,6 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A backdrop that follows the camera rig after a call of <see cref="StartFollow"/>.</summary>
 [ForLevels]
+[IgnoredMembers("TurnOff", "TurnOffInvoke")]
 public sealed class BackgroundFollowPlayer : Component
 {
     // The initial position; null until `Start` has run.
@@ -27,11 +28,6 @@ public sealed class BackgroundFollowPlayer : Component
         follow = false;
         if (startPos is { } position) Transform.Position = position;
     }
-
-    [SceneCallable] public void TurnOffInvoke(float time) => After(time, TurnOff);
-
-    /// <summary>Does nothing. Level files can still name this method.</summary>
-    [SceneCallable] public void TurnOff() { }
 
     protected override void Start()
     {

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>A tree that grows from nothing, one level of branches after another.</summary>
+[IgnoredMembers("StartOnlyOnTrigger")]
 public sealed class Tree : Obstacle
 {
     [Authored] public SceneObject TreeObject = null!;
@@ -10,7 +11,6 @@ public sealed class Tree : Obstacle
     /// </summary>
     [Authored] public float BranchDuration = 1;
     [Authored] public float NextBranchStart = 0.5f;
-    [Authored] public bool StartOnlyOnTrigger;
 
     /// <summary>Additional growth time in seconds for each level of branches.</summary>
     [Authored] public float durationAddPerLevel;

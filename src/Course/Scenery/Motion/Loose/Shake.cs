@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shakes its object, which then returns to its original state.</summary>
+[IgnoredMembers("defRot")]
 public sealed class Shake : RepeatedTween
 {
     [Authored] public ShakeType shakeType = ShakeType.SCALE;
