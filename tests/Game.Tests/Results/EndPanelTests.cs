@@ -106,7 +106,6 @@ public class EndPanelTests : RunTest
     [Theory]
     [InlineData(null)]
     [InlineData(Key.Enter)]
-    [InlineData(Key.Escape)]
     public void ADoublePressAtTheCoinsIsOneAnswer(Key? key)
     {
         Advertisements.Instance.Network = new TestAds { IsVideoReady = true };

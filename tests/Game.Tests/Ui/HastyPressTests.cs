@@ -36,16 +36,29 @@ public class HastyPressTests : StoryTest
         }
     }
 
-    [Theory]
-    [InlineData(Key.Escape, MENU)]
-    [InlineData(Key.Enter, SET_LANGUAGE)]
-    public void ADoublePressOfAKeyChangesOnlyOneScreen(Key key, GameState next)
+    [Fact]
+    public void ADoublePressOfEnterChangesOnlyOneScreen()
     {
         StartInMenu();
         Game.ChangeState(SETTINGS);
         Host.RunFor(2);
-        PressTwice(() => Host.PressKey(key));
-        Assert.Equal(next, State);
+        PressTwice(() => Host.PressKey(Key.Enter));
+        Assert.Equal(SET_LANGUAGE, State);
+    }
+
+    [Theory]
+    [InlineData(SET_LANGUAGE)]
+    [InlineData(QUESTION_POP_UP)]
+    public void EachPressOfTheBackKeyLeavesAScreen(GameState screen)
+    {
+        StartInMenu();
+        Game.ChangeState(SETTINGS);
+        Host.RunFor(2);
+        if (screen == QUESTION_POP_UP) MessageBox.Instance.Show("Really?", null);
+        else Game.ChangeState(screen);
+        Host.RunFor(2);
+        PressTwice(() => Host.PressKey(Key.Escape));
+        Assert.Equal(MENU, State);
     }
 
     [Fact]

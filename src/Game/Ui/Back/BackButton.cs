@@ -55,8 +55,7 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        // Buttons behind a window that has just closed ignore presses for a moment, so that a double press does not reach them.
-        if (button == null || !button.IsInteractable || PressGuard.Holds(SceneObject)) return;
+        if (button == null || !button.IsInteractable) return;
         if (!StaysAfterPress) Unregister();
         button.Click();
     }
