@@ -47,8 +47,10 @@ public abstract class StartPointScreen : Component
     {
         if (!Choose(index, isTip: true)) return;
         var hearts = HeartsController.Instance;
-        if (hearts is { IsHeartsMode: true, IsInfiniteMode: false } && !hearts.SpendHearts(1, false)) GameController.Instance.ChangeState(GameState.GET_HEARTS);
-        else ShowInterstitialThenStart(false);
+        // A heart for the next runs pays only if the player also has one of his own.
+        var canPay = hearts is not { IsHeartsMode: true, IsInfiniteMode: false } || hearts.Hearts >= 1 && hearts.SpendHearts(1, false);
+        if (canPay) ShowInterstitialThenStart(false);
+        else GameController.Instance.ChangeState(GameState.GET_HEARTS);
     }
 
     /// <summary>Shows the video that pays for the chosen start point. If start points cost no video, starts the run immediately.</summary>

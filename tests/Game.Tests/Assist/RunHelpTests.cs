@@ -21,6 +21,16 @@ public class RunHelpTests : StoryTest
         Click("Play again");
         AwaitStart();
         var hearts = HeartsController.Instance.Hearts;
+        HeartsController.Instance.SpendHearts(hearts, false);
+        LevelPassRewardController.Instance.specialHearts = 1;
+        Click("Crown 1");
+        Await(GET_HEARTS);
+        Assert.Equal(1, LevelPassRewardController.Instance.specialHearts);
+        LevelPassRewardController.Instance.specialHearts = 0;
+        Host.PressKey(Key.Escape);
+        Await(LEVEL_PICK);
+        HeartsController.Instance.AddHearts(hearts);
+        Host.RunFor(1);
         Click("Crown 1");
         // Presses do not start another run while the game prepares the start at the crown.
         for (var i = 0; i < 10; i++)
