@@ -96,7 +96,7 @@ public sealed partial class LineSettingsButton : PreviewTile
         if (buyContent != null) buyContent.IsActive = false;
         ownContent.IsActive = isUnlocked && !isWorn;
         selectContent.IsActive = isWorn;
-        if (gemsContent != null) gemsContent.IsActive = !isUnlocked && !entry.IsPremium && !entry.IsSpecial;
+        if (gemsContent != null) gemsContent.IsActive = !entry.IsPremium && !entry.IsSpecial && entry.Price >= 0;
         if (videoContent != null) videoContent.IsActive = !isUnlocked && !entry.IsSpecial && entry.AvailableViaVideo;
         if (premiumFrame != null) premiumFrame.IsActive = entry.IsPremium;
         PlaySelectAnim(isWorn);

@@ -109,7 +109,7 @@ public sealed partial class ShopPanel
         markedName = body.AddLabel("", 56, bold: true).Within(900).At(UiKit.Bottom, 0, 408);
         markedDescription = body.AddLabel("", Style.Small, color: Style.QuietText).Within(900).At(UiKit.Bottom, 0, 360);
         buyButton = body.AddPriceButton("Buy", Icon.Coin, 0, Buy, ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
-        playButton = body.AddButton("Play", SelectOrBuy, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
+        playButton = body.AddButton("Play", UseMarked, Icon.Play, main: true, width: ButtonWidth).At(UiKit.Bottom, 0, 190).AsFirstChoice();
         lendButton = LineSettingsButton.AddLendButton(body, () => UnlockLineViaVideo(currentLineParams!.Type)).At(UiKit.Bottom);
         videoButton = lendButton.SceneObject.Get<WatchVideoBtn>()!;
     }

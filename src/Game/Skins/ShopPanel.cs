@@ -126,6 +126,14 @@ public sealed partial class ShopPanel : UiAnimation
         base.OnDestroyed();
     }
 
+    // Handles the button of the selected skin. If only an event gives the skin, the button leads to that event.
+    private void UseMarked()
+    {
+        if (currentLineParams.OrNull() is { IsSpecial: true } skin && LineCustomizationController.Instance?.IsUnlocked(skin.Type) == false)
+            tiles.Find(tile => tile.type == skin.Type).OrNull()?.ClickedBuy();
+        else SelectOrBuy();
+    }
+
     private void RefreshAllButtons(LineCustomizationNames type)
     {
         foreach (var button in tiles)

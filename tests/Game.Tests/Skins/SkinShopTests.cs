@@ -52,6 +52,22 @@ public class SkinShopTests : StoryTest
     }
 
     [Fact]
+    public void ASkinOfAnEventLeadsToTheEventAndNotToCoins()
+    {
+        StartWithEvents();
+        Host.RunFor(1);
+        Click("Skins");
+        Await(GameState.HEAD_STORE);
+        Host.RunFor(1);
+        var tile = World.FindAll<LineSettingsButton>().Find(static tile => tile.type == ActivityController.Instance.needUnlockLine)!;
+        World.Find<ShopPanel>()!.scrollRectHelper.scrollRect.Reveal(tile.RectTrans, 0);
+        Host.RunFor(1);
+        Click($"{tile.type}");
+        Click("Unlock");
+        Await(GameState.NEW_DESPACITO);
+    }
+
+    [Fact]
     public void TheLastTileLeadsToTheHatsWhereTheOwnedOnesCanBeWorn()
     {
         var hats = HatSelectionModel.Instance;
