@@ -6,12 +6,8 @@ public static partial class GameUtils
     /// <summary>Returns the local time, corrected by the time service if there is one.</summary>
     public static DateTime GetServerTime() => ServerClock.Instance.GetTime();
 
-    /// <summary>Returns the local time plus the offset of the time zone, although the local time already contains this offset.</summary>
-    public static DateTime GetServerLocalTime()
-    {
-        var time = GetServerTime();
-        return time + TimeZoneInfo.Local.GetUtcOffset(time);
-    }
+    /// <summary>Returns the time by which the player's days begin and end. It is the same as <see cref="GetServerTime"/>.</summary>
+    public static DateTime GetServerLocalTime() => GetServerTime();
 
     public static DateTime GetServerDate() => GetServerDate(out _);
 

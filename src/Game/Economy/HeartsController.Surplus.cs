@@ -6,6 +6,7 @@ namespace Segno.Game;
 public sealed partial class HeartsController
 {
     private const int MaxOverMaxPopups = 3;
+    private const string IsLocalDayKey = "LastIncreasedHeartsIsLocal";
     private const string OverMaxPopupCountKey = "HeartsInfoMaxPopupCount";
     private const string OverMaxReminderShownKey = "HeartsRemindInfoMaxShowed";
 
@@ -42,6 +43,8 @@ public sealed partial class HeartsController
     private void TrimOnNewDay()
     {
         if (Store.GetDateTime(LastChangeKey) is not { } last) return;
+        // Earlier versions added the offset of the time zone to this time, so it can lie on a wrong day. It counts as today, so that no hearts are lost.
+        if (!Store.GetBool(IsLocalDayKey, false)) last = MarkChange();
         if (last.DayOfWeek == GameUtils.GetServerLocalTime().DayOfWeek)
         {
             StartEndOfDayRoutine(onlyWhenIdle: false);
@@ -50,6 +53,15 @@ public sealed partial class HeartsController
 
         Store.SetString(LastChangeKey, "");
         TrimToMax();
+    }
+
+    // Stores the current time as the last change of the hearts, and returns it.
+    private static DateTime MarkChange()
+    {
+        var now = GameUtils.GetServerLocalTime();
+        Store.SetDateTime(LastChangeKey, now);
+        Store.SetBool(IsLocalDayKey, true);
+        return now;
     }
 
     private void StartEndOfDayRoutine(bool onlyWhenIdle)

@@ -36,7 +36,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
         {
             hearts = value;
             Store.SetInt(HeartsKey, value);
-            Store.SetDateTime(LastChangeKey, GameUtils.GetServerLocalTime());
+            MarkChange();
             StartEndOfDayRoutine(onlyWhenIdle: false);
             HeartsValueChanged.Raise(value);
         }

@@ -19,7 +19,7 @@ public class GameUtilsTests : SettingsTest
     [InlineData("", false)]
     public void EnergyIsFreeOnChosenDays(string days, bool isFree)
     {
-        var today = (Clock.Now + TimeZoneInfo.Local.GetUtcOffset(Clock.Now)).DayOfWeek;
+        var today = Clock.Now.DayOfWeek;
         Configure("VZ_InfinityWeekendMode", "true", "VZ_InfinityWeekendDays", string.Format(days, today));
         Assert.Equal(isFree, GameUtils.IsInfinityWeekend);
     }

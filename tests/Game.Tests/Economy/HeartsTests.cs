@@ -35,6 +35,30 @@ public class HeartsTests : GameTest
         Assert.Equal(40, Hearts.Hearts);
     }
 
+    // In each case, the day's name changes between the two hours for a clock that adds the offset of the time zone twice, as earlier versions did.
+    [Theory]
+    [InlineData("Asia/Shanghai", 14, false)]
+    [InlineData("Asia/Shanghai", 17, true)]
+    [InlineData("America/New_York", 3, true)]
+    public void TheSurplusStaysUntilThePlayersMidnight(string zone, int hour, bool isFromEarlierVersion) => InTimeZone(zone, () =>
+    {
+        Restart((new DateTime(2026, 2, 2, hour, 0, 0).ToUniversalTime() - HeadlessHost.FirstDay).TotalDays);
+        Open();
+        Hearts.AddHearts(45);
+        if (isFromEarlierVersion)
+        {
+            PlayerDataStore.Instance.SetDateTime("LastIncreasedHeartsData", Clock.Now + TimeZoneInfo.Local.GetUtcOffset(Clock.Now));
+            PlayerDataStore.Instance.SetBool("LastIncreasedHeartsIsLocal", false);
+        }
+
+        Restart(0.25);
+        Open();
+        Assert.Equal(45, Hearts.Hearts);
+        Restart(0.9);
+        Open();
+        Assert.Equal(40, Hearts.Hearts);
+    });
+
     [Theory]
     [InlineData(false, 3, 1)]
     [InlineData(true, 3, 3)]

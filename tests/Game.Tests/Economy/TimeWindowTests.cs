@@ -22,22 +22,11 @@ public class TimeWindowTests : GameTest
     [Theory]
     [InlineData("2026-03-29T00:30Z")]
     [InlineData("2026-10-25T00:30Z")]
-    public void ANightThatChangesTheClocksTakesAndGivesNothing(string start)
+    public void ANightThatChangesTheClocksTakesAndGivesNothing(string start) => InTimeZone("Europe/Berlin", () =>
     {
-        var zone = Environment.GetEnvironmentVariable("TZ");
-        try
-        {
-            Environment.SetEnvironmentVariable("TZ", "Europe/Berlin");
-            TimeZoneInfo.ClearCachedData();
-            Restart((DateTimeOffset.Parse(start, CultureInfo.InvariantCulture).UtcDateTime - HeadlessHost.FirstDay).TotalDays);
-            new TimeWindow("free").Extend(60);
-            Restart(40 / 1440.0);
-            Assert.Equal(20, new TimeWindow("free").MinutesLeft, 0.1);
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("TZ", zone);
-            TimeZoneInfo.ClearCachedData();
-        }
-    }
+        Restart((DateTimeOffset.Parse(start, CultureInfo.InvariantCulture).UtcDateTime - HeadlessHost.FirstDay).TotalDays);
+        new TimeWindow("free").Extend(60);
+        Restart(40 / 1440.0);
+        Assert.Equal(20, new TimeWindow("free").MinutesLeft, 0.1);
+    });
 }

@@ -52,6 +52,23 @@ public abstract class GameTest : IDisposable
     /// <summary>Makes a canvas that is not in the world yet.</summary>
     protected static SceneObject MakeCanvas() => SceneObject.Rect("Canvas").Add<Canvas>().SceneObject;
 
+    /// <summary>Runs a test as if the machine were in another time zone, such as "Europe/Berlin".</summary>
+    private protected static void InTimeZone(string name, Action test)
+    {
+        var before = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            Environment.SetEnvironmentVariable("TZ", name);
+            TimeZoneInfo.ClearCachedData();
+            test();
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("TZ", before);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     public virtual void Dispose()
     {
         Close();
