@@ -1,10 +1,12 @@
 namespace Segno.Game;
 
-/// <summary>The icons at one edge of the menu. At most two available icons are shown; the others wait until there is room.</summary>
+/// <summary>The icons at one edge of the menu. All available icons are shown, because most offers have no other entrance.</summary>
 public sealed class EdgeColumn : Component
 {
-    private const int Places = 2;
     private const float BelowCounters = 180;
+
+    // The additional distance between two icons, because a caption can stand below an icon.
+    private const float CaptionRoom = 12;
 
     // The distance from the edge in interface units. It centres the right column below the settings button.
     private const float FromEdge = 25;
@@ -15,7 +17,7 @@ public sealed class EdgeColumn : Component
     internal static void Make(SceneObject parent, bool isLeft, params ReadOnlySpan<SceneObject> icons)
     {
         var edge = isLeft ? UiKit.TopLeft : UiKit.TopRight;
-        var column = parent.AddColumn(Style.Gap).At(edge, isLeft ? FromEdge : -FromEdge, -BelowCounters).SceneObject;
+        var column = parent.AddColumn(Style.Gap + CaptionRoom).At(edge, isLeft ? FromEdge : -FromEdge, -BelowCounters).SceneObject;
         column.Name = isLeft ? "LeftEdge" : "RightEdge";
         foreach (var icon in icons)
         {
@@ -46,13 +48,9 @@ public sealed class EdgeColumn : Component
 
     private void Arrange()
     {
-        var free = Places;
-        // Icons with a waiting reward come first, so that icons without one cannot hide them.
-        foreach (var icon in icons.OrderByDescending(static icon => icon.IsDue() && icon.IsRewardWaiting()).ThenBy(static icon => icon.End()))
+        foreach (var icon in icons)
         {
-            var isShown = free > 0 && icon.IsDue();
-            if (isShown) free--;
-            icon.SceneObject.Parent!.IsActive = isShown;
+            var isShown = icon.SceneObject.Parent!.IsActive = icon.IsDue();
             if (isShown) icon.Refresh();
         }
     }

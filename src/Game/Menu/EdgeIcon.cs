@@ -11,7 +11,7 @@ public sealed class EdgeIcon : Component
     /// <summary>Returns whether the icon is available. Called when the menu opens and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
 
-    /// <summary>Returns whether a reward is waiting. The icon then has a dot and comes before icons without a reward.</summary>
+    /// <summary>Returns whether a reward is waiting. The icon then has a dot.</summary>
     public Func<bool> IsRewardWaiting = static () => false;
 
     /// <summary>Returns whether there is something that the player has not seen yet. The icon then has a dot.</summary>
@@ -19,9 +19,6 @@ public sealed class EdgeIcon : Component
 
     /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
-
-    /// <summary>Returns when the offer ends, or null if no end is known.</summary>
-    public Func<DateTime?> End = static () => null;
 
     [Authored] internal SceneObject dot = null!;
 

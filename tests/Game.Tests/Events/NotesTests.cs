@@ -124,6 +124,20 @@ public class NotesTests : StoryTest
             (icon.SceneObject.IsActiveInTree, icon.SceneObject.FindAll<Text>().Last().Content, icon.dot.IsActive);
     }
 
+    [Fact]
+    public void OnEachDayTheMenuLeadsToAllOffers()
+    {
+        foreach (var days in (ReadOnlySpan<int>)[0, 1, 12, 3])
+        {
+            Restart(days);
+            StartInMenu(hasSongOfTheDay: true);
+            ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
+            EdgeColumn.Refresh();
+            Assert.Equal(["Chest", "Drops", "FreeSong", "Notes", "SongEvent", "Tower"],
+                World.FindAll<EdgeIcon>().Where(static icon => icon.SceneObject.IsActiveInTree).Select(static icon => icon.SceneObject.Name).Order());
+        }
+    }
+
     [Theory]
     [InlineData(1, 15, "Minutes of unlimited hearts X15")]
     [InlineData(5, 180, "Coins X180")]

@@ -31,9 +31,9 @@ public abstract class StoryTest : PlayTest
     }
 
     /// <summary>Starts the game and skips the first run of a new player, so that the menu is open.</summary>
-    private protected void StartInMenu()
+    private protected void StartInMenu(bool hasSongOfTheDay = false)
     {
-        Start();
+        Start(hasSongOfTheDay);
         if (Game.IsFirstLaunch)
         {
             Click("OK");

@@ -184,7 +184,6 @@ public sealed partial class DropWeaterPanel
         {
             way = icon.SceneObject.Add<SpecialLoadImage>(loaded => (loaded.Image, loaded.key) = (icon.Picture, DropsWaterGameController.IconPicture));
             icon.IsDue = Drops.IsOpenSpecialActivity;
-            icon.End = static () => Drops.EndTime;
             icon.IsRewardWaiting = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;
         });
     }

@@ -105,8 +105,6 @@ public sealed class MusicialActPanel : UiAnimation
             Notes.RefreshDay();
             return Notes.isInited;
         };
-        // The shop never closes. The latest possible end gives its icon the lowest priority, unless a reward is waiting.
-        icon.End = static () => DateTime.MaxValue;
         // Once all songs are played, the remaining days no longer matter.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
         icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;

@@ -146,7 +146,6 @@ public sealed partial class TowerPanel
     internal static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
     {
         icon.IsDue = static () => Towers.IsTowerOpen(TowerName.Samurai);
-        icon.End = static () => Towers.GetEnd(TowerName.Samurai);
         icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;
     });
 }
