@@ -8,6 +8,11 @@ public sealed partial class LevelPreviewButton
     private const float BesidePlay = PlaySize / 2 + 160;
     private const float ScoreButtonPlace = RingSize / 2 + 32 + HelpButton.Size / 2;
 
+    // The size of the button beside the lock that lends the level, and its distance from the price above it.
+    private const float OfferWidth = 270;
+    private const float OfferHeight = 112;
+    private const float OfferGap = 16;
+
     // The space that a focused model takes on each side of its centre, in interface units.
     private const float ModelReach = 448;
     private const float WayHeight = 604;
@@ -186,13 +191,46 @@ public sealed partial class LevelPreviewButton
         return disc.SceneObject;
     }
 
+    // Adds the button that lends the level for a video. After the video, a play button replaces it.
+    private static SceneObject AddVideo(LevelPreviewButton entry, SceneObject parent)
+    {
+        var place = parent.AddNode("Video");
+        place.RectTransform.Size = new(OfferWidth, OfferHeight);
+        var (offer, offerRow) = AddWay("WatchVideo", Icon.Video);
+        var (play, _) = AddWay("TryPlay", Icon.Play);
+        var wait = offer.SceneObject.AddCountdown(default);
+        var video = offer.SceneObject.Add<WatchVideoBtn>(made =>
+        {
+            made.RewardType = WatchVideoRewardType.UNLOCK_LEVEL;
+            made.AvailablePanel = offerRow.Add<CanvasGroup>();
+            made.NotAvailablePanel = wait.SceneObject.Add<CanvasGroup>();
+            made.NextVideo = wait;
+        });
+        entry.watchVideoBtn = video;
+        var ways = place.Add<UnLockLevelButon>(made => (made.WatchVideo, made.TryPlay) = (offer.SceneObject, play.SceneObject));
+        // The menu copies the entry, and copies keep only calls that were added with `Wire`.
+        offer.Clicked.Wire(video, nameof(video.WatchVideo));
+        video.OnVideoWatchSucces.Wire(ways, nameof(ways.VideoWatchSuccess));
+        play.Clicked.Wire(entry, nameof(entry.OnPlayLevel));
+        return place;
+
+        (Button Button, SceneObject Row) AddWay(string name, Icon icon)
+        {
+            var face = place.AddPill(name, OfferWidth, OfferHeight, Style.Glass);
+            var row = face.SceneObject.AddRow(16).SceneObject;
+            row.AddIcon(icon, 52);
+            row.AddLabel("Try it", Style.Small, bold: true).Within(150);
+            return (face.MakeButton(static () => { }), row);
+        }
+    }
+
     // Adds the parts for a locked level, such as its price and the required points.
     private static void AddWaysToUnlock(LevelPreviewButton entry, SceneObject parent)
     {
         entry.ButtonContent = parent.AddNode("Unlock");
-        entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(entry.ButtonContent);
-        entry.UnlockLevelBtn.RectTransform.AnchoredPosition = new(BesidePlay, 0);
-        entry.WatchVedioBtn = entry.ButtonContent.AddNode("Video");
+        var ways = entry.ButtonContent.AddColumn(OfferGap).At(UiKit.Middle, BesidePlay).SceneObject;
+        entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(ways);
+        entry.WatchVedioBtn = AddVideo(entry, ways);
         entry.JoinActivityBtn = AddBadge(parent, "Tower of songs").SceneObject;
         entry.ActivitySongBtn = AddFreeSong(entry, parent);
         entry.TaskBG = parent.AddNode("Task");

@@ -19,7 +19,7 @@ public sealed partial class LevelPreviewButton
     /// Starts the focused level without checking whether it is unlocked or whether there is energy. If the level of this entry is not downloaded,
     /// starts a download instead.
     /// </summary>
-    public void OnPlayLevel() => PlayLevel(GameMode.GameMode_Normal);
+    [SceneCallable] public void OnPlayLevel() => PlayLevel(GameMode.GameMode_Normal);
 
     public void OnClickTryPlay()
     {

@@ -9,7 +9,6 @@ public sealed partial class LevelUnlockPanel
     [Authored] private ProgressBar savedShare = null!;
     [Authored] private Text savedCoins = null!;
     [Authored] private WatchVideoBtn watchVideoBtn = null!;
-    [Authored] private Countdown nextVideo = null!;
 
     [Template("Panel/UnlockLevelPanel")]
     private static SceneObject Make()
@@ -33,7 +32,6 @@ public sealed partial class LevelUnlockPanel
         panel.price.Instead = card.AddQuiet(isPart ? "Enter" : "Try it", panel.OnClickTryPlay, isPart ? Icon.Play : Icon.Video).AsFirstChoice();
         panel.WatchVideoButton = panel.price.Instead.SceneObject;
         panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY);
-        panel.nextVideo = card.Column.AddCountdown(default, "Next video in {0}");
         card.AddClose().Clicked += panel.CloseButtonClicked;
         return panel.SceneObject;
     }
@@ -53,13 +51,10 @@ public sealed partial class LevelUnlockPanel
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 
-    // Shows the button for trying the level. While the player has to wait for a video, shows the remaining time instead, if it is known.
-    // `EarthDayRemix` and `Samurai` show neither.
+    // Shows the button for trying the level. While there is no video, a press tells the player so.
     private void ShowTry(LevelBase level)
     {
-        var canTry = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
-        if (canTry && NeedsVideo(level.LevelInAppName)) VideoOffer.ShowWay(WatchVideoButton, nextVideo);
-        else (WatchVideoButton.IsActive, nextVideo.SceneObject.IsActive) = (canTry, false);
+        WatchVideoButton.IsActive = level.LevelInAppName is not (LevelInAppName.EarthDayRemix or LevelInAppName.Samurai);
         price.Price = UnlockLevelButton.Get<UnlockLevelBtn>()!.Price;
     }
 }

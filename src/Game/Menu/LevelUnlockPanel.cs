@@ -36,7 +36,6 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         // The state change that created this panel has already been raised, so handle it here.
         OnGameStateChanged(GameController.Instance.CurrentState, []);
         if (Level.OrNull() is not { } level) return;
-        Listen(nextVideo.Ended, () => ShowTry(level));
         ShowWays(level);
         Listen(CoinsController.Instance.CoinsCounterChangeEvent, _ => ShowSavings());
     }
@@ -52,7 +51,7 @@ public sealed partial class LevelUnlockPanel : UiAnimation
         UnlockLevelButton.IsActive = mode >= 0;
         openScoreText.Content = mode < 1
             ? string.Format(System.Globalization.CultureInfo.CurrentCulture, Translator.GetValidatedString("UnlockScore"), score)
-            : Translator.GetValidatedString(ActivityController.Instance.WouldEndWith(level.LevelInAppName) ? "songbuy" : "Unlock this level now?");
+            : Translator.GetValidatedString("Unlock this level now?");
         ShowSavings();
     }
 

@@ -15,6 +15,17 @@ public class LevelUnlockPanelTests : StoryTest
     }
 
     [Fact]
+    public void TheVideoBesideTheLockLendsTheLevelForARun()
+    {
+        OpenMenu();
+        MainPanel.Instance!.ShowLevel(LevelInAppName.Crystal, true);
+        Host.RunFor(2);
+        Click("WatchVideo");
+        StartRun();
+        Assert.Equal((LevelInAppName.Crystal, false), (Level.LevelInAppName, LevelUnlockController.Instance.IsUnlocked(LevelInAppName.Crystal)));
+    }
+
+    [Fact]
     public void WhileThereIsNoVideoItIsStillSold()
     {
         OpenMenu();
@@ -23,10 +34,13 @@ public class LevelUnlockPanelTests : StoryTest
         Advertisements.Instance.ShowRewardedVideo(_ => isWatched = true);
         Await(() => isWatched, "The end of the video");
         OpenLockedLevel();
-        var panel = World.Find<LevelUnlockPanel>()!;
-        Host.RunFor(3);
-        Assert.False(panel.WatchVideoButton.IsActive);
-        Host.Click(panel.UnlockLevelButton);
+        Click("Try it");
+        Await(GameState.QUESTION_POP_UP);
+        Host.RunFor(1);
+        Host.PressKey(Key.Escape);
+        Await(GameState.LEVEL_UNLOCK);
+        Host.RunFor(1);
+        Host.Click(World.Find<LevelUnlockPanel>()!.UnlockLevelButton);
         Host.Step(2);
         Assert.True(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));
     }

@@ -43,7 +43,7 @@ public partial class ComponentUseTests : GameTest
             typeof(EndingPanelBannerButtonsController), typeof(EnergyEnterButton), typeof(GetCubesBtn), typeof(GetWatchVideoReward),
             typeof(HintGuidePanel), typeof(HintPathBuyPanel), typeof(LayoutUI), typeof(MissionSlotColorHelper),
             typeof(MoveToSelectLevel), typeof(NewFadedItem), typeof(NewLevelUnlockedBanner), typeof(RepeatBtnController), typeof(ShareButton),
-            typeof(ShowSelectionLevelBtn), typeof(SpecialLevelCloseObj), typeof(UnLockLevelButon), typeof(WorldCupItem)
+            typeof(ShowSelectionLevelBtn), typeof(SpecialLevelCloseObj), typeof(WorldCupItem)
         ],
         ["They help screens that are arranged by hand; ours are written in code."] =
         [
