@@ -121,6 +121,17 @@ public class SongEventTests : StoryTest
         Assert.Equal(Race, LevelsButtonsController.FocusedLevelName);
     }
 
+    [Fact]
+    public void ThePageCountsAlsoPiecesAboveWhatAStageNeeds()
+    {
+        ComeToMenu(isFirst: true);
+        Activities.AddPlateNumber(15);
+        SongEvent.AddCollected(10);
+        Game.ChangeState(NEW_DESPACITO);
+        Host.RunFor(1);
+        Assert.Contains(World.FindAll<Text>(), static text => text.Content == "10/8");
+    }
+
     [Theory]
     [InlineData(false, LENGTH)]
     [InlineData(true, Piano)]

@@ -16,7 +16,7 @@ public sealed partial class DespacitoActivityController()
     private const int SecondCoins = 100;
 
     /// <summary>The number of pieces collected in the current stage.</summary>
-    public int StageCount => IsStageKnown ? Preferences.GetInt(StageCountKey(Stage)) : 0;
+    public int StageCount => IsStageKnown ? CountOf(Stage) : 0;
 
     /// <summary>Whether the stored stage is valid.</summary>
     internal static bool IsStageKnown => Stage is >= 1 and <= 3;
@@ -61,6 +61,9 @@ public sealed partial class DespacitoActivityController()
         amount = isSkin ? (int)rewardSkin : stage == 1 ? FirstCoins : SecondCoins;
         return isSkin ? Reward.LINE_SKIN : Reward.COINS;
     }
+
+    /// <summary>Returns the number of pieces collected in a stage. It can be larger than the number that the stage needs.</summary>
+    internal int CountOf(int stage) => Preferences.GetInt(StageCountKey(stage));
 
     internal bool IsPaid(int stage) => Preferences.GetString(PaidKey(stage)) == "1";
 

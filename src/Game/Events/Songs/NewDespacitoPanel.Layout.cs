@@ -64,8 +64,8 @@ public sealed partial class NewDespacitoPanel
     {
         for (var stage = 1; stage <= num.Count; stage++)
         {
-            var (start, end) = (DespacitoActivityController.EndOf(stage - 1), DespacitoActivityController.EndOf(stage));
-            num[stage - 1].Content = $"{Math.Clamp(shown.GetCollectedCount() - start, 0, end - start)}/{end - start}";
+            var needed = DespacitoActivityController.EndOf(stage) - DespacitoActivityController.EndOf(stage - 1);
+            num[stage - 1].Content = $"{SongEvent?.CountOf(stage) ?? 0}/{needed}";
             num[stage - 1].Color = stage == Activities.GetDespcitoStage() ? Style.Text : Style.QuietText;
         }
     }
