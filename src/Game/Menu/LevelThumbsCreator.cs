@@ -48,9 +48,7 @@ public sealed class LevelThumbsCreator : Component
             Origin.SceneObject.Clone(SceneObject, static copy => copy.IsActive = true).Get<LevelThumbButton>()!)];
         foreach (var (i, level) in LevelsController.INSTANCE.Levels.Index()) thumbs[i].Level = level;
         OnEnable();
-        if (LevelsButtonsController.Instance is not { } carousel) return;
-        Listen(carousel.OnLevelChangedEvent, OnFocusedLevelChanged);
-        OnFocusedLevelChanged(carousel.CurrentFocusedLevel);
+        if (LevelsButtonsController.Instance is { } carousel) Listen(carousel.OnLevelChangedEvent, OnFocusedLevelChanged);
     }
 
     private void OnFocusedLevelChanged(LevelBase? level)

@@ -20,6 +20,8 @@ public sealed partial class ScreenShotController : Component
     [Authored] public TextureImage image3dRender = null!;
     [Authored] public CurrentPercentProgress progressPanel = null!;
     [Authored] public LevelNameHolder levelNameHolder = null!;
+
+    /// <summary>Makes all texts and bars white. This changes the colour set for good.</summary>
     [Authored] public bool useAlwaysWhite;
     [Authored] public ShareColorComponents shareColorComponents = new();
 
@@ -45,7 +47,8 @@ public sealed partial class ScreenShotController : Component
         var isWide = GameUtils.IsFacebookShareEnabled;
         if (qrCodeObject != null) qrCodeObject.IsActive = !isWide;
         foreach (var part in changePosObjects) part.rectTransform.AnchoredPosition = isWide ? part.positionWithoutQrCode : part.positionWithQrCode;
-        shareColorComponents.ApplyColor(useAlwaysWhite ? ColorSet.ShareColors.White : colorSet?.ShareColor);
+        if (useAlwaysWhite && colorSet is not null) colorSet.ShareColor = ColorSet.ShareColors.White;
+        shareColorComponents.ApplyColor(colorSet?.ShareColor);
         capture?.Stop();
         capture = Run(TakeScreenShotCouritine());
 
