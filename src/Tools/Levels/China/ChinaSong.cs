@@ -1,15 +1,21 @@
 namespace Segno.Tools;
 
-/// <summary>A festival dance whose tune is played on the black keys.</summary>
+/// <summary>
+/// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Each is played alone first. Then
+/// they sound together, and later they change places: the quick tune lies below the slow one.
+/// </summary>
 public sealed class ChinaSong
 {
-    private const string Street = "Gb | Db | Ebm | Db | Gb | Db | Ebm Db | Gb";
-    private const string River = "B | Db | Ebm | Bbm | B | Db | Ebm Db | Gb";
+    private const string Street = "Gb | Db/F | Ebm | Db";
+    private const string Bridge = "B | Gb/Bb | Abm7 Db | Gb";
 
-    private const string Call = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/8. eb/8. db/8 ab4/2 | gb4/8. ab/8. bb/8 db5/4 eb | db5/4. bb4/8 db5/2";
-    private const string Answer = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/8. eb/8. gb/8 ab/2 | bb5/8. ab/8. gb/8 eb/4 db | eb5/4 db/8 eb gb/2";
-    private const string Boats = "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db | eb5/4 gb/8 ab bb/4 db6 | bb5/4. ab/8 gb/4 bb";
-    private const string Home = "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db | bb5/8. ab/8. gb/8 eb/4 db | eb5/4 db/8 eb gb/2";
+    // The quick tune. Its second half begins with the first bar upside down.
+    private const string Dance = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb gb eb/4 gb | ab5/1";
+    private const string Spin = "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab bb ab/4 db | gb5/1";
+
+    // The slow tune.
+    private const string River = "r/4 db4/2 gb/4 | ab4/4. f/8 db/2 | r/4 eb4/2 ab/4 | bb4/4. ab/8 f/2";
+    private const string Sea = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/2 f | gb4/1";
 
     private readonly Song song = new("China", 134, "gb ab bb b db eb f") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, fiddle, pizzicato, taiko, shaker;
@@ -17,8 +23,8 @@ public sealed class ChinaSong
     private ChinaSong()
     {
         dulcimer = song.Add(new Voice(song, "dulcimer", FontInstrument.Dulcimer) { Level = 0, Pan = 0.08, Room = 0.18, LowCut = 130 });
-        flute = song.Add(new Voice(song, "flute", FontInstrument.PanFlute) { Level = -7, Pan = -0.2, Room = 0.35, LowCut = 220 });
-        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -8, Pan = 0.2, Room = 0.3, LowCut = 220 });
+        flute = song.Add(new Voice(song, "flute", FontInstrument.PanFlute) { Level = -5, Pan = -0.2, Room = 0.35, LowCut = 220 });
+        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -5, Pan = 0.2, Room = 0.3, LowCut = 180 });
         pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -8, Pan = -0.35, Room = 0.2, LowCut = 130, Dip = 3 });
         taiko = song.Add(new Voice(song, "taiko", FontInstrument.RoomDrums) { Level = -2, Room = 0.3, LowCut = 45, Looseness = 2 });
         shaker = song.Add(new Voice(song, "shaker", FontInstrument.RoomDrums) { Level = -9, Pan = -0.3, Room = 0.1, Looseness = 2, LowCut = 700 });
@@ -27,49 +33,81 @@ public sealed class ChinaSong
     public static Song Write()
     {
         var script = new ChinaSong();
-        script.Play();
+        script.Introduce();
+        script.Join();
+        script.ChangePlaces();
         script.Shake();
         script.Form();
-        Groove.Festival.Play(script.song);
+        (Groove.Festival with { Bass = [] }).Play(script.song);
+        script.PlayBass();
         return script.song;
     }
 
-    private void Play()
+    private void Introduce()
     {
-        song.Harmony.Write(song.Bar(1), "Gb | Ebm | Db | Db");
-        dulcimer.Play(1, "gb5/2 eb | db5/2 eb | bb4/2 db5 | ab4/2 db5", 0.8, under: Under.Octave);
+        song.Harmony.Write(song.Bar(1), $"{Street} | {Bridge}");
+        dulcimer.Play(1, Dance, 0.84).Play(5, Spin, 0.86);
+        pizzicato.Chords(2, 3, "..x.x... | ..x...x. | ..x.x.x.", 0.6, "db4").Chords(5, 4, "..x...x.", 0.66, "db4");
 
-        song.Harmony.Write(song.Bar(5), Street);
-        dulcimer.Play(5, Call, 0.86).Play(9, Answer, 0.86);
-        pizzicato.Chords(5, 8, "..x...x.", 0.66, "db4");
-        song.Again(5, 8, at: 13);
-        flute.Play(13, "r/1 | r/2 db6/8 eb db/4 | r/1 | r/2 ab5/8 bb db6/4 | r/1 | r/2 db6/8 eb gb/4 | r/1 | r/2 eb6/8 db bb5/4", 0.74);
+        song.Harmony.Write(song.Bar(9), "Ebm7 | Db | B | Bbm7 | Ebm7 | Gb | Abm7 G7 | Gb");
+        dulcimer.Play(9, River, 0.82).Play(13, Sea, 0.84);
+        fiddle.Play(9, River, 0.84);
+        flute.Play(13, Sea, 0.8, shift: 12);
+        pizzicato.Broken(9, 8, "0.1.2.1.", 0.6, "gb3");
 
-        song.Harmony.Write(song.Bar(21), River);
-        dulcimer.Play(21, Boats, 0.8).Play(25, Home, 0.8);
-        fiddle.Play(21, Boats, 0.74).Play(25, Home, 0.74);
-        pizzicato.Broken(21, 8, "0.1.2.1.", 0.62, "gb3");
-
-        song.Harmony.Write(song.Bar(29), "Ebm | Ebm | Ebm | Db");
-        dulcimer.Play(29, "eb4/2 gb/4 eb | eb4/2 ab/4 gb | eb4/8. gb/8. eb/8 ab/4 gb | db5/8. eb/8. db/8. bb4/8. ab/4", 0.84);
-        taiko.Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X....X...X... | X..X..X..X..X...", 0.85)
-            .Hits(29, 4, Drum.MidTom, "....x.x.....x.x. | ....x.x.....x.x. | ......x...x...x. | ..............xx", 0.5);
-
-        song.Again(13, 8, at: 33);
-        song.Again(21, 8, at: 41);
-        flute.Play(41, Boats, 0.74, shift: 12).Play(45, "eb5/4 gb/8 ab bb/4 gb | ab5/4. bb/8 ab/4 db", 0.74, shift: 12);
+        // The head of the quick tune in D major, whose third is the tonic of the song.
+        song.Harmony.Write(song.Bar(17), "D | A/C# | Bm | D Db7sus4");
+        dulcimer.Play(17, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | f#5/1", 0.84);
+        flute.Play(17, "r/1 | r/2 c#5 | r/1 | a5/2 ab", 0.74);
+        pizzicato.Chords(17, 4, "..x...x.", 0.66, "d4");
     }
 
-    // The tambourine and the shaker pause in the bridge.
+    private void Join()
+    {
+        song.Harmony.Write(song.Bar(21), $"{Street} | {Bridge}");
+        dulcimer.Play(21, Dance, 0.86).Play(25, Spin, 0.86);
+        fiddle.Play(21, River, 0.84).Play(25, Sea, 0.86);
+        pizzicato.Chords(21, 8, "..x...x.", 0.64, "db4");
+
+        // The leaps of both tunes over drums.
+        song.Harmony.Write(song.Bar(29), "Ebm | Ebm | Abm7 | Db");
+        dulcimer.Play(29, "eb5/8. db/8. bb4/8 db5/4 ab4 | bb4/2 eb5 | eb4/8. gb/8. ab/8. b/8. eb5/4 | db5/8. f/8. ab/8. f/8. ab/4", 0.84);
+        fiddle.Play(30, "r/4 eb4/2 bb/4 | ab4/1 | ab4/1", 0.78);
+        taiko.Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X..X..X..X... | X..X..X..X..X...", 0.85)
+            .Hits(29, 4, Drum.MidTom, "....x.x.....x.x. | ....x.x.....x.x. | ......x...x...x. | ..............xx", 0.5);
+    }
+
+    private void ChangePlaces()
+    {
+        song.Harmony.Write(song.Bar(33), $"{Street} | B | Gb/Bb | Abm7 Db | Ebm");
+        dulcimer.Play(33, River, 0.86, shift: 12).Play(37, Sea, 0.86, shift: 12);
+        flute.Play(33, River, 0.78, shift: 12).Play(37, Sea, 0.78, shift: 12);
+        fiddle.Play(33, Dance, 0.82, shift: -12).Play(37, Spin, 0.82, shift: -12);
+        pizzicato.Play(33, Dance, 0.8, shift: -12).Play(37, Spin, 0.8, shift: -12);
+
+        // The end of both tunes again. Their last note is held over D major before it comes home.
+        song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | D E | Gb | Gb | Gb");
+        dulcimer.Play(41, Spin, 0.88, under: Under.ChordTone).Play(45, "gb5&d/2 ab&e | bb5&gb/1 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
+        fiddle.Play(41, Sea, 0.86).Play(45, "a4/2 b | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
+        flute.Play(44, "r/4 a5/2. | a5/2 b | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.8);
+        pizzicato.Chords(41, 6, "..x...x. | ..x.x.x.", 0.66, "db4");
+    }
+
+    private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")
+        .Bass(1, 4, "1-------", 0.74, "e1").Bass(5, 4, "1-..5-1-", 0.78, "e1").Bass(9, 8, "1-----5-", 0.76, "e1")
+        .Bass(17, 4, "1-..5-1-", 0.78, "e1").Bass(21, 8, "1-.11-5-", 0.8, "e1").Bass(29, 2, "1-------", 0.8, "e1").Bass(31, 2, "1..1..1..1..1...", 0.8, "e1")
+        .Bass(33, 8, "1-..1-5-", 0.8, "e1").Bass(41, 6, "1-.11-5-", 0.82, "e1").Play(47, "gb2/8. eb/8. db/8 eb/4 db", 0.84);
+
+    // The tambourine and the shaker pause while the drums play alone.
     private void Shake()
     {
-        foreach (var (bar, bars) in new[] { (5, 24), (33, 15) })
+        foreach (var (bar, bars) in new[] { (5, 24), (33, 14) })
             shaker.Hits(bar, bars, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(bar, bars, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.78), (5, 0.82), (13, 0.84), (21, 0.85), (29, 0.8), (33, 0.85), (41, 0.88), (47, 0.86));
+        song.Dynamics((1, 0.8), (5, 0.84), (9, 0.8), (13, 0.82), (17, 0.85), (21, 0.87), (29, 0.8), (33, 0.86), (41, 0.9), (47, 0.88));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -79,20 +117,18 @@ public sealed class ChinaSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(47, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x.o.x...");
-        song.Tap(5,
-            "x.......x...x... | x..o....x....... | x.......x...x... | x.......x....... | "
-            + "x.......x...x... | x..g....x....... | x.......x...x... | x...g...x.......");
-        foreach (var bar in (int[])[13, 33])
-            song.Tap(bar,
-                "................ | x.......x....... | x..x....x...x... | x.......x....... | "
-                + "x..x....x...x... | x..o....x....... | x..x....x...x... | x...g...x.......");
-        song.Tap(21,
-            "x...x...x...x... | x.....x.....x... | x...x...x...x... | x.......g...x... | "
-            + "....x...x...x... | x.....x.....x... | x..x....x...x... | x.......x.......");
-        song.Tap(29, "x.......x...x... | x.......x...x... | x..x....x...x... | x..x..x..x..x...");
-        song.Tap(41, "x...x...x...x... | x.....x.....x... | x...x...x...x... | x.......g...x... | ....x...x...x... | x.....x.....x...");
-        song.Tap(47, "x..x....x.......");
+        song.Tap(2, "x...x... | x...x... | x...o...");
+        song.Tap(5, "x.......x...x... | x.......x....... | x...x...x...x... | x.......o.......");
+        song.Tap(9, "..x...x. | x...g... | ..x...x. | x...x...");
+        song.Tap(14, "x...x... | x...x... | x.......");
+        song.Tap(17, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
+        song.Tap(21, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
+        song.Tap(25, "x..x....x...x... | x.......x....... | x...x...x...x... | x.......o.......");
+        song.Tap(29, "x..x....x...x... | x.......x....... | x..x..x..x..x... | x..x..x..x..x...");
+        song.Tap(34, "x...g... | ..x...x. | x...x...");
+        song.Tap(37, "..x...x. | x...g... | x...x... | x...o...");
+        song.Tap(41, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
+        song.Tap(45, "x.......x....... | x.......x....... | x..x....x.......");
         song.Finish(48);
     }
 }

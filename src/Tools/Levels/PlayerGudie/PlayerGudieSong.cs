@@ -1,93 +1,78 @@
 namespace Segno.Tools;
 
-/// <summary>The drawing level's song, a lullaby with a music box and a clarinet.</summary>
+/// <summary>The drawing level's song, a waltz with two verses and a refrain. It begins with the last line of the refrain, without accompaniment.</summary>
 public sealed class PlayerGudieSong
 {
-    private const string Cradle = "G | Em | C | D7 | G | Em | Am D7 | G";
-    private const string Window = "C | G/B | Am | Em | C | G/B | A7 | D7";
-
-    // The tune moves up the chord and gently down, like a swing.
-    private const string Swing = "d5/4 g b | b5/4. a/8 g/4 | e5/4 g c6 | c6/4. b5/8 a/4";
-    private const string Home = "d5/4 g b | b5/4. c6/8 b5/4 | c6/4 a5 f# | g5/2 d5/4";
-
-    private const string Question = "e5/4 g c6 | d6/2 b5/4 | c6/4 b5 a | b5/2 g/4";
-    private const string Wonder = "e5/4 g c6 | d6/2 b5/4 | c#6/4 a5 e | d5/4 f# a";
-
-    // The harp's even accompaniment in eighth notes, like a moving pencil.
-    private const string Ripple = "012321";
+    private const string LastLine = "e5/4 d b4 | g5/2 a4/4";
+    private const string Rise = "r/4 e5/2 | e5/4. d/8 c#/4 | r/4 f#5/2 | f#5/8 e d# e f#/4";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5 };
     private readonly Voice box, clarinet, harp, pizzicato, strings;
 
     private PlayerGudieSong()
     {
-        box = song.Add(new Voice(song, "box", FontInstrument.MusicBox) { Level = -1.5, Pan = 0.05, Room = 0.3, Echo = 0.1, LowCut = 200 });
+        box = song.Add(new Voice(song, "box", FontInstrument.MusicBox) { Pan = 0.05, Room = 0.3, Echo = 0.1, LowCut = 200 });
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -5, Pan = -0.2, Room = 0.3, LowCut = 130 });
-        harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -9, Pan = -0.3, Room = 0.25, LowCut = 200, Dip = 2 });
-        pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -5, Pan = 0.3, Room = 0.2, LowCut = 110, Dip = 2 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -11, Room = 0.4, LowCut = 160, Dip = 2 });
+        harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -9, Pan = -0.3, Room = 0.25, LowCut = 150, Dip = 2 });
+        pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -8, Pan = 0.3, Room = 0.2, LowCut = 110, Dip = 2 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -13, Room = 0.4, LowCut = 160, Dip = 2 });
     }
 
     public static Song Write()
     {
         var script = new PlayerGudieSong();
-        script.Open();
-        script.Sing();
-        script.Ask();
-        script.Return();
-        script.End();
+        script.Verses();
+        script.Refrains();
         script.Form();
-        Groove.Waltz.Play(script.song);
+        (Groove.Waltz with { Bass = [], DrumsLevel = -5 }).Play(script.song);
+        script.PlayBass();
         return script.song;
     }
 
-    private void Open()
+    private void Verses()
     {
-        song.Harmony.Write(song.Bar(1), "G | Em | C | D7");
-        box.Play(1, Swing, 0.8);
-        pizzicato.Chords(2, 3, "..x.x.", 0.6, "g3");
+        song.Harmony.Write(song.Bar(5), "G | Am7 | G/B G/B D7 | Em | Em7 | D7/F# | Am7 | F");
+        box.Play(5, "d5/4. b4/8 g/4 | c5/2 a4/4 | g4/8 a b d5 c a4 | b4/2.", 0.8);
+        pizzicato.Chords(5, 4, "..x.x.", 0.62, "g3").Chords(9, 4, "x...x.", 0.7, "g3");
+        clarinet.Play(9, "d5/4. b4/8 g/4 | c5/2 a4/4 | a4/8 b c5 e d b4 | c5/2.", 0.84);
+        box.Play(12, "c5/2.", 0.6);
+        harp.Broken(9, 3, "012321", 0.62, "g3").Play(12, "f3&a&c4/8 f a c5 a4 f", 0.7);
+
+        // The second verse has one line, on a falling bass.
+        song.Harmony.Write(song.Bar(21), "G/D | Am7/C | G7/B | Bb");
+        box.Play(21, "d5/4. b4/8 g/4 | e5/2 a4/4 | b4/8 c5 d f e c | d5/2.", 0.82);
+        clarinet.Play(21, "b3/2. | e4/4 c/2 | d4/2 g/4 | f4/2.", 0.68);
+        pizzicato.Chords(21, 4, "..x.x.", 0.62, "g3");
     }
 
-    private void Sing()
+    private void Refrains()
     {
-        song.Harmony.Write(song.Bar(5), Cradle);
-        box.Play(5, Swing, 0.8).Play(9, Home, 0.8);
-        pizzicato.Chords(5, 8, "..x.x.", 0.64, "g3");
-        // The harp's run leads up to the rocket's take-off.
-        harp.Play(8, "r/4 d4/16 e f# g a b c5 d", 0.52).Broken(9, 4, Ripple, 0.6, "g4");
+        song.Harmony.Write(song.Bar(1), "Cmaj7 | Am7 | Em7 | D7");
+        box.Play(1, $"{LastLine} | b4/8 c5 d/4 b4 | a4/2.", 0.82);
+        harp.Play(4, "r/4 d4/8 f# a c5", 0.6);
+
+        // The bass rises in semitones until the last line begins. The last note is at home, but its chord is not.
+        song.Harmony.Write(song.Bar(13), "C | A7/C# | D | B7/D# | Em | Am7 | G/B G/B D7 | Eb");
+        box.Play(13, Rise, 0.84).Play(17, "e5/4 d b4 | g5/2 c/4 | b4/8 c5 d/4 a4 | g4/2.", 0.84);
+        clarinet.Play(13, "g4/2. | a4/4 g/2 | a4/2. | b4/4 a/2 | g4/2. | e4/4 g a | g4/2 f#/4 | bb3/2.", 0.7);
+        pizzicato.Chords(13, 8, "x...x.", 0.62, "g3");
+        strings.Hold(13, 8, 0.64, "g3", 3);
+
+        song.Harmony.Write(song.Bar(25), "C | D | B7/D# | Em | Am7 | G/D G/D D7 | G");
+        box.Play(25, "r/4 e5/2 | d5/4 f#/2 | f#5/8 e d# e f# a", 0.86).Play(28, $"{LastLine} | b4/8 c5 d/4 a4 | g4&g5/2.", 0.86);
+        clarinet.Play(25, "g4/2. | a4/2. | a4/4 b/2 | g4/2. | e4/2 c/4 | b3/2 c4/4 | b3/2.", 0.72);
+        pizzicato.Chords(25, 6, "..x.x.", 0.64, "g3").Chords(31, 1, "x.....", 0.6, "g3");
+        harp.Broken(25, 5, "012321", 0.62, "g3");
+        strings.Hold(25, 7, 0.66, "g3", 3);
     }
 
-    private void Ask()
-    {
-        song.Harmony.Write(song.Bar(13), Window);
-        clarinet.Play(13, Question, 0.78).Play(17, Wonder, 0.8);
-        box.Play(13, "r/2 e6/4 | r/4 b6> g | r/2 e6/4 | r/4 g6 e", 0.66).Play(17, "r/2 e6/4 | r/4 b6> g | r/2 a6/4 | r/4 f#6 a", 0.7);
-        pizzicato.Chords(13, 8, "..x.x.", 0.64, "g3");
-        harp.Broken(13, 8, Ripple, 0.62, "g4");
-        strings.Hold(19, 2, 0.62, "g3", 3);
-    }
-
-    // Repeats the first tune. In its second half the clarinet adds a lower part.
-    private void Return()
-    {
-        song.Again(5, 8, at: 21, without: "clarinet");
-        clarinet.Play(25, "b4/2 d5/4 | g5/2. | e5/2 c/4 | b4/2.", 0.72);
-        strings.Hold(25, 4, 0.68, "g3", 3);
-    }
-
-    private void End()
-    {
-        song.Harmony.Write(song.Bar(29), "C | D7 | G | G");
-        box.Play(29, "e5/4 g c6 | a5&d6/4 f#5&c6 d5&a", 0.84).Play(31, "g5&b&d6&g/2.", 0.76);
-        clarinet.Play(29, "c5/2. | f#5/4 a d", 0.7).Play(31, "d5/2.", 0.62);
-        pizzicato.Chords(29, 2, "..x.x.", 0.64, "g3").Chords(31, 1, "x.....", 0.6, "g3");
-        strings.Hold(29, 3, 0.66, "g3", 3);
-        harp.Broken(29, 2, Ripple, 0.62, "g4");
-    }
+    private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")
+        .Bass(4, 1, "1-----", 0.7, "g1").Bass(5, 8, "1---..", 0.74, "g1").Bass(13, 4, "1-----", 0.76, "g1").Bass(17, 3, "1---5-", 0.76, "g1")
+        .Bass(20, 1, "1-----", 0.76, "g1").Bass(21, 4, "1---..", 0.76, "g1").Bass(25, 6, "1---5-", 0.8, "g1");
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.82), (13, 0.82), (17, 0.83), (21, 0.83), (25, 0.85), (29, 0.85), (31, 0.8));
+        song.Dynamics((1, 0.8), (5, 0.8), (13, 0.84), (20, 0.82), (21, 0.81), (25, 0.87), (31, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge, crown: true);
@@ -96,12 +81,12 @@ public sealed class PlayerGudieSong
         song.Phrase(29, PhraseKind.Ending);
 
         song.Tap(2, "x..... | x...o. | x.....");
-        song.Tap(5, "x..... | x..... | x..... | x.o.x.");
-        song.Tap(9, "x...x. | x.g.x. | x...g. | x.....");
-        song.Tap(13, "....x. | x.o.x. | x..... | x.g.x.");
-        song.Tap(17, "x...x. | x.g.x. | x..... | x.x...");
-        song.Tap(21, "....x. | x.o... | x.x.x. | x.g.x.");
-        song.Tap(25, "x.x.x. | x...x. | x.x.x. | x.g...");
+        song.Tap(5, "x..... | x..... | x.o.x. | x.....");
+        song.Tap(9, "x...x. | x..gx. | x..g.. | x.....");
+        song.Tap(13, "..o... | x...x. | ..x... | x..gx.");
+        song.Tap(17, "x..... | x.g.x. | x.x... | x.....");
+        song.Tap(21, "....x. | x..ox. | x...x. | x.g...");
+        song.Tap(25, "..x... | x.x... | x..gx. | x.x.x.");
         song.Tap(29, "x...x. | x.x.x.");
         song.Finish(31);
     }

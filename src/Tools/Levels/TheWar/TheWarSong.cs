@@ -1,80 +1,113 @@
+using static Segno.Tools.Drum;
+
 namespace Segno.Tools;
 
-/// <summary>The board game level's song, a march with twelve eighths in a bar, and a quiet passage before its loudest part.</summary>
+/// <summary>
+/// The board game level's song, with twelve eighths in a bar. Its bass repeats the same eight bars throughout, and everything above them changes.
+/// </summary>
 public sealed class TheWarSong
 {
-    private const string Board = "Gm | Gm | Eb | D | Gm | Cm | D | Gm";
-    private const string Storm = "Gm | Eb | Bb | F | Gm | Eb | D | D";
+    // The repeated bass line. Its second half also returns alone, at the end.
+    private const string Steps = "g2/2. bb/4. c3 | d3/1. | eb3/2. d/4. c | f#3/1.";
+    private const string Fall = "g3/4. f eb d | ab2/1. | a2/4 c3 eb d/2. | g2/1.";
+    private const string StepChords = "Gm Gm Gm/Bb Cm | D | Eb Eb Eb/D Cm | D7/F#";
+    private const string FallChords = "Gm Bb/F Eb Bb/D | Ab | Am7b5 Am7b5/C Cm/Eb D7 D7 D7 | Gm";
 
-    private const string Pawn = "g4/4. bb d5/4 c/2 | bb4/4. a g/2. | g4/4. bb eb5/4 d/2 | d5/4. c d/2.";
-    private const string Rook = "g4/4. bb d5/4 g/2 | eb5/4. c g/2. | f#5/4 g a d/2. | bb4/4. a g/2.";
-    private const string Bishop = "c5/4. eb g/4 eb/2 | d5/4. bb4 g/2. | c5/4. eb g/4 eb/2";
-    private const string Queen = "d5/4. g bb/4 a/2 | g5/4. bb eb6/2. | f5/4 g bb d6/2. | c6/4. a5 f/2.";
-    private const string King = "d5/4. g bb/4 a/2 | g5/4. bb eb6/2. | d6/4 c a5 f#/2. | a5/2. d6";
+    // The tune leaps up a fifth, then a sixth, and runs only where the bass holds a note.
+    private const string Leaps = "r/4. g4 d5/2. | d5/4 c/8 bb4/4 a/8 f#/2. | r/4. g4 eb5/2. | eb5/4 d/8 c/4 a4/8 d5/2.";
+    private const string Climb = "bb4/4. d5 eb f";
 
     private readonly Song song = new("TheWar", 138, "g a bb c d eb f", beatsPerBar: 6, pulse: 1.5) { Hall = 2.6, Ring = 5 };
     private readonly Voice trombone, trumpet, bells, tremolo, choir;
 
     private TheWarSong()
     {
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -1, Pan = -0.15, Room = 0.25, LowCut = 90 });
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = -5, Pan = 0.2, Room = 0.3, LowCut = 200 });
+        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -2, Pan = -0.15, Room = 0.25, LowCut = 70 });
+        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = -1, Pan = 0.2, Room = 0.3, LowCut = 200 });
         bells = song.Add(new Voice(song, "bells", FontInstrument.TubularBells) { Level = -7, Pan = 0.3, Room = 0.4, LowCut = 160 });
-        tremolo = song.Add(new Voice(song, "tremolo", FontInstrument.TremoloStrings) { Level = -11, Room = 0.35, LowCut = 160, Dip = 3 });
+        tremolo = song.Add(new Voice(song, "tremolo", FontInstrument.TremoloStrings) { Level = -12, Room = 0.35, LowCut = 160, Dip = 3 });
         choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -13, Room = 0.45, LowCut = 160, Dip = 3 });
     }
 
     public static Song Write()
     {
         var script = new TheWarSong();
-        script.Play();
+        script.Open();
+        script.Sing();
+        script.TurnOver();
+        script.Fight();
         script.Form();
-        Groove.March.Play(script.song);
+        (Groove.March with { Bass = [] }).Play(script.song);
+        script.PlayBass();
         script.Drum();
         return script.song;
     }
 
-    private void Play()
+    // The bass line alone. Bells toll while it holds a note.
+    private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "Gm | D");
-        bells.Play(1, "g4/2. d5 | d5/2. a4", 0.8);
-
-        song.Harmony.Write(song.Bar(3), Board);
-        trombone.Play(3, Pawn, 0.84).Play(7, Rook, 0.84);
-        song.Again(3, 8, at: 11);
-        trumpet.Play(11, "r/2. r/4 g5/2 | r/2. d5 | r/2. r/4 bb5/2 | r/2. f#5 | r/2. r/4 g5/2 | r/2. eb5 | r/2. a5 | r/2. d5", 0.72);
-
-        song.Harmony.Write(song.Bar(19), "Cm | Gm | Cm | D | Cm | D");
-        trumpet.Play(19, Bishop, 0.82).Play(22, "d5/4 f# d a/2. | c5/4. eb g/4 eb/2 | d5/4 f# d a/2.", 0.84);
-        tremolo.Hold(19, 6, 0.66, "g3", 3);
-
-        // Only the bells play here, until a drum fill in the second bar.
-        song.Harmony.Write(song.Bar(25), "D | D");
-        bells.Play(25, "d4/2. a4 | d4/2. f#", 0.84);
-
-        song.Harmony.Write(song.Bar(27), Storm);
-        trumpet.Play(27, Queen, 0.86).Play(31, King, 0.86);
-        trombone.Play(27, Queen, 0.8, shift: -12).Play(31, King, 0.8, shift: -12);
-        choir.Hold(27, 8, 0.7, "g3", 3);
-
-        song.Harmony.Write(song.Bar(35), "Cm D | Gm | Gm");
-        trumpet.Play(35, "eb5/4. g f#/4 a/2 | g5/1.", 0.86);
-        trombone.Play(35, "c4/4. eb d/4 f#/2 | g4&d5/1.", 0.84);
-        bells.Play(36, "g4/1.", 0.8);
+        song.Harmony.Write(song.Bar(1), $"{StepChords} | {FallChords}");
+        trombone.Play(1, Steps, 0.84).Play(5, Fall, 0.86);
+        bells.Play(2, "r/2. d4&a/2.", 0.8).Play(4, "r/2. d4&c5/2.", 0.8).Play(6, "r/2. eb4&c5/2.", 0.8).Play(8, "r/2. d4&bb/2.", 0.8);
+        tremolo.Hold(5, 4, 0.6, "g3", 3);
     }
 
-    // The drums stress a rhythm of three against two, which would be hard to hear otherwise.
+    private void Sing()
+    {
+        song.Harmony.Write(song.Bar(9), $"{StepChords} | {FallChords}");
+        song.Harmony.Write(song.Bar(10), "Bb/D D");
+        trumpet.Play(9, Leaps, 0.82).Play(13, $"{Climb} | g5/2. f/4 eb/8 c/4. | c5/4 a4 g f#/2. | g4/1.", 0.84);
+        tremolo.Chords(9, 8, "x--...x--...", 0.62, "g3");
+        choir.Hold(11, 6, 0.66, "g3", 3);
+        trombone.Play(13, "d4/4. bb3 g3 bb | c4/1. | eb4/4 eb c a3/2. | bb3/2. g3/8 a bb c4/4. | db4/2. r", 0.7);
+    }
+
+    // The bass line moves to the top, in B flat minor. The trombone runs below its long notes.
+    private void TurnOver()
+    {
+        song.Harmony.Write(song.Bar(17), "Gb Gb Gb Ebm/Gb | Db/F | Ebm Ebm Bb/D B | F7/C | Bbm Fm/C Gb/Db Bb/D | B/Eb | "
+            + "Cm7b5/Eb Adim/C Ebm/Bb F7/A F7/A F7/A | Bbm");
+        trumpet.Play(17, Steps, 0.84, shift: 27).Play(21, Fall, 0.86, shift: 27);
+        trombone.Play(18, "f3/8 gb f db4/4 c/8 ab3/2.", 0.86).Play(20, "f3/8 gb f eb4/4 c/8 a3/2.", 0.88)
+            .Play(22, "gb3/8 ab gb eb4/4 db/8 b3/2.", 0.9).Play(24, "f4/4 db/8 bb3/4 f/8 db/2.", 0.84);
+        tremolo.Chords(17, 7, "xx.xx.xx.xx.", 0.66, "gb3", 2);
+        choir.Hold(19, 5, 0.68, "gb3", 3);
+    }
+
+    // Only bells play the first two bars of the bass line. The others enter in its third bar.
+    private void Fight()
+    {
+        song.Harmony.Write(song.Bar(25), $"{StepChords} | {FallChords} | {FallChords}");
+        song.Harmony.Write(song.Bar(32), "Eb/G");
+        song.Harmony.Write(song.Bar(34), "Fm7/Ab Ab");
+        song.Harmony.Write(song.Bar(36), "G");
+        bells.Play(25, "g4/2. bb/4. c5 | d5/1.", 0.84).Play(28, "r/2. d4&c5/2.", 0.8).Play(30, "r/2. eb4&c5/2.", 0.8).Play(36, "g4/1.", 0.8);
+        trumpet.Play(27, "r/4. g4 eb5/2. | a4/8 bb a eb5/4 d/8 c/2.", 0.88)
+            .Play(29, $"{Climb} | c5/8 db c ab5/4 g/8 eb/2. | c5/4 eb g f#/2. | g5/4. eb bb4/2.", 0.88)
+            .Play(33, "d5/4. f g bb | bb5/4. ab g/4 f/8 eb/4. | a4/4 c5 eb d/2. | g5/1.", 0.9);
+        trombone.Play(27, Steps[Steps.IndexOf("eb3")..], 0.84).Play(29, Fall, 0.84).Play(33, Fall, 0.86);
+        choir.Hold(27, 10, 0.72, "g3", 3);
+    }
+
+    private void PlayBass()
+    {
+        var bass = song.Voices.Single(static voice => voice.Name == "bass");
+        bass.Play(1, Steps, 0.8, shift: -12).Play(5, Fall, 0.8, shift: -12).Play(9, Steps, 0.8, shift: -12).Play(13, Fall, 0.8, shift: -12)
+            .Play(17, "gb1/4. gb gb gb | f1/4. f f f | eb2/4. eb d b1 | c2/4. c c c | bb1/4. c2 db d | eb2/4. eb eb eb | eb2/4 c bb1 a/2. | bb1/1.", 0.82)
+            .Play(27, Steps[Steps.IndexOf("eb3")..], 0.84, shift: -12).Play(29, Fall, 0.84, shift: -12).Play(33, Fall[..Fall.LastIndexOf('|')], 0.84, shift: -12);
+    }
+
+    // The drums join the three quarters that cross the beat in the seventh bar of the bass line.
     private void Drum()
     {
         var drums = song.Voices.Single(static voice => voice.Name == "drums");
-        foreach (var bar in new[] { 9, 17, 22, 29, 33 })
-            drums.Hits(bar, 1, Tools.Drum.MidTom, "x.x.x.x.....", 0.85).Hits(bar, 1, Tools.Drum.Snare, "x.x.x.x.....", 0.7);
-        drums.Hits(35, 1, Tools.Drum.Snare, "x..x..x.x...", 0.6);
+        foreach (var bar in new[] { 7, 15, 23, 31, 35 })
+            drums.Hits(bar, 1, MidTom, "x.x.x.x.....", 0.85).Hits(bar, 1, Snare, "x.x.x.x.....", 0.7);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.76), (3, 0.82), (11, 0.84), (19, 0.84), (24.9, 0.86), (25, 0.7), (27, 0.9), (36, 0.82));
+        song.Dynamics((1, 0.8), (3, 0.82), (9, 0.84), (17, 0.86), (24.9, 0.88), (25, 0.7), (27, 0.9), (36, 0.86));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(11, PhraseKind.Variation, crown: true);
@@ -83,14 +116,16 @@ public sealed class TheWarSong
         song.Phrase(27, PhraseKind.Climax, crown: true);
         song.Phrase(35, PhraseKind.Ending);
 
-        song.Tap(1, "......x.....");
-        song.Tap(2, "x.....x.....");
-        song.Tap(3, "x..o..x..... | x.....x..... | x.....x.x... | x..o..x..... | x..x..x.x... | x.....x..... | x.x.x.x..... | x..g..x.....");
-        song.Tap(11, "......x..... | x..x..x..... | x..x..x.x... | x..g..x..... | x.....x.x... | x..x..x..... | x.x.x.x..... | x..g..x.....");
-        song.Tap(19, "x..x..x.x... | x.....x..... | x..x..x.x... | x.x.x.x..... | ...x..x.x... | x..g..x.....");
+        song.Tap(1, "......x..... | x.....x.....");
+        song.Tap(3, "x.....x..o.. | x.....x..... | x..x..x..x.. | x.....o..... | x.x.x.x..... | x.....x.....");
+        song.Tap(9, "...x..x..... | x..g..x.....");
+        song.Tap(11, "......x..... | x..g..x..... | x..x..x..x.. | x.....x..x.. | x.x.x.x..... | x.....x..o..");
+        song.Tap(17, "x.....x..x.. | x..g..x.....");
+        song.Tap(19, "x.....x..x.. | x..x..x..... | x..x..x..x.. | x..x..x..... | x.x.x.x..... | x..g..x.....");
         song.Tap(25, "x.....o..... | x...........");
-        song.Tap(27, "......x..... | x..x..x..... | x.x.x.x..... | x..o..x..... | x..x..x.x... | x..g..x..... | x.x.x.x..... | x..g..x.....");
-        song.Tap(35, "x..x..x.x...");
+        song.Tap(27, "......x..x.. | x..x..x..... | x..x..x..x.. | x..x..x..... | x.x.x.x..... | x..g..x.....");
+        song.Tap(33, "x..x..x..x.. | x..g..x..x..");
+        song.Tap(35, "x.x.x.x.....");
         song.Finish(36);
     }
 }
