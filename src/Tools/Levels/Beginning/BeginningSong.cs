@@ -63,8 +63,8 @@ public sealed class BeginningSong
     private void Talk()
     {
         song.Harmony.Write(song.Bar(13), "D | A7/C# | G | A | Em7 | Bm7 | F#m7 | G A7");
-        piano.Play(13, "a4/4. d5/8 f#/4 a | g5/2 e | r/8 e5 f# g b/2 | a5/4 f#/8 e c#/2", 0.8, under: Under.ChordTone)
-            .Play(17, "b4/4. e5/8 g/4 b | a5/2 f# | r/8 f#5 g a c#6/2 | b5/4 g/8 e c#/2", 0.82, under: Under.ChordTone);
+        piano.Play(13, "a4/4. d5/8 f#/4 a | g5/2 e/4 c# | e5/8 e f# g b/4 g | a5/4. f#/8 e/4 c#", 0.8, under: Under.ChordTone)
+            .Play(17, "b4/4 e5 g b | a5/2 f#/4 d | f#5/8 f# g a c#6/2 | b5/4 g/8 e c#/2", 0.82, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Bass(13, 8, "1-.15-.1 | 1-.15-1a", 0.8, "a1");
         violins.Play(17, "g4/1 | f#4/1 | e4/1 | d4/2 c#", 0.6);
@@ -77,7 +77,7 @@ public sealed class BeginningSong
     private void Doubt()
     {
         song.Harmony.Write(song.Bar(21), "Bm | F#m/A | Em/G | F#7 | G | Gm6 | D/A | A7sus4 A7");
-        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 a#4";
+        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 a#4/4 c#5";
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
         bells.Play(21, minor, 0.72, shift: 12);
         hand.Broken(21, 8, "0-2-3-4-", 0.55, "a2", fromBass: true);
@@ -93,7 +93,7 @@ public sealed class BeginningSong
     private void Arrive()
     {
         song.Harmony.Write(song.Bar(29), "D | A/C# | G/B | C | D/F# | G | A | D");
-        piano.Play(29, "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f# | e5/2 g/4 e", 0.86, under: Under.Octave)
+        piano.Play(29, "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f# | e5/4 g c6 g", 0.86, under: Under.Octave)
             .Play(33, "d5/8 d e f# a/2 | e5/8 e f# g b/2 | f#5/8 f# g a c#6/2 | d6/2 a5/4 f#", 0.88, under: Under.ChordTone);
         hand.Broken(29, 8, "02342432", 0.6, "a2", fromBass: true);
         violins.Play(29, "f#5/1 | e5/1 | d5/1 | c5/2 e | f#5/1 | g5/1 | a5/2 g | f#5/1", 0.72);
@@ -138,12 +138,12 @@ public sealed class BeginningSong
         song.Tap(2, "x...x... | x.o.x... | x...x...");
         song.Tap(5, "x...x.x. | x...x... | x..ox.x. | x.......");
         song.Tap(9, "..x.x... | x..gx... | ..x.x.x. | x.......");
-        song.Tap(13, "....x.x. | x..gx... | ..x.x... | x.x.x...");
-        song.Tap(17, "x...x.x. | x..gx... | ..x.x... | x.x.o...");
-        song.Tap(21, "x...x.x. | x...x... | x...x.g. | x...x...");
+        song.Tap(13, "....x.x. | x..gx.x. | x.x.x.x. | x..xx.x.");
+        song.Tap(17, "x.x.x.x. | x..gx.x. | x.x.x... | x...o...");
+        song.Tap(21, "x...x.x. | x...x... | x...x.g. | x...x.x.");
         song.Tap(25, "......x. | x..ox... | x.x.x.x. | x..xx.x.");
-        song.Tap(29, "x..xx.x. | x..gx... | x..xx.x. | x...x.x.");
-        song.Tap(33, "x.x.x... | x.x.x... | x.x.x... | x...x.x.");
+        song.Tap(29, "x..xx.x. | x..gx... | x..xx.x. | x.x.x.x.");
+        song.Tap(33, "x.x.x... | x.x.x... | x.x.x... | x...x...");
         song.Tap(37, "x..gx.x. | x..xx...");
         song.Finish(39);
     }

@@ -10,12 +10,12 @@ public sealed class ChinaSong
     private const string Bridge = "B | Gb/Bb | Abm7 Db | Gb";
 
     // The quick tune. Its second half begins with the first bar upside down.
-    private const string Dance = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb gb eb/4 gb | ab5/1";
+    private const string Dance = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb gb eb/4 gb | ab5/2 db6";
     private const string Spin = "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab bb ab/4 db | gb5/1";
 
     // The slow tune.
     private const string River = "r/4 db4/2 gb/4 | ab4/4. f/8 db/2 | r/4 eb4/2 ab/4 | bb4/4. ab/8 f/2";
-    private const string Sea = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/2 f | gb4/1";
+    private const string Sea = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/2 f/4 ab | gb4/1";
 
     private readonly Song song = new("China", 134, "gb ab bb b db eb f") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, fiddle, pizzicato, taiko, shaker;
@@ -38,7 +38,7 @@ public sealed class ChinaSong
         script.ChangePlaces();
         script.Shake();
         script.Form();
-        (Groove.Festival with { Bass = [] }).Play(script.song);
+        (Groove.Festival with { Bass = [], DrumsLevel = -2.5 }).Play(script.song);
         script.PlayBass();
         return script.song;
     }
@@ -71,23 +71,23 @@ public sealed class ChinaSong
 
         // The leaps of both tunes over drums.
         song.Harmony.Write(song.Bar(29), "Ebm | Ebm | Abm7 | Db");
-        dulcimer.Play(29, "eb5/8. db/8. bb4/8 db5/4 ab4 | bb4/2 eb5 | eb4/8. gb/8. ab/8. b/8. eb5/4 | db5/8. f/8. ab/8. f/8. ab/4", 0.84);
+        dulcimer.Play(29, "eb5/8. db/8. bb4/8 db5/4 ab4 | bb4/2 eb5/4 db | eb4/8. gb/8. ab/8 b/4 eb5 | db5/8. f/8. ab/8. f/8. ab/4", 0.84);
         fiddle.Play(30, "r/4 eb4/2 bb/4 | ab4/1 | ab4/1", 0.78);
-        taiko.Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X..X..X..X... | X..X..X..X..X...", 0.85)
+        taiko.Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X....X...X... | X..X..X..X..X...", 0.85)
             .Hits(29, 4, Drum.MidTom, "....x.x.....x.x. | ....x.x.....x.x. | ......x...x...x. | ..............xx", 0.5);
     }
 
     private void ChangePlaces()
     {
         song.Harmony.Write(song.Bar(33), $"{Street} | B | Gb/Bb | Abm7 Db | Ebm");
-        dulcimer.Play(33, River, 0.86, shift: 12).Play(37, Sea, 0.86, shift: 12);
-        flute.Play(33, River, 0.78, shift: 12).Play(37, Sea, 0.78, shift: 12);
-        fiddle.Play(33, Dance, 0.82, shift: -12).Play(37, Spin, 0.82, shift: -12);
-        pizzicato.Play(33, Dance, 0.8, shift: -12).Play(37, Spin, 0.8, shift: -12);
+        dulcimer.Play(33, Dance, 0.88, shift: -12).Play(37, Spin, 0.88, shift: -12).Play(40, "r/2 bb4", 0.84);
+        pizzicato.Play(33, Dance, 0.7, shift: -12).Play(37, Spin, 0.7, shift: -12);
+        flute.Play(33, River, 0.86, shift: 12).Play(37, Sea, 0.86, shift: 12);
+        fiddle.Play(33, River, 0.6, shift: 12).Play(37, Sea, 0.6, shift: 12);
 
         // The end of both tunes again. Their last note is held over D major before it comes home.
         song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | D E | Gb | Gb | Gb");
-        dulcimer.Play(41, Spin, 0.88, under: Under.ChordTone).Play(45, "gb5&d/2 ab&e | bb5&gb/1 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
+        dulcimer.Play(41, Spin, 0.88, under: Under.ChordTone).Play(45, "gb5&d/2 ab&e | bb5&gb/2 db6&gb5/4 bb&gb | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
         fiddle.Play(41, Sea, 0.86).Play(45, "a4/2 b | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
         flute.Play(44, "r/4 a5/2. | a5/2 b | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.8);
         pizzicato.Chords(41, 6, "..x...x. | ..x.x.x.", 0.66, "db4");
@@ -95,7 +95,7 @@ public sealed class ChinaSong
 
     private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")
         .Bass(1, 4, "1-------", 0.74, "e1").Bass(5, 4, "1-..5-1-", 0.78, "e1").Bass(9, 8, "1-----5-", 0.76, "e1")
-        .Bass(17, 4, "1-..5-1-", 0.78, "e1").Bass(21, 8, "1-.11-5-", 0.8, "e1").Bass(29, 2, "1-------", 0.8, "e1").Bass(31, 2, "1..1..1..1..1...", 0.8, "e1")
+        .Bass(17, 4, "1-..5-1-", 0.78, "e1").Bass(21, 8, "1-.11-5-", 0.8, "e1").Bass(29, 2, "1-------", 0.8, "e1").Bass(31, 2, "1..1....1...1... | 1..1..1..1..1...", 0.8, "e1")
         .Bass(33, 8, "1-..1-5-", 0.8, "e1").Bass(41, 6, "1-.11-5-", 0.82, "e1").Play(47, "gb2/8. eb/8. db/8 eb/4 db", 0.84);
 
     // The tambourine and the shaker pause while the drums play alone.
@@ -117,18 +117,18 @@ public sealed class ChinaSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(47, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x...o...");
-        song.Tap(5, "x.......x...x... | x.......x....... | x...x...x...x... | x.......o.......");
-        song.Tap(9, "..x...x. | x...g... | ..x...x. | x...x...");
-        song.Tap(14, "x...x... | x...x... | x.......");
+        song.Tap(2, "x...x... | x...x... | x.o.x...");
+        song.Tap(5, "x.......x...x... | x.......x....... | x.......x...x... | x...o...x.......");
+        song.Tap(9, "..x..... | x...g... | ..x...x. | x...x...");
+        song.Tap(14, "x...x... | x...x.x. | x.......");
         song.Tap(17, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
         song.Tap(21, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
         song.Tap(25, "x..x....x...x... | x.......x....... | x...x...x...x... | x.......o.......");
-        song.Tap(29, "x..x....x...x... | x.......x....... | x..x..x..x..x... | x..x..x..x..x...");
-        song.Tap(34, "x...g... | ..x...x. | x...x...");
-        song.Tap(37, "..x...x. | x...g... | x...x... | x...o...");
+        song.Tap(29, "x.......x...x... | x.......x...x... | x..x....x...x... | x..x..x..x..x...");
+        song.Tap(34, "x.g.x... | x.x.x.x. | x...x...");
+        song.Tap(37, "x..x....x...x... | x...g...x....... | x...x...x...x... | x...o...x.......");
         song.Tap(41, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
-        song.Tap(45, "x.......x....... | x.......x....... | x..x....x.......");
+        song.Tap(45, "x.......x....... | x.......x...x... | x..x....x.......");
         song.Finish(48);
     }
 }

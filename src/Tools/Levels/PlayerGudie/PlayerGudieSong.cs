@@ -6,7 +6,7 @@ public sealed class PlayerGudieSong
     private const string LastLine = "e5/4 d b4 | g5/2 a4/4";
     private const string Rise = "r/4 e5/2 | e5/4. d/8 c#/4 | r/4 f#5/2 | f#5/8 e d# e f#/4";
 
-    private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5 };
+    private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
     private readonly Voice box, clarinet, harp, pizzicato, strings;
 
     private PlayerGudieSong()
@@ -33,14 +33,14 @@ public sealed class PlayerGudieSong
     {
         song.Harmony.Write(song.Bar(5), "G | Am7 | G/B G/B D7 | Em | Em7 | D7/F# | Am7 | F");
         box.Play(5, "d5/4. b4/8 g/4 | c5/2 a4/4 | g4/8 a b d5 c a4 | b4/2.", 0.8);
-        pizzicato.Chords(5, 4, "..x.x.", 0.62, "g3").Chords(9, 4, "x...x.", 0.7, "g3");
+        pizzicato.Chords(5, 4, "..x.x.", 0.62, "g3").Chords(9, 4, "..x...", 0.66, "g3");
         clarinet.Play(9, "d5/4. b4/8 g/4 | c5/2 a4/4 | a4/8 b c5 e d b4 | c5/2.", 0.84);
         box.Play(12, "c5/2.", 0.6);
         harp.Broken(9, 3, "012321", 0.62, "g3").Play(12, "f3&a&c4/8 f a c5 a4 f", 0.7);
 
         // The second verse has one line, on a falling bass.
         song.Harmony.Write(song.Bar(21), "G/D | Am7/C | G7/B | Bb");
-        box.Play(21, "d5/4. b4/8 g/4 | e5/2 a4/4 | b4/8 c5 d f e c | d5/2.", 0.82);
+        box.Play(21, "d5/4. b4/8 g/4 | e5/2 a4/4 | b4/8 c5 d f e c | d5/2 f/4", 0.82);
         clarinet.Play(21, "b3/2. | e4/4 c/2 | d4/2 g/4 | f4/2.", 0.68);
         pizzicato.Chords(21, 4, "..x.x.", 0.62, "g3");
     }
@@ -54,7 +54,7 @@ public sealed class PlayerGudieSong
         // The bass rises in semitones until the last line begins. The last note is at home, but its chord is not.
         song.Harmony.Write(song.Bar(13), "C | A7/C# | D | B7/D# | Em | Am7 | G/B G/B D7 | Eb");
         box.Play(13, Rise, 0.84).Play(17, "e5/4 d b4 | g5/2 c/4 | b4/8 c5 d/4 a4 | g4/2.", 0.84);
-        clarinet.Play(13, "g4/2. | a4/4 g/2 | a4/2. | b4/4 a/2 | g4/2. | e4/4 g a | g4/2 f#/4 | bb3/2.", 0.7);
+        clarinet.Play(13, "g4/2 a/4 | a4/4 g/2 | a4/2. | b4/4 a/2 | g4/2. | e4/4 g a | g4/2 f#/4 | bb3/2.", 0.7);
         pizzicato.Chords(13, 8, "x...x.", 0.62, "g3");
         strings.Hold(13, 8, 0.64, "g3", 3);
 
@@ -82,11 +82,11 @@ public sealed class PlayerGudieSong
 
         song.Tap(2, "x..... | x...o. | x.....");
         song.Tap(5, "x..... | x..... | x.o.x. | x.....");
-        song.Tap(9, "x...x. | x..gx. | x..g.. | x.....");
-        song.Tap(13, "..o... | x...x. | ..x... | x..gx.");
-        song.Tap(17, "x..... | x.g.x. | x.x... | x.....");
-        song.Tap(21, "....x. | x..ox. | x...x. | x.g...");
-        song.Tap(25, "..x... | x.x... | x..gx. | x.x.x.");
+        song.Tap(9, "x...x. | x..gx. | x...g. | x.....");
+        song.Tap(13, "..o.x. | x...x. | ..x... | x..gx.");
+        song.Tap(17, "x...x. | x.g.x. | x.x... | x.....");
+        song.Tap(21, "....x. | x..o.. | x.x.x. | x.g.x.");
+        song.Tap(25, "..x... | x.x... | x..gx. | x...x.");
         song.Tap(29, "x...x. | x.x.x.");
         song.Finish(31);
     }

@@ -37,7 +37,7 @@ public sealed class TheWarSong
         script.TurnOver();
         script.Fight();
         script.Form();
-        (Groove.March with { Bass = [] }).Play(script.song);
+        (Groove.March with { Bass = [], Fill = null }).Play(script.song);
         script.PlayBass();
         script.Drum();
         return script.song;
@@ -59,7 +59,7 @@ public sealed class TheWarSong
         trumpet.Play(9, Leaps, 0.82).Play(13, $"{Climb} | g5/2. f/4 eb/8 c/4. | c5/4 a4 g f#/2. | g4/1.", 0.84);
         tremolo.Chords(9, 8, "x--...x--...", 0.62, "g3");
         choir.Hold(11, 6, 0.66, "g3", 3);
-        trombone.Play(13, "d4/4. bb3 g3 bb | c4/1. | eb4/4 eb c a3/2. | bb3/2. g3/8 a bb c4/4. | db4/2. r", 0.7);
+        trombone.Play(13, "d4/4. bb3 g3 bb | c4/4. eb c/2. | eb4/4 eb c a3/2. | bb3/2. g3/8 a bb c4/4. | db4/2. r", 0.58);
     }
 
     // The bass line moves to the top, in B flat minor. The trombone runs below its long notes.
@@ -70,7 +70,7 @@ public sealed class TheWarSong
         trumpet.Play(17, Steps, 0.84, shift: 27).Play(21, Fall, 0.86, shift: 27);
         trombone.Play(18, "f3/8 gb f db4/4 c/8 ab3/2.", 0.86).Play(20, "f3/8 gb f eb4/4 c/8 a3/2.", 0.88)
             .Play(22, "gb3/8 ab gb eb4/4 db/8 b3/2.", 0.9).Play(24, "f4/4 db/8 bb3/4 f/8 db/2.", 0.84);
-        tremolo.Chords(17, 7, "xx.xx.xx.xx.", 0.66, "gb3", 2);
+        tremolo.Chords(17, 7, ".xx.xx.xx.xx", 0.66, "gb3", 2);
         choir.Hold(19, 5, 0.68, "gb3", 3);
     }
 
@@ -102,7 +102,8 @@ public sealed class TheWarSong
     {
         var drums = song.Voices.Single(static voice => voice.Name == "drums");
         foreach (var bar in new[] { 7, 15, 23, 31, 35 })
-            drums.Hits(bar, 1, MidTom, "x.x.x.x.....", 0.85).Hits(bar, 1, Snare, "x.x.x.x.....", 0.7);
+            drums.Hits(bar, 1, MidTom, "x.x.x.x.....", 0.8).Hits(bar, 1, Snare, "x.x.x.x.....", 0.6);
+        drums.Hits(10, 1, Snare, "......xxxXXX", 0.5).Hits(26, 1, Snare, "xxxxxxXxXXXX", 0.55);
     }
 
     private void Form()
@@ -119,12 +120,12 @@ public sealed class TheWarSong
         song.Tap(1, "......x..... | x.....x.....");
         song.Tap(3, "x.....x..o.. | x.....x..... | x..x..x..x.. | x.....o..... | x.x.x.x..... | x.....x.....");
         song.Tap(9, "...x..x..... | x..g..x.....");
-        song.Tap(11, "......x..... | x..g..x..... | x..x..x..x.. | x.....x..x.. | x.x.x.x..... | x.....x..o..");
-        song.Tap(17, "x.....x..x.. | x..g..x.....");
-        song.Tap(19, "x.....x..x.. | x..x..x..... | x..x..x..x.. | x..x..x..... | x.x.x.x..... | x..g..x.....");
+        song.Tap(11, "......x..... | x..x..x..... | x..x..x..x.. | x..g..x..... | x.x.x.x..... | x.....x..o..");
+        song.Tap(17, "x.....x..x.. | x..x..x.....");
+        song.Tap(19, "x.....x..x.. | x..g..x..... | x..x..x..x.. | x..g..x..... | x.x.x.x..... | x..g..x.....");
         song.Tap(25, "x.....o..... | x...........");
-        song.Tap(27, "......x..x.. | x..x..x..... | x..x..x..x.. | x..x..x..... | x.x.x.x..... | x..g..x.....");
-        song.Tap(33, "x..x..x..x.. | x..g..x..x..");
+        song.Tap(27, "......x..... | x..x..x..... | x..x..x..x.. | x..x..x..... | x.x.x.x..... | x..x..x.....");
+        song.Tap(33, "x..x..x..x.. | x..g..x.....");
         song.Tap(35, "x.x.x.x.....");
         song.Finish(36);
     }
