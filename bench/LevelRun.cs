@@ -42,5 +42,5 @@ internal static class LevelRun
         return (times, (GC.GetAllocatedBytesForCurrentThread() - bytes) / times.Count, GC.CollectionCount(0) - collections);
     }
 
-    internal static HeadlessHost Open() => new(SegnoGame.Options(ProjectFolder.Path("content"), BenchHost.Folder), 720, 1280);
+    internal static HeadlessHost Open() => new(WholeGame.Options(ProjectFolder.Path("content"), BenchHost.Folder), 720, 1280);
 }

@@ -23,7 +23,7 @@ internal sealed class PacedStage : Stage
         this.graphics = graphics;
         graphics?.IsWatched = false;
         sound = graphics is null ? null : SdlSoundDevice.TryOpen();
-        host = new(SegnoGame.Options(ProjectFolder.Path("content"), folder), Width, Height, sound) { AwaitsAnswers = false };
+        host = new(WholeGame.Options(ProjectFolder.Path("content"), folder), Width, Height, sound) { AwaitsAnswers = false };
         host.DrawWith(graphics);
     }
 

@@ -38,7 +38,7 @@ public sealed class DesktopGame : IDisposable
         input = new(window);
         graphics = new(window, Path.Combine(content, "shaders"));
         sound = new();
-        var game = SegnoGame.Options(content, dataFolder);
+        var game = WholeGame.Options(content, dataFolder);
         host = new(new(graphics, sound.First, input, new SdlPlatform(window)), game with
         {
             Assemblies = [.. game.Assemblies, .. guests],

@@ -15,7 +15,7 @@ internal static class CourseHost
     public static void Run(Action<HeadlessHost> work, int seed = 1, int framesPerPicture = FramesPerPicture, (int Width, int Height)? size = null)
     {
         var dataFolder = Directory.CreateTempSubdirectory("courses");
-        var options = SegnoGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed };
+        var options = WholeGame.Options(ProjectFolder.Path("content"), dataFolder.FullName) with { Seed = seed };
         var (width, height) = size ?? (Width, Height);
         using (var host = new HeadlessHost(options, width, height) { FramesPerPicture = framesPerPicture }) work(host);
         dataFolder.Delete(recursive: true);

@@ -32,7 +32,7 @@ public sealed class HostileLevel(float number, int whole, int count, bool hasRef
     /// <summary>All component types that a scene file can name.</summary>
     public static IReadOnlyList<Type> Types { get; } =
     [
-        .. SegnoGame.Assemblies.Prepend(typeof(Component).Assembly).SelectMany(static assembly => assembly.GetTypes())
+        .. WholeGame.Assemblies.Prepend(typeof(Component).Assembly).SelectMany(static assembly => assembly.GetTypes())
             .Where(static type => type.IsSubclassOf(typeof(Component)) && type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(static type => !type.IsAssignableTo(typeof(Transform)) && TypeTable.Of(type).IsForLevels),
     ];

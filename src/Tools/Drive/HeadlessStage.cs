@@ -16,7 +16,7 @@ internal sealed class HeadlessStage : Stage
     public HeadlessStage(DriveOptions options, bool needsPictures)
     {
         claim = FolderClaim.Take(options.DataFolder);
-        var game = SegnoGame.Options(ProjectFolder.Path("content"), options.DataFolder);
+        var game = WholeGame.Options(ProjectFolder.Path("content"), options.DataFolder);
         game = game with
         {
             Assemblies = [.. game.Assemblies, typeof(HeadlessStage).Assembly],

@@ -71,7 +71,7 @@ internal sealed partial class Life : IDisposable
     {
         book.Begin(wasKilled);
         (start, playedBefore) = (evening, played);
-        var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
+        var options = WholeGame.Options(ProjectFolder.Path("content"), folder);
         options = options with { Assemblies = [.. options.Assemblies, typeof(Life).Assembly], Seed = random.Next(), StartTime = evening };
         host = new(options) { FrameTime = 1.0 / FrameRate, FramesPerPicture = FramesPerPicture };
         Log.Listener = (line, isFault) =>

@@ -65,7 +65,7 @@ internal sealed partial class RandomGame : IDisposable
 
     private void Begin()
     {
-        var options = SegnoGame.Options(ProjectFolder.Path("content"), folder);
+        var options = WholeGame.Options(ProjectFolder.Path("content"), folder);
         var (width, height) = host is null ? Sizes[0] : (Screen.Width, Screen.Height);
         options = options with { Assemblies = [.. options.Assemblies, typeof(RandomGame).Assembly], Seed = random.Next(), StartTime = today };
         host = new(options, width, height) { FramesPerPicture = CourseHost.FramesPerPicture };

@@ -12,7 +12,7 @@ public partial class ReadmeTests
     private static readonly string[] Floors = ["Base", "Course", "Game"];
 
     private static readonly ILookup<string, Type> Types = new[] { typeof(Component), typeof(SceneryShow), typeof(ReadmeTests) }
-        .Select(static type => type.Assembly).Concat(SegnoGame.Assemblies)
+        .Select(static type => type.Assembly).Concat(WholeGame.Assemblies)
         .SelectMany(static program => program.GetTypes()).ToLookup(static type => type.Name.Split('`')[0]);
 
     [Fact]

@@ -4,79 +4,49 @@ using Segno.Tools;
 
 namespace Segno.Game.Tests;
 
-/// <summary>Tests that each component is used in a level, on a screen or in a show. Exceptions are listed below with their reasons.</summary>
+/// <summary>
+/// Tests that each component is in use: in a level, on a screen, in a show, or named by other code. Components that wait for something else are in
+/// `src/Spare`.
+/// </summary>
 public partial class ComponentUseTests : GameTest
 {
     private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Assembly EngineCode = typeof(Component).Assembly;
-
-    private static readonly Dictionary<string, string> UnusedFolders = new()
-    {
-        ["DevTools"] = "They help whoever builds or tries out a level, and do nothing in a run.",
-        ["Platform"] = "They wait for a phone, its shop or its services.",
-    };
-
-    private static readonly Dictionary<string, Type[]> Unused = new()
-    {
-        ["They only tell a builder or another component something."] =
-        [
-            typeof(BezierPathTransformer), typeof(CreateStartPointTrigger), typeof(EndlessObstacleContainer), typeof(FocusOnCharacter),
-            typeof(JumpGap), typeof(LoadShaderVariantPerLevel), typeof(ShittyFix), typeof(WindyTree)
-        ],
-        ["They act while a level is built."] =
-            [typeof(CustomPath), typeof(HintPathDrawer), typeof(ParentToEmpty), typeof(PathGenerator), typeof(PerspectiveSwitcher)],
-        ["They change a whole level or run for good: no level has a line that flies, a flat picture, a rival, or turns that are only recorded."] =
-            [typeof(AIController), typeof(AutoPlayControllerToggle), typeof(AutoplaysLoader), typeof(SetCameraProjection), typeof(TurnGravityOff)],
-        ["They wait for something that no level or skin brings: an interface, gems, parts or an end of its own."] =
-            [typeof(AlternativeHead), typeof(LevelExclusiveLineElement), typeof(LevelUI), typeof(SpecialGemsContainer)],
-        ["They belong to a first run without the guide that there is now."] = [typeof(TutorialTarget), typeof(TutorialTrigger)],
-        ["They need a partner, a store page or an account."] =
-        [
-            typeof(ADMBtn), typeof(GetIconPostion), typeof(GetPushTheAdvertisingPos), typeof(GetPushTheResultAdvertisingPos),
-            typeof(InteractiveModel), typeof(LikeUsButton), typeof(MoreGameText), typeof(OpenLinkButton), typeof(RemoteSocialButton),
-            typeof(ScheduledAdInfoPage), typeof(VideoButton)
-        ],
-        ["The screens have another layout, and do without them."] =
-        [
-            typeof(AchievementLevel), typeof(CubesPanel), typeof(DropWaterInfinityCubesBtn), typeof(EndingPanel),
-            typeof(EndingPanelBannerButtonsController), typeof(EnergyEnterButton), typeof(GetCubesBtn), typeof(GetWatchVideoReward),
-            typeof(HintGuidePanel), typeof(HintPathBuyPanel), typeof(LayoutUI), typeof(MissionSlotColorHelper),
-            typeof(MoveToSelectLevel), typeof(NewFadedItem), typeof(NewLevelUnlockedBanner), typeof(RepeatBtnController), typeof(ShareButton),
-            typeof(ShowSelectionLevelBtn), typeof(SpecialLevelCloseObj), typeof(WorldCupItem)
-        ],
-        ["They help screens that are arranged by hand; ours are written in code."] =
-        [
-            typeof(ButtonsController), typeof(CameraGui3D), typeof(CameraTypeController), typeof(FitToScreen), typeof(GameStateCameraController),
-            typeof(GameStateChanger), typeof(GameStateImage), typeof(InputBlockerScript), typeof(PopupCanvasController), typeof(RuntimeHelpers),
-            typeof(ScreenCapture)
-        ],
-        ["They keep a screen clear of a phone's notch."] = [typeof(SafeAreaCameraHelper), typeof(SafeAreaCanvas), typeof(SafeAreaStretch)],
-    };
+    private static readonly Assembly SpareCode = typeof(WholeGame).Assembly;
 
     [Fact]
-    public void EachIsUsedOrExcused()
+    public void EachIsUsedOrSpare()
     {
         var names = InLevels().Concat(Built()).Concat(SegnoGame.Assemblies.SelectMany(MadeIn)).ToHashSet();
-        Type[] types = 
-        [
-            .. SegnoGame.Assemblies.Prepend(EngineCode).SelectMany(static program => program.GetTypes())
-                .Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract),
-        ];
-        var used = Array.FindAll(types, type => names.Contains(NameOf(type)));
-        var unused = types.Where(type => !Array.Exists(used, type.IsAssignableFrom) && !UnusedFolders.Keys.Any(folder => IsIn(folder, type)))
-            .Select(NameOf).ToHashSet();
-        var excused = Unused.Values.SelectMany(static types => types).Select(NameOf).ToHashSet();
-        Assert.True(unused.IsSubsetOf(excused),
-            $"Nobody sees {string.Join(", ", unused.Except(excused).Order())}: show them in SceneryShow, CourseShow or BricksShow.");
-        Assert.True(excused.IsSubsetOf(unused), $"In use, and no exceptions any more: {string.Join(", ", excused.Except(unused).Order())}.");
+        var types = ComponentsOf([EngineCode, .. SegnoGame.Assemblies]);
+        var used = types.Where(type => names.Contains(NameOf(type))).ToArray();
+        var unused = types.Where(type => !Array.Exists(used, type.IsAssignableFrom)).Select(static type => type.Name).Except(NamedInCode());
+        Assert.True(!unused.Any(),
+            $"Nobody uses {string.Join(", ", unused.Order())}: move them to src/Spare, or show them in SceneryShow, CourseShow or BricksShow.");
     }
+
+    [Fact]
+    public void NoLevelUsesSpareOnes()
+    {
+        var used = ComponentsOf([SpareCode]).Select(NameOf).Intersect(InLevels());
+        Assert.True(!used.Any(), $"A level uses {string.Join(", ", used.Order())}: move them from src/Spare to src/Course.");
+    }
+
+    private static IReadOnlyList<Type> ComponentsOf(IEnumerable<Assembly> programs) =>
+        [.. programs.SelectMany(static program => program.GetTypes()).Where(static type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)];
+
+    // Returns the words of the code, without those that a file contains only because it defines the type with this name.
+    private static HashSet<string> NamedInCode() =>
+    [
+        .. new[] { "Engine", "Base", "Course", "Game", "Tools" }
+            .SelectMany(static floor => Directory.EnumerateFiles(ProjectFolder.Path("src", floor), "*.cs", SearchOption.AllDirectories))
+            .SelectMany(static file => Word().Matches(Comment().Replace(File.ReadAllText(file), "")).Select(static match => match.Value)
+                .Where(word => word != Path.GetFileName(file).Split('.')[0])),
+    ];
 
     // Returns the type's name as level files contain it.
     private static string NameOf(Type type) => type.FullName![(type.Assembly == EngineCode ? "Segno.Engine." : "Segno.Game.").Length..];
-
-    private static bool IsIn(string folder, Type type) =>
-        Directory.EnumerateFiles(ProjectFolder.Path("src", "Game", folder), type.Name + ".cs", SearchOption.AllDirectories).Any();
 
     private static IEnumerable<string> InLevels() => Directory.GetFiles(Path.Combine(ContentFolder, "levels"), "*.json", SearchOption.AllDirectories)
         .SelectMany(static file => ComponentType().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value));
@@ -114,6 +84,12 @@ public partial class ComponentUseTests : GameTest
                 if (type.IsSubclassOf(typeof(Component)) && type.FullName is not null) yield return NameOf(type);
         }
     }
+
+    [GeneratedRegex(@"//.*")]
+    private static partial Regex Comment();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 
     [GeneratedRegex("\"type\": \"([\\w.]+)\"")]
     private static partial Regex ComponentType();

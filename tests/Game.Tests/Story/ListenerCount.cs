@@ -10,7 +10,7 @@ internal static class ListenerCount
 
     private static readonly Type[] Types = 
     [
-        .. SegnoGame.Assemblies.SelectMany(static program => program.GetTypes()).Where(static type => !type.ContainsGenericParameters),
+        .. WholeGame.Assemblies.SelectMany(static program => program.GetTypes()).Where(static type => !type.ContainsGenericParameters),
     ];
 
     public static int Take()

@@ -88,5 +88,5 @@ public abstract class GameTest : IDisposable
     protected virtual ISoundDevice? MakeSound() => null;
 
     private HeadlessHost MakeHost() =>
-        new(SegnoGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound()) { FramesPerPicture = FramesPerPicture };
+        new(WholeGame.Options(ContentFolder, dataFolder) with { StartTime = startTime }, sound: MakeSound()) { FramesPerPicture = FramesPerPicture };
 }

@@ -31,7 +31,7 @@ public sealed class MidiHeroPlayer : Component
     /// <summary>The number of seconds by which the clock is ahead at the start.</summary>
     [Authored] public float MidiSignalOffset;
 
-    public OnTickEvent On1_16Event = new();
+    public Signal<float> On1_16Event = new();
 
     public float HitsPerSecond => clock.HitsPerSecond;
 
