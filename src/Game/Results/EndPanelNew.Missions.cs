@@ -28,6 +28,8 @@ public sealed partial class EndPanelNew
         EventsSender.FirstTimeLevelCompleted(level, EventsDataNames.Actions.UIShow);
         EventsSender.Report(ReportedMoment.GuideCoinsShown);
         ReportSlider(EventsDataNames.Actions.UIShow, 0);
+        // The first rewards stand in the place of the missions, so the missions wait until they have left.
+        if (HasFirstRewards) missionSlots.slotStartDelay += PassEndWindow.SecondsToRead - delay;
         missionSlots.Play(delay, done, open, OnLastSlotShown, HideRewardsThenFinish);
     }
 

@@ -40,6 +40,10 @@ public sealed partial class EndPanelNew : UiAnimation
 
     private int ActualPercent => level.OrNull()?.PercentInfo?.ActualPercent ?? 0;
 
+    // Whether the run has earned the rewards for the first completion of the level, and they were not shown yet.
+    private bool HasFirstRewards => level.OrNull() is { } played && ActualPercent > 99
+        && LevelPassRewardController.Instance is { passRewardPending: true } rewards && rewards.FindReward((int)played.LevelInAppName) is not null;
+
     public void OnInitialize()
     {
         level = LevelsController.INSTANCE.CurrentLevel;
@@ -175,7 +179,7 @@ public sealed partial class EndPanelNew : UiAnimation
         Listen(doubleRewardsVideoNewRewardAdd.OnVideoWatchSucces, OnStepVideoWatched);
         if (doubleRewardsVideoController != null) Listen(doubleRewardsVideoController.OnVideoWatchSucces, WaiteToModeA_AddCount);
         OnInitialize();
-        passEndReward.IsActive = LevelPassRewardController.Instance.passRewardPending && ActualPercent > 99;
+        passEndReward.IsActive = HasFirstRewards;
     }
 
     protected override void OnDestroyed()

@@ -3,7 +3,8 @@ namespace Segno.Game;
 /// <summary>Shows the three rewards for the first completion of a level. Coins, hearts and cubes then fly to their counters.</summary>
 public sealed class PassEndWindow : Component
 {
-    private const float SecondsToRead = 2.8f;
+    /// <summary>The time in seconds for which the rewards are visible.</summary>
+    internal const float SecondsToRead = 2.8f;
 
     private PassReward[] rewards = [];
 

@@ -35,6 +35,18 @@ public class EndPanelTests : RunTest
         Assert.False(panel.passEndReward.IsActive);
     }
 
+    [Theory]
+    [InlineData(LevelInAppName.Beginning, FirstTime)]
+    [InlineData(LevelInAppName.Intro, 0)]
+    public void MissionsWaitOnlyForFirstRewardsThatTheLevelHas(LevelInAppName level, int firstTime)
+    {
+        Finish(level);
+        Host.RunFor(3);
+        Assert.Equal(firstTime == 0, Coins > firstTime);
+        Host.RunFor(3);
+        Assert.True(Coins > firstTime);
+    }
+
     [Fact]
     public void MissionsOfEarlierRunsTakeNoRow()
     {
