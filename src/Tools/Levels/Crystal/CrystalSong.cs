@@ -42,7 +42,7 @@ public sealed class CrystalSong
         // The vibraphone begins the round, and the kalimba follows.
         Write(1, "Bm G | Bm Em7 | Bm D | Em D/F# | G Em | D/F# Em | A7/C# F#m | G Bm");
         Sing(vibraphone, 1, 8, 0.82);
-        Sing(kalimba, 2, 7, 0.64, octave: -1);
+        Sing(kalimba, 2, 7, 0.66, octave: -1);
         boulders.Play(3, "b1/2. d2/2 | e2/2. f#/2 | g2/2. e/2 | f#2/2. e/2 | c#2/2 d/4 f#/2 | g2/2. b1/2", 0.7);
         drops.Broken(1, 8, "....2..... | ..1....0..", 0.72, "f#5");
         stones.Broken(7, 2, "..1..0..2.", 0.6, "f#4");
@@ -59,11 +59,11 @@ public sealed class CrystalSong
             voice.Play(14, "a5/8 g f# e d/4 e/2", 0.82, shift: 12 * octave);
 
         // A second tune over voices, in D major. Its last two bars repeat earlier ones over chords that lead back to the round.
-        Write(15, "D | G | Em | A/C# | D/F# | G | C | F#7");
+        Write(15, "D | G | Em | A/C# | D/F# | G | C | F#7/A#");
         vibraphone.Play(15, Light, 0.84);
         choir.Chords(15, 8, "x---x-----", 0.7, "a3");
         kalimba.Broken(15, 8, "0.21.2.1.2 | 0.1.20.2.1", 0.6, "a3");
-        boulders.Play(15, "d2/1+4 | g2/2 d/2. | e2/2 b1/2. | c#2/2 a1/2. | f#2/2 d/2. | g2/2 b/2. | c2/2 g/2. | f#2/2 c#/2 a#1/4", 0.7);
+        boulders.Play(15, "d2/1+4 | g2/2 d/2. | e2/2 b1/2. | c#2/2 a1/2. | f#2/2 d/2. | g2/2 b/2. | c2/2 g/2. | a#1/2 f#2/2 c#/4", 0.7);
         drops.Broken(15, 8, "........2. | ......1...", 0.72, "f#5");
 
         // The round returns from the depth, and each voice enters an octave above the last one.
@@ -124,10 +124,10 @@ public sealed class CrystalSong
 
         song.Tap(2, "x.........");
         song.Tap(3, "x...o..... | x......... | x......... | x......... | x.....x... | x...o.x...");
-        song.Tap(9, "x.....x... | x.....x... | x...g.x... | x.....x... | x...g.x... | x...x.x...");
+        song.Tap(9, "x.....x... | x.....x... | x...g.x... | x.x.x.x... | x...g.x... | x...x.x...");
         song.Tap(15, "......x... | x...x...x. | x...x..... | x.g.x..... | x...x..... | x...x...x. | x...x..... | x.x.x...o.");
-        song.Tap(23, "x.....x... | x...g.x... | x.....x... | x.....x...");
-        song.Tap(27, "......x... | x...g.x... | x...x.x... | x..o..x... | x...x.x... | x...g.x...");
+        song.Tap(23, "x.....x... | x...g.x... | x.x.x.x... | x.....x...");
+        song.Tap(27, "......x... | x...g.x... | x.x.x.x... | x..o..x... | x.x.x.x... | x...g.x...");
         song.Tap(33, "x.....x...");
         song.Finish(34);
     }

@@ -51,12 +51,12 @@ public sealed class ParkSong
         piano.Play(5, Stroll + Away, 0.84, under: Under.ChordTone);
         banjo.Chords(5, 4, "..x...x.", 0.64, "d4");
 
-        song.Harmony.Write(song.Bar(9), "Gm D7/F# | Gm G7/B | Cm | F7");
+        song.Harmony.Write(song.Bar(9), "Gm D7 | Gm G7 | Cm/Eb | F7");
         piano.Play(9, Cakewalk, 0.86);
         clarinet.Play(9, "r/1 | r/2 d4/4 f | eb4/1 | eb4/2 a4", 0.7);
         banjo.Chords(9, 4, "x..x..x.x...x...", 0.62, "d4");
 
-        song.Harmony.Write(song.Bar(13), "Gm D7/F# | Gm G7/B | Cm | Bb7/D Bb7");
+        song.Harmony.Write(song.Bar(13), "Gm D7/F# | Gm G7 | Cm/Eb | Bb7/D Bb7");
         piano.Play(13, Walk, 0.86, under: Under.Octave);
         banjo.Chords(13, 4, "x.x.x.x.", 0.6, "d4");
     }
