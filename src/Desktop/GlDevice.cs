@@ -122,7 +122,7 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         textures.DeleteLost();
         geometry.DeleteLost();
         isUpsideDown = target is not null;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FrameOf(target));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FrameFor(target));
         var low = isUpsideDown ? target!.Height - area.Y - area.Height : area.Y;
         gl.Viewport(area.X, low, (uint)area.Width, (uint)area.Height);
         // The current OpenGL state is unknown here. An impossible value makes `Set` change everything.

@@ -21,6 +21,7 @@ internal sealed unsafe class GlTextures(GL gl)
     {
         texture ??= white ??= new Texture(1, 1, [255, 255, 255, 255]);
         var entry = EntryOf(texture);
+        Resolve(texture, entry);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, entry.Id);
         if (!texture.IsDrawn && texture.TakeChange() is { IsEmpty: false } area) Upload(texture, area);
@@ -36,7 +37,20 @@ internal sealed unsafe class GlTextures(GL gl)
     }
 
     /// <summary>Returns the framebuffer for drawing into the texture.</summary>
-    public uint FrameOf(Texture texture) => EntryOf(texture).Frame;
+    public uint FrameFor(Texture texture)
+    {
+        var entry = EntryOf(texture);
+        entry.HasNewSamples = entry.SampledFrame != 0;
+        return entry.HasNewSamples ? entry.SampledFrame : entry.Frame;
+    }
+
+    /// <summary>Returns the framebuffer for reading or replacing the pixels of the texture.</summary>
+    public uint FrameOf(Texture texture)
+    {
+        var entry = EntryOf(texture);
+        Resolve(texture, entry);
+        return entry.Frame;
+    }
 
     /// <summary>Makes `depth` receive the depth of everything that is drawn into `texture`. If `depth` is null, the depth cannot be read later.</summary>
     public void KeepDepth(Texture texture, Texture? depth)
@@ -45,7 +59,7 @@ internal sealed unsafe class GlTextures(GL gl)
         if (ReferenceEquals(entry.KeptDepth, depth) && (depth is not null || entry.Depth != 0)) return;
         entry.KeptDepth = depth;
         var id = depth is null ? 0 : EntryOf(depth).Id;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.Frame);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.SampledFrame != 0 ? entry.SampledFrame : entry.Frame);
         if (depth is not null)
         {
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, id, 0);
@@ -56,7 +70,8 @@ internal sealed unsafe class GlTextures(GL gl)
         {
             entry.Depth = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, entry.Depth);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)texture.Width, (uint)texture.Height);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, entry.Samples, InternalFormat.DepthComponent24, (uint)texture.Width,
+                (uint)texture.Height);
         }
 
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, entry.Depth);
@@ -69,6 +84,8 @@ internal sealed unsafe class GlTextures(GL gl)
             gl.DeleteTexture(entry.Id);
             if (entry.Frame == 0) continue;
             gl.DeleteFramebuffer(entry.Frame);
+            gl.DeleteFramebuffer(entry.SampledFrame);
+            gl.DeleteRenderbuffer(entry.SampledColors);
             gl.DeleteRenderbuffer(entry.Depth);
         }
     }
@@ -108,8 +125,38 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0, 0, 0, 0);
         gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (texture is RenderTexture { Samples: > 1 and var samples }) AddSamples(entry, texture, samples);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
         return entry;
+    }
+
+    // Adds a second framebuffer, which has several samples for each pixel. `Resolve` copies their average into the texture.
+    private void AddSamples(Entry entry, Texture texture, int samples)
+    {
+        gl.GetInteger(GLEnum.MaxSamples, out var most);
+        entry.Samples = (uint)Math.Min(samples, most);
+        entry.SampledColors = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, entry.SampledColors);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, entry.Samples, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height);
+        entry.SampledFrame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, entry.SampledFrame);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, entry.SampledColors);
+    }
+
+    private void Resolve(Texture texture, Entry entry)
+    {
+        if (!entry.HasNewSamples) return;
+        entry.HasNewSamples = false;
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
+        var isLimited = gl.IsEnabled(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, entry.SampledFrame);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, entry.Frame);
+        gl.BlitFramebuffer(
+            0, 0, texture.Width, texture.Height, 0, 0, texture.Width, texture.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
+        if (isLimited) gl.Enable(EnableCap.ScissorTest);
     }
 
     private Entry AddDepthFrame(Entry entry, Texture texture)
@@ -194,7 +241,7 @@ internal sealed unsafe class GlTextures(GL gl)
 
     private void Set(TextureParameterName name, int value) => gl.TexParameter(TextureTarget.Texture2D, name, value);
 
-    private sealed class Entry(GlTextures owner)
+    private sealed class Entry(GlTextures owner) : IDisposable
     {
         public readonly GlTextures Owner = owner;
         public uint Id;
@@ -202,9 +249,21 @@ internal sealed unsafe class GlTextures(GL gl)
         public uint Depth;
         public Texture? KeptDepth;
 
+        // A framebuffer with several samples for each pixel, and its colours; 0 if the texture has only one sample.
+        public uint SampledFrame;
+        public uint SampledColors;
+        public uint Samples;
+        public bool HasNewSamples;
+
         // Null until it is set for the first time.
         public bool? IsRepeating;
         public bool? IsSmooth;
+
+        public void Dispose()
+        {
+            GC.SuppressFinalize(this);
+            Owner.lost.Enqueue(this);
+        }
 
         ~Entry() => Owner.lost.Enqueue(this);
     }

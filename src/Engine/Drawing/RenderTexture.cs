@@ -11,6 +11,9 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     private long returned;
 
+    /// <summary>The number of samples for each pixel. More than one smooths the edges of objects. The graphics card may have a lower limit.</summary>
+    public int Samples { get; init; } = 1;
+
     /// <summary>Copies the drawn pixels into memory. This is slow.</summary>
     public Texture Read()
     {
@@ -40,6 +43,13 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     {
         returned = Clock.FrameCount;
         Free.Add(this);
+    }
+
+    /// <summary>Frees the memory on the graphics device at once, instead of when the texture is collected. Do not use the texture afterwards.</summary>
+    public void Release()
+    {
+        (DeviceData as IDisposable)?.Dispose();
+        DeviceData = null;
     }
 
     private protected override byte[] Encode(SKEncodedImageFormat format, int quality) =>

@@ -4,6 +4,10 @@ namespace Segno.Game;
 [ForLevels]
 public abstract class CameraPicture : Component
 {
+    // A level can come from anyone. Larger textures could fill the memory of the graphics card.
+    private const int MaxSide = 2048;
+    private const int MaxSamples = 8;
+
     private RenderTexture? renderTexture;
     private ResolutionStruct madeFor;
 
@@ -53,8 +57,16 @@ public abstract class CameraPicture : Component
         if (renderTexture is not null && startStopOnEnable) StopRender();
     }
 
-    private void MakeTexture() => (renderTexture, madeFor) = (new(renderResolution.width, renderResolution.height), renderResolution);
+    private void MakeTexture()
+    {
+        madeFor = renderResolution;
+        renderTexture?.Release();
+        renderTexture = new(Math.Min(madeFor.width, MaxSide), Math.Min(madeFor.height, MaxSide))
+        {
+            Samples = Math.Min(madeFor.antiAliasing, MaxSamples),
+        };
+    }
 
-    /// <summary>The size in pixels. `antiAliasing` has no effect.</summary>
+    /// <summary>The size in pixels, and the number of samples for each pixel: with more than one, edges are smooth.</summary>
     public record struct ResolutionStruct(int width, int height, int antiAliasing);
 }
