@@ -117,8 +117,8 @@ public partial class LevelBase
     /// speed. Null if the level has no start position.
     /// </summary>
     internal float? TimeAtDepth(float z) =>
-        StartPosition.OrNull() is { PlayerPositions.Count: > 0 } start
-            ? GetZPosTime(null, z - start.PlayerPositions[0].Position.Z) + start.SoundtrackTime
+        StartPosition.OrNull() is { } start
+            ? GetZPosTime(null, z - start.HeadPosition.Z) + start.SoundtrackTime
             : null;
 
     // Prepares the diamonds. Those before the start position keep their state, so that collected ones stay collected.

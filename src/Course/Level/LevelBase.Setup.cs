@@ -97,10 +97,10 @@ public partial class LevelBase
 
     private void PlaceLine()
     {
-        if (Haracter.OrNull() is not { } line || InitStartPosition.OrNull() is not { PlayerPositions.Count: > 0 } start) return;
+        if (Haracter.OrNull() is not { } line || InitStartPosition.OrNull() is not { } start) return;
         line.HeroObject.StopHero();
         line.SceneObject.SetParent(SceneObject);
-        line.SetPosition(start.PlayerPositions[0].Position, start.SoundtrackTime);
+        line.SetPosition(start.HeadPosition, start.SoundtrackTime);
         line.Init(start.Direction);
     }
 

@@ -138,6 +138,22 @@ public class RunTests : RunTest
     }
 
     [Fact]
+    public void ACheckpointWithoutAPositionIsWhereItStands()
+    {
+        Show(new TestCourse().Add(3.3f, static thing =>
+        {
+            thing.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(2, 2, 1), true));
+            thing.Add<SavePosition>();
+        }));
+        Play();
+        Await(() => Level.SavePoints!.rescuePoint != null, "The checkpoint");
+        Assert.Equal(3.3f, Level.SavePoints!.rescuePoint!.SoundtrackTime, 0.01f);
+        Level.SavePoints.StartFromLastCheckpoint(0);
+        Host.RunFor(1);
+        Assert.Equal(3.3f, Line.GetPosition.Z / TestCourse.Depth, 0.01f);
+    }
+
+    [Fact]
     public void AFailedRunGoesOnFromItsCrown()
     {
         Show(new TestCourse().AddCrown(3.3f).AddWall(5));

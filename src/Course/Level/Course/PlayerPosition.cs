@@ -16,6 +16,9 @@ public class PlayerPosition : Component
     /// <summary>Position, rotation and scale of the camera rig for a start from this position.</summary>
     [Authored] public Transform? CameraTransform;
 
+    /// <summary>The position of the head at the start. Without entries in `PlayerPositions`, the position of this object.</summary>
+    internal Vector3 HeadPosition => (PlayerPositions.FirstOrDefault().OrNull() ?? Transform).Position;
+
     /// <summary>Activates the triggers of this start position.</summary>
     public void Init() => SwitchTriggers(true);
 

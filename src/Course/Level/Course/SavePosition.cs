@@ -60,7 +60,7 @@ public class SavePosition : PlayerPosition, IVolumeListener
     public virtual void InitSavePostion(LevelBase level)
     {
         currentLevel = level;
-        if (autoSetTime) SoundtrackTime = goBack ? UnknownTime : level.TimeAtDepth(PlayerPositions[0].Position.Z) ?? SoundtrackTime;
+        if (autoSetTime) SoundtrackTime = goBack ? UnknownTime : level.TimeAtDepth(HeadPosition.Z) ?? SoundtrackTime;
         FindPercent();
         needToSetCamRot |= autoSetCamRot;
     }

@@ -16,14 +16,14 @@ internal sealed class TurnPath
 
     private TurnPath(PlayerPosition start, AutoPlayController way) => corners =
     [
-        new() { time = start.SoundtrackTime, position = start.PlayerPositions[0].Position },
+        new() { time = start.SoundtrackTime, position = start.HeadPosition },
         .. way.TriggerMoments.Where(turn => turn.time > start.SoundtrackTime).OrderBy(static turn => turn.time),
     ];
 
     /// <summary>Returns the recorded paths with the fewest turns. Detours to diamonds have more turns and are left out.</summary>
     public static TurnPath[] FindAll(LevelBase level)
     {
-        if (level.StartPosition.OrNull() is not { PlayerPositions.Count: > 0 } start) return [];
+        if (level.StartPosition.OrNull() is not { } start) return [];
         var ways = World.FindAll<AutoPlayController>().Where(static way => way.TriggerMoments.Count > 1).ToArray();
         var turns = ways.Select(static way => way.TriggerMoments.Count).DefaultIfEmpty().Min();
         return [.. ways.Where(way => way.TriggerMoments.Count == turns).Select(way => new TurnPath(start, way))];

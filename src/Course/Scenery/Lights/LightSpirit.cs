@@ -38,9 +38,8 @@ public sealed class LightSpirit : Component
     {
         if (level != null && level.LevelInAppName != LevelInAppName.Crystal) return;
         canUpdate = false;
-        Transform.Position = level.OrNull() is { StartingFromCheckpoint: true, InitStartPosition.PlayerPositions: [var start, ..] }
-            ? start.Position + Vector3.UnitY
-            : starPos;
+        var start = level.OrNull() is { StartingFromCheckpoint: true } ? level!.InitStartPosition.OrNull() : null;
+        Transform.Position = start == null ? starPos : start.HeadPosition + Vector3.UnitY;
         StopTweens();
         spirit.Transform.LocalPosition = Vector3.Zero;
     }
