@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -10,6 +11,9 @@ public static class Preferences
     // The number of attempts to read the file. Backup programs and virus scanners can block it for a moment.
     private const int Tries = 20;
     private const int RetryDelay = 50;
+
+    // The number of characters in the longest escape sequence of one character, such as "\uD83C\uDFB5".
+    private const int LongestEscape = 12;
 
     private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
@@ -268,8 +272,46 @@ public static class Preferences
             {
                 Parse($"{{{line}\n}}");
             }
+            catch (Exception exception) when (IsDamage(exception))
+            {
+                ReadCutLine(line);
+            }
+        }
+    }
+
+    // Reads a line that ends within its value, if this value is a record of many entries, such as the second copy of the progress. Keeps all complete
+    // entries of the record.
+    private static void ReadCutLine(string line)
+    {
+        // The line can also end within an escape sequence, which is then left out.
+        for (var length = line.Length; length > 0 && length > line.Length - LongestEscape; length--)
+        {
+            try
+            {
+                using var document = JsonDocument.Parse($"{{{line.AsSpan(0, length)}\"}}", Lenient);
+                foreach (var entry in document.RootElement.EnumerateObject())
+                    if (entry.Value.GetString() is { } record && CompleteEntriesOf(record) is { } rest) Values[entry.Name] = rest;
+                return;
+            }
             catch (Exception exception) when (IsDamage(exception)) { }
         }
+    }
+
+    // Returns a cut record without its last, incomplete entry. Returns null if no entry is complete.
+    private static string? CompleteEntriesOf(string record)
+    {
+        var text = Encoding.UTF8.GetBytes(record);
+        var reader = new Utf8JsonReader(text, isFinalBlock: false, default);
+        var end = 0;
+        try
+        {
+            while (reader.Read())
+                if (reader is { CurrentDepth: 1, TokenType: not (JsonTokenType.PropertyName or JsonTokenType.StartObject or JsonTokenType.StartArray) })
+                    end = (int)reader.BytesConsumed;
+        }
+        catch (JsonException) { }
+
+        return end == 0 ? null : Encoding.UTF8.GetString(text, 0, end) + "}";
     }
 
     private static object Read(JsonElement json)

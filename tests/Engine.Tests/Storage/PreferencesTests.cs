@@ -75,6 +75,26 @@ public class PreferencesTests : EngineTest
         Assert.Equal((1, false), (Preferences.GetInt("coins"), Preferences.IsDamaged));
     }
 
+    [Theory]
+    [InlineData("{\"coins\":635,\"song\":\"Ebb 🎵\",\"skins\":{\"red\":1},\"hearts\":12", "{\"coins\":635,\"song\":\"Ebb 🎵\",\"skins\":{\"red\":1}}")]
+    [InlineData("{\"coins\":635,\"song\":\"Ebb 🎵", "{\"coins\":635}")]
+    [InlineData("{\"coins\":635,\"skins\":{\"red\":1,", "{\"coins\":635}")]
+    [InlineData("{\"coins\":635", "")]
+    [InlineData("2026,1,13", "")]
+    public void ACutRecordKeepsItsCompleteEntries(string cut, string kept)
+    {
+        Preferences.SetString("copy", cut);
+        Assert.True(Preferences.Save());
+        var text = System.IO.File.ReadAllText(File);
+        // The file ends with the last character of the value, or within it if that is written as an escape sequence.
+        for (var end = text.LastIndexOf('"'); end > text.Length - 10; end--)
+        {
+            System.IO.File.WriteAllText(File, text[..end]);
+            Preferences.Load(Folder);
+            Assert.Equal((kept, true), (Preferences.GetString("copy"), Preferences.IsDamaged));
+        }
+    }
+
     [Fact]
     public void ADamagedFileThatCannotBeSetAsideYetIsKeptByTheNextWrite()
     {
