@@ -16,10 +16,11 @@ internal static class LanguageLibrary
     /// </summary>
     public static void UseInvariantCultureWithoutIcu()
     {
+        // Culture data can also be turned off by an environment variable, on any system. The game must still be able to name its languages.
+        AppContext.SetSwitch("System.Globalization.PredefinedCulturesOnly", false);
         if (!OperatingSystem.IsLinux()) return;
         for (var version = Newest; version >= Oldest; version--)
             if (NativeLibrary.TryLoad("libicuuc.so." + version, out _)) return;
         AppContext.SetSwitch("System.Globalization.Invariant", true);
-        AppContext.SetSwitch("System.Globalization.PredefinedCulturesOnly", false);
     }
 }

@@ -13,6 +13,9 @@ public sealed record LaunchOptions
           --frames  ends the game after so many frames
         """;
 
+    // The largest width or height of the window. Systems and graphics drivers fail with larger ones.
+    private const int MaxSide = 16384;
+
     /// <summary>
     /// The size of the window, in units of the operating system. If it is null, the window gets its last size, or the default size.
     /// </summary>
@@ -52,5 +55,5 @@ public sealed record LaunchOptions
         text.Split('x') is [var width, var height]
         && int.TryParse(width, NumberStyles.None, CultureInfo.InvariantCulture, out var w)
         && int.TryParse(height, NumberStyles.None, CultureInfo.InvariantCulture, out var h)
-        && w > 0 && h > 0 ? (w, h) : null;
+        && w is > 0 and <= MaxSide && h is > 0 and <= MaxSide ? (w, h) : null;
 }

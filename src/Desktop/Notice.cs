@@ -21,7 +21,7 @@ internal static unsafe partial class Notice
         {
             // On Windows, the message box does not need SDL, because the error may be that SDL's library is missing.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, Title, ErrorSign);
-            else SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
+            else if (HasMessageBox) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
         }
         catch (DllNotFoundException) { }
     }
@@ -33,6 +33,9 @@ internal static unsafe partial class Notice
             _ = MessageBox(0, text, Title, isError ? ErrorSign : InformationSign);
         else (isError ? Console.Error : Console.Out).WriteLine(text);
     }
+
+    // On Linux, SDL's message box would crash without this library.
+    private static bool HasMessageBox => !OperatingSystem.IsLinux() || NativeLibrary.TryLoad("libXrandr.so.2", out _);
 
     private static bool HasTerminal
     {

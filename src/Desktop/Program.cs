@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Segno.Desktop;
 using Segno.Engine;
 using Segno.Game;
@@ -19,10 +18,9 @@ if (LaunchOptions.Parse(args) is not { } options)
 
 try
 {
+    using var signals = new ClosingSignals();
     using var game = new DesktopGame(options);
-    using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWell);
-    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWell);
-    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWell);
+    signals.Listen();
     SegnoGame.Start();
     for (var frame = 1; game.Frame() && frame != options.Frames; frame++) { }
     return 0;
@@ -45,11 +43,4 @@ static bool IsLogged(Exception problem)
 {
     Log.Caught(problem, "the program ends");
     return true;
-}
-
-// Closes the game, which saves its data. If the game is already closing, the signal ends the program at once.
-static void CloseWell(PosixSignalContext signal)
-{
-    signal.Cancel = !App.WantsToQuit;
-    App.Quit();
 }

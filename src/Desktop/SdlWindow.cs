@@ -209,13 +209,12 @@ internal sealed unsafe class SdlWindow : IPacedWindow, IDisposable
         SDL_DestroyWindow(window);
     }
 
-    // Returns whether the window fits the height of a screen, with enough of its upper edge on it. The screen may have been removed since the last
-    // session.
+    // Returns whether the window fits a screen, with enough of its upper edge on it. The screen may have been removed since the last session.
     private static bool IsOnScreen(WindowPlace place)
     {
         var edge = new SDL_Rect { x = place.X, y = place.Y, w = place.Width, h = 1 };
         SDL_Rect screen, seen;
-        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&edge), &screen) && place.Height <= screen.h
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&edge), &screen) && place.Width <= screen.w && place.Height <= screen.h
             && SDL_GetRectIntersection(&edge, &screen, &seen) && seen.w >= Grip;
     }
 
