@@ -1,10 +1,18 @@
-# Read by "play" and "test": provides the .NET SDK where there is none, with the system's libraries that it needs.
+# Read by "play" and "test": provides the .NET SDK if there is none, and the system's libraries that it needs.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-# Installs packages of Debian and its relatives; false where that is not possible.
+can_install() {
+    [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null
+}
+
+# Installs packages of Debian and its relatives. If that is not possible, names them and returns false.
 install_packages() {
-    [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null || return
-    { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"; } >/dev/null 2>&1
+    if can_install; then
+        echo "Installing these packages: $*"
+        { apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"; } >/dev/null 2>&1 && return
+    fi
+    echo "Install these packages, and start again (names of Debian): $*" >&2
+    return 1
 }
 
 has_dotnet() {
@@ -16,9 +24,17 @@ has_library() {
     [ "$(uname)" != Linux ] || compgen -G "/usr/lib*/$1.so*" >/dev/null || compgen -G "/usr/lib/*/$1.so*" >/dev/null
 }
 
+# The name of the ICU package contains its version, which only the package lists know.
+icu_package() {
+    if can_install; then apt-get update -qq >/dev/null 2>&1; fi
+    { apt-cache pkgnames libicu 2>/dev/null; echo libicu-dev; } | grep -E '^libicu([0-9]+(t64)?|-dev)$' | head -n 1
+}
+
 provide_window_libraries() {
-    has_library libX11 || has_library libwayland-client || install_packages libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libgl1 libegl1 libgl1-mesa-dri \
-        || echo "The libraries of X11 or Wayland are missing; the game may not find the display." >&2
+    if has_library libX11 || has_library libwayland-client; then return; fi
+    # Other systems may keep their libraries in folders that are unknown here.
+    command -v apt-get >/dev/null || return 0
+    install_packages libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libgl1 libegl1 libgl1-mesa-dri
 }
 
 fetch() {
@@ -27,18 +43,22 @@ fetch() {
 
 provide_dotnet() {
     has_dotnet && return
-    export DOTNET_ROOT="$PWD/.dotnet" PATH="$PWD/.dotnet:$PATH"
-    # .NET ends at once without ICU, whose package has its version in its name.
-    if ! has_library libicuuc; then
-        echo "Libraries that .NET needs are being installed."
-        install_packages ca-certificates curl && install_packages $(apt-cache pkgnames libicu | grep -E '^libicu[0-9]+(t64)?$')
+    local missing=()
+    # .NET ends at once without ICU.
+    has_library libicuuc || missing+=("$(icu_package)")
+    if ! command -v dotnet >/dev/null && [ ! -x .dotnet/dotnet ]; then
+        command -v curl >/dev/null || command -v wget >/dev/null || missing+=(curl)
+        [ "$(uname)" != Linux ] || [ -d /etc/ssl/certs ] || missing+=(ca-certificates)
     fi
+    if [ ${#missing[@]} -gt 0 ]; then install_packages "${missing[@]}" || return; fi
+    has_dotnet && return
+
+    export DOTNET_ROOT="$PWD/.dotnet" PATH="$PWD/.dotnet:$PATH"
     has_dotnet && return
     echo "There is no .NET 10 SDK here. It is being fetched into the folder .dotnet; that takes some minutes."
-    command -v curl >/dev/null || command -v wget >/dev/null || install_packages ca-certificates curl
     mkdir -p .dotnet
     if fetch https://dot.net/v1/dotnet-install.sh .dotnet/dotnet-install.sh \
         && bash .dotnet/dotnet-install.sh --channel 10.0 --install-dir .dotnet --no-path >.dotnet/install.log 2>&1 && has_dotnet; then return; fi
-    echo "That did not work. Install the .NET 10 SDK (https://dotnet.microsoft.com/download) and, on Linux, libicu and ca-certificates." >&2
+    echo "That did not work. Install the .NET 10 SDK (https://dotnet.microsoft.com/download)." >&2
     return 1
 }

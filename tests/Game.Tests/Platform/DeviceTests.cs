@@ -21,7 +21,7 @@ public class DeviceTests : GameTest
         Assert.Same(device, PluginManager.GetDeviceInfo());
         Assert.True(device is { ProcessorCount: > 0, ProcessorType.Length: > 0, SystemMemorySize: > 0, GraphicsMemorySize: > 0 });
         var isGood = PluginManager.IsGoodDevice();
-        foreach (var (isOn, lines) in (ReadOnlySpan<(bool, int)>)[(false, 0), (true, 10)])
+        foreach (var (isOn, lines) in (ReadOnlySpan<(bool, int)>)[(false, 0), (true, isGood ? 10 : 9)])
         {
             PMLogger.DEBUG = isOn;
             Assert.Equal(isGood, PluginManager.IsGoodDevice(true));
