@@ -9,6 +9,9 @@ public sealed partial class EnergyController
     private const float CheckInterval = 0.5f;
     private const float RestartDelay = 1;
 
+    // 100 years in seconds. Longer times, which the settings allow, would lead to a date that does not exist.
+    private const double LongestWait = 100 * 365.25 * 24 * 3600;
+
     public Signal<int> OnSocondsToRechargeNextEnergyChanged = new();
 
     private DelayedCall? checks;
@@ -179,7 +182,7 @@ public sealed partial class EnergyController
             1 => SecondsForRechargeOneEnergy,
             var missing => secondsToNextEnergyRecharge + (double)SecondsForRechargeOneEnergy * (missing - 1),
         };
-        RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(seconds);
+        RechargeDateTime = seconds == 0 ? DateTime.MinValue : GameUtils.GetServerTime().AddSeconds(Math.Min(seconds, LongestWait));
     }
 
     // If the player has no cubes left, starts the wait for a complete refill.

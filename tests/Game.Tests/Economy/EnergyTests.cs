@@ -23,6 +23,21 @@ public class EnergyTests : GameTest
         Assert.Equal((15, false), (Energy.Energy, Energy.EnergyRechargeCounter.IsActive));
     }
 
+    [Theory]
+    [InlineData("1000", "2147483647")]
+    [InlineData("2147483647", "120")]
+    [InlineData("2147483647", "2147483647")]
+    public void SettingsWithHugeNumbersPreventNoRun(string amount, string seconds)
+    {
+        PluginManager.RefreshConfig(new Dictionary<string, string> { ["VZ_EnergryRefillAmount"] = amount, ["VZ_TimeToRefillOneEnergy"] = seconds });
+        NewGameController.Instance.UseNewGameController = false;
+        Open();
+        Energy.Energy = 5;
+        Assert.True(Energy.ConsumeEnergy(false));
+        Host.RunFor(2);
+        Assert.Equal(4, Energy.Energy);
+    }
+
     [Fact]
     public void WhatIsFreeIsUsedBeforeCubes()
     {
