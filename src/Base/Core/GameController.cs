@@ -26,6 +26,9 @@ public sealed class GameController : Singleton<GameController>
 
     // Listeners that have unsubscribed. They are removed together later, because removing thousands of them one by one is slow.
     private readonly HashSet<GameStateWillChange> endedListeners = [];
+
+    // The state of the last `StateChanged` that was no popup.
+    private GameState shownState;
     private DateTime backgroundTime;
     private bool isReady;
     private bool isPaused;
@@ -128,13 +131,17 @@ public sealed class GameController : Singleton<GameController>
         OpenStatePanel(previous, []);
     }
 
-    /// <summary>Closes a state without opening another. <see cref="GameState.NONE"/> closes the current state.</summary>
+    /// <summary>
+    /// Closes a state. If it was a screen of its own, the screen below appears again. <see cref="GameState.NONE"/> closes the current state.
+    /// </summary>
     public void CloseState(GameState state, bool notify)
     {
         if (notify && GetPreviousState() is { } previous) IsPrevented(state, previous);
         if (state == GameState.NONE) state = CurrentState;
         stateHistory.Remove(state);
         ClosePanel(state);
+        // The screen below has hidden itself when this one opened. Without this call, the player would see neither of them.
+        if (state == shownState && stateHistory.Count > 0) OpenStatePanel(CurrentNonOverlayState, []);
     }
 
     public SceneObject? GetPanel(GameState state) => panels.GetValueOrDefault(state).OrNull();
@@ -228,7 +235,7 @@ public sealed class GameController : Singleton<GameController>
     {
         if (PanelOf(state) is not { } place)
         {
-            StateChanged.Raise(state, args);
+            Show(state, args);
             return;
         }
 
@@ -236,9 +243,15 @@ public sealed class GameController : Singleton<GameController>
         var panel = World.Create(place.Path, place.Parent);
         if (panel == null) return;
         if (place.SiblingIndex >= 0) panel.SiblingIndex = place.SiblingIndex;
-        if (!PopupGameStates.Instance.popupStates.Contains(state)) StateChanged.Raise(state, args);
+        if (!PopupGameStates.Instance.popupStates.Contains(state)) Show(state, args);
         panel.Get<UiAnimation>()?.setData(args);
         panels[state] = panel;
+    }
+
+    private void Show(GameState state, object[] args)
+    {
+        if (!PopupGameStates.Instance.popupStates.Contains(state)) shownState = state;
+        StateChanged.Raise(state, args);
     }
 
     private void ClosePanel(GameState state)

@@ -17,7 +17,7 @@ public sealed class AchievementActivityReward : UiAnimation
 
     public void OnCloseUI()
     {
-        GameController.Instance.CloseState(GameState.NONE, true);
+        GameController.Instance.CloseState(GameState.ACHIEVEMENT_ACTIVITY_REWARD, true);
         GameController.Instance.ChangeState(GameState.MENU);
     }
 

@@ -54,7 +54,7 @@ public sealed class AchievementReward : UiAnimation
         AchievementRedDot.Instance?.Refresh();
     }
 
-    public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.NONE, true);
+    public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.ACHIEVEMENT_REWARD, true);
 
     private static string NameOf(ItemName kind) => kind switch
     {

@@ -5,7 +5,7 @@ public sealed class SkinGetWindow : Component
 {
     public void OnEnterSkinActivity()
     {
-        GameController.Instance.CloseState(GameState.NONE, true);
+        GameController.Instance.CloseState(GameState.SKIN_GET_WINDOW, true);
         GameController.Instance.ChangeState(GameState.SKIN_CLOWN_PANEL, false);
     }
 

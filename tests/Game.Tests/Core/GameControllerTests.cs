@@ -72,6 +72,19 @@ public class GameControllerTests : GameTest
     }
 
     [Fact]
+    public void AScreenThatClosesBringsBackTheOneBelow()
+    {
+        Game.ChangeState(MENU);
+        Game.ChangeState(GOLDSALESPROMOTION_PANEL);
+        Game.ChangeState(TOWER_TIPS, false);
+        events.Clear();
+        Game.CloseState(TOWER_TIPS, false);
+        Assert.Empty(events);
+        Game.CloseState(GOLDSALESPROMOTION_PANEL, false);
+        Assert.Equal((MENU, "MENU"), (State, Assert.Single(events)));
+    }
+
+    [Fact]
     public void AListenerPreventsAChangeButNotTheWayBack()
     {
         Game.ChangeState(MENU);

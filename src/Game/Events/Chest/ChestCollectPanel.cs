@@ -20,7 +20,7 @@ public sealed class ChestCollectPanel : UiAnimation
         GameController.Instance.Back();
     }
 
-    [SceneCallable] public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.NONE, true);
+    [SceneCallable] public void CloseBtnCallBack() => GameController.Instance.CloseState(GameState.CHESTCOLLECT_PANEL, true);
 
     protected override void OnStarted()
     {

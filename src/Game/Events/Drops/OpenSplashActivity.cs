@@ -6,7 +6,7 @@ public sealed class OpenSplashActivity : UiAnimation
     public void VedioSucessEvent()
     {
         PopupWindowController.PopOpenPopup();
-        GameController.Instance.CloseState(GameState.NONE, true);
+        GameController.Instance.CloseState(GameState.OPEN_SPLASH_ACTIVITY, true);
         MainPanel.Instance?.ShowLevel(DropsWaterGameController.Instance.needUnLockNeme, false);
         LevelsButtonsController.Instance?.UnlockLevelTemoporarly();
     }

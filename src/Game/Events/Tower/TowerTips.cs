@@ -10,7 +10,7 @@ public sealed class TowerTips : UiAnimation
         GameController.Instance.ChangeState(GameState.TOWER_TIPS, false);
     }
 
-    public void OnCloseUI() => GameController.Instance.CloseState(GameState.NONE, true);
+    public void OnCloseUI() => GameController.Instance.CloseState(GameState.TOWER_TIPS, true);
 
     [Template("Prefab/Tower/TowerTips")]
     private static SceneObject Make()
