@@ -10,8 +10,9 @@ public static class RandomCommand
         --minutes 60         of play with each seed          --pictures FOLDER    leaves a picture of each trouble
 
         Everything is pressed, pulled, typed, left and closed at any time, by a player who steers some runs well and others not at all. Each
-        error is reported once with the inputs that led there, so is a screen that nothing leads out of, time that does not go on, coins
-        that go for nothing, and progress that is gone after a new start. The same seed leads there again. Ends with 1 when there was trouble.
+        error is reported once with the inputs that led there, so is a screen that nothing leads out of, time that does not go on, a frame
+        of more than a second, coins that go for nothing, and progress that is gone after a new start. The same seed leads there again.
+        Ends with 1 when there was trouble.
         """;
 
     public static int Run(string[] arguments)

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 // The actions of a random player. For a new kind of action, add a line with its weights to `MakeDeeds`.
 internal sealed partial class RandomGame
 {
-    private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320)];
+    private static readonly (int Width, int Height)[] Sizes = [(540, 960), (1280, 720), (768, 1024), (300, 640), (1000, 320), (270, 480), (2400, 480), (1, 1)];
 
     // Screens that belong to a run, so they are not opened from the menu.
     private static readonly GameState[] ScreensOfRuns = [GameState.PAUSE, GameState.GAME_OVER, GameState.RESCUE, GameState.END_SCOREMODE_PANEL];
@@ -42,6 +42,7 @@ internal sealed partial class RandomGame
         (3, 4, ReceiveGift),
         (3, 0, OpenAnyScreen),
         (5, 2, GoShopping),
+        (1, 4, PlayForPoints),
         (1, 0, () => Leave("closes the game", closesWell: true)),
         (1, 0, () => Leave("power cut", closesWell: false)),
     ];
@@ -178,6 +179,15 @@ internal sealed partial class RandomGame
         var screen = screens[random.Next(screens.Length)];
         report.Note($"state {screen}");
         GameController.Instance.ChangeState(screen);
+    }
+
+    // Starts a run for points, even if the player has not finished the level yet.
+    private void PlayForPoints()
+    {
+        if (State != GameState.MENU || LevelsButtonsController.Instance is not { CurrentFocusedLevel.isSupportScoreMode: true } carousel) return;
+        if (!carousel.CanStartCurrentLevel() || FadeAnimator.Instance is not { IsShowed: false }) return;
+        report.Note("plays for points");
+        carousel.StartLevel(GameMode.GameMode_Score);
     }
 
     private void Leave(string how, bool closesWell)

@@ -32,6 +32,7 @@ internal sealed partial class RandomGame
         new("The song is not with the line", 2, static () => IsSongApart),
         new("Something is held that was let go", 1, () => Input.PointerHeld && !hands.IsHolding),
         new("Nothing can be pressed", 20, static () => !IsRunning && FindControls().Count == 0),
+        new("The menu has no buttons", 8, static () => State == GameState.MENU && FindControls().Count == 0),
         new("Time stands still", 40, static () => Clock.TimeScale == 0 && State != GameState.PAUSE) { MayWait = true },
         new("No way leads on", 40, () => !IsRunning && State == lastState) { MayWait = true },
         new("A run does not end", 300, () => IsRunning && State == lastState) { MayWait = true },

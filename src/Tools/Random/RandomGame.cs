@@ -11,6 +11,9 @@ internal sealed partial class RandomGame : IDisposable
 {
     private const float FrameTime = 1f / 60;
 
+    // The longest processor time of a frame in seconds.
+    private const double LongestFrame = 1;
+
     // The number of frames that run before a power cut, so that the game can store what the player has just earned.
     private const int FramesToStore = 4;
 
@@ -141,7 +144,9 @@ internal sealed partial class RandomGame : IDisposable
         // Planned input waits until the window is in front again.
         if (!App.IsPaused) hands.Step();
         if (graphics is not null) graphics.IsWatched = false;
+        var start = ProcessorTime.OfThread;
         host.Step();
+        if (ProcessorTime.OfThread - start > LongestFrame) Report($"A frame takes more than {LongestFrame} s in {State}");
         report.Time += FrameTime;
         WatchTrade();
         if (host.WantsToQuit)
