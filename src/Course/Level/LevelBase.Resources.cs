@@ -190,6 +190,13 @@ public partial class LevelBase
             foreach (var border in content.FindAll<LevelBorder>()) border.Enabled = true;
     }
 
+    /// <summary>Unloads the content that is just being loaded, without calling anybody.</summary>
+    internal void StopLoading()
+    {
+        onResoucesLoaded = null;
+        UnloadResources();
+    }
+
     private void LoadFailed(PrefabLoader loader)
     {
         loadedObjects.Remove(loader);

@@ -129,7 +129,7 @@ public partial class LevelBase
             if (animator != null) Guard.Call(animator, static animator => animator.ResetAnimation());
         // Resetting an animator can show objects that another animator keeps hidden until its start. Hide them again.
         foreach (var animator in timeAnimators)
-            if (animator.OrNull() is { DisableRendB4Anim: true, WasTriggered: false }) animator.DisableRenderers();
+            if (animator.OrNull() is { DisableRendB4Anim: true, WasTriggered: false }) Guard.Call(animator, static animator => animator.DisableRenderers());
         foreach (var container in obstacleContainers) container.OrNull()?.RestartObstacles();
         Haracter.OrNull()?.Restart();
         HitEffect.INSTANCE?.Reset();

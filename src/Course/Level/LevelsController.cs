@@ -169,6 +169,7 @@ public sealed class LevelsController : Component
     {
         SceneSingleton<LevelsController>.Register(this);
         Listen(GameController.Instance.StateChanged, StateChanged);
+        Listen(LevelBudget.Exceeded, GiveUpLevel);
     }
 
     // Unloads the current level when the menu or the tasks open.
@@ -179,6 +180,13 @@ public sealed class LevelsController : Component
         CurrentLevel.Reset();
         CurrentLevel.UnloadResources();
         CurrentLevel = null;
+    }
+
+    private void GiveUpLevel(string reason)
+    {
+        if (CurrentLevel != null) CurrentLevel.StopLevel();
+        else FocusedOrCurrentLevel.OrNull()?.StopLoading();
+        LevelBase.LoadingFailed.Raise();
     }
 
     /// <summary>Keeps the level in focus until the game is closed.</summary>

@@ -50,6 +50,12 @@ public sealed class Sprite
     /// <summary>The part of the texture, 0 to 1, from its upper left corner.</summary>
     public Rect TextureArea { get; } = new(0, 0, 1, 1);
 
+    /// <summary>The memory for the pixels. For a vector picture, this is the memory for half of its largest width, because few are shown larger.</summary>
+    internal long ByteCount => texture?.ByteCount ?? (long)picture!.LargestArea;
+
+    /// <summary>The number of pixels that are painted for the largest drawing. 0 if the sprite is no vector picture.</summary>
+    internal double PaintedArea => picture?.PaintedArea ?? 0;
+
     /// <summary>Returns a texture for a sprite that is this many pixels wide on the screen. Vector pictures are redrawn if necessary.</summary>
     public Texture TextureFor(float screenPixels) => TextureFor(screenPixels, 1);
 

@@ -59,6 +59,9 @@ public class Texture
     public bool IsRepeating { get; set; }
     public bool IsSmooth { get; set; } = true;
 
+    /// <summary>The memory for the pixels.</summary>
+    internal long ByteCount => 4L * Width * Height;
+
     internal int Number { get; } = Interlocked.Increment(ref made);
 
     /// <summary>Whether the graphics device draws into the texture, so that it has no pixels in memory.</summary>

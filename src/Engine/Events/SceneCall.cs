@@ -7,18 +7,16 @@ namespace Segno.Engine;
 internal sealed record SceneCall(Component Target, System.Reflection.MethodInfo Method, object[] Arguments, bool PassesValue)
 {
     private const int MaxNested = 50;
-    private const int MaxTogether = 10_000;
 
-    // Count the nested calls (`depth`) and all calls that follow from the outermost one (`together`). The limits stop calls that trigger each other without
-    // end.
-    private static int depth, together;
+    // The number of nested calls. The limit stops calls that trigger each other without end.
+    private static int depth;
     private static bool isCut;
 
     public void Invoke(object? value)
     {
-        if (Target.IsFinished || isCut) return;
-        if (depth == 0) together = 0;
-        if (depth == MaxNested || ++together > MaxTogether)
+        if (Target.IsFinished || isCut || LevelBudget.IsExceeded) return;
+        LevelBudget.CountCall();
+        if (depth == MaxNested)
         {
             isCut = true;
             throw new InvalidOperationException($"Calls lead to themselves: {Target.SceneObject.Path}.{Method.Name}");

@@ -22,7 +22,7 @@ public class Signal : SignalBase<Action>
     {
         foreach (var listener in Listeners())
         {
-            if (listener.IsDead) continue;
+            if (listener.IsSilent) continue;
             try { listener.Call(); }
             catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
         }
@@ -50,7 +50,7 @@ public class Signal<T> : SignalBase<Action<T>>
     {
         foreach (var listener in Listeners())
         {
-            if (listener.IsDead) continue;
+            if (listener.IsSilent) continue;
             try { listener.Call(value); }
             catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
         }
@@ -78,7 +78,7 @@ public class Signal<T1, T2> : SignalBase<Action<T1, T2>>
     {
         foreach (var listener in Listeners())
         {
-            if (listener.IsDead) continue;
+            if (listener.IsSilent) continue;
             try { listener.Call(first, second); }
             catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
         }
@@ -106,7 +106,7 @@ public class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
     {
         foreach (var listener in Listeners())
         {
-            if (listener.IsDead) continue;
+            if (listener.IsSilent) continue;
             try { listener.Call(first, second, third); }
             catch (Exception exception) { Log.Caught(exception, Describe(listener)); }
         }

@@ -9,7 +9,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     private int count;
     private int generation = EngineHost.Generation;
 
-    // Whether the array may still contain listeners that were removed through `End`. `Listeners` later deletes them all at once, which is faster with thousands
+    // Whether the array may still contain listeners that were removed. `Listeners` later deletes them all at once, which is faster with thousands
     // of listeners.
     private bool hasEnded;
 
@@ -24,11 +24,12 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     public void Remove(TCall handler)
     {
-        var all = Listeners();
-        for (var i = all.Length - 1; i >= 0; i--)
+        for (var i = count - 1; i >= 0; i--)
         {
-            if (!all[i].Call.Equals(handler)) continue;
-            Replace([.. all[..i], .. all[(i + 1)..]]);
+            var listener = listeners[i];
+            // The comparison of the targets is much faster than `Equals`, which matters with thousands of listeners.
+            if (listener.IsEnded || !ReferenceEquals(listener.Call.Target, handler.Target) || !listener.Call.Equals(handler)) continue;
+            ((ISignal)this).End(listener);
             return;
         }
     }
@@ -51,7 +52,7 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
                 AddCall(call with { Target = counterpart(call.Target) });
     }
 
-    IEnumerable<SceneCall> ISignal.Content => listeners.Take(count).Select(static listener => listener.Content).OfType<SceneCall>();
+    IEnumerable<SceneCall> ISignal.Content => Listeners().ToArray().Select(static listener => listener.Content).OfType<SceneCall>();
 
     void ISignal.AddCall(SceneCall call) => AddCall(call);
 
@@ -67,9 +68,10 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     private protected void AddListener(Listener listener)
     {
-        var all = Listeners();
-        if (all.Length == listeners.Length)
+        // Removed listeners leave the array only when it is full. With thousands of listeners, removing them at each call would take seconds.
+        if (count == listeners.Length || generation != EngineHost.Generation)
         {
+            var all = Listeners();
             listeners = new Listener[Math.Max(2 * all.Length, 1)];
             all.CopyTo(listeners);
         }
@@ -103,6 +105,9 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
     {
         public bool IsEnded { get; set; }
         public bool IsDead => Owner is { IsFinished: true };
+
+        /// <summary>Whether the listener must not be called now.</summary>
+        public bool IsSilent => IsDead || LevelBudget.Interrupts(Owner);
     }
 }
 

@@ -20,6 +20,7 @@ public class EngineHost : IDisposable
         Clock.Reset(options.StartTime);
         Chance.Reset(options.Seed);
         World.Reset();
+        LevelBudget.Reset();
         Routine.Reset();
         DelayedCall.Reset();
         Services.Reset(devices, options);
@@ -48,6 +49,7 @@ public class EngineHost : IDisposable
         }
 
         Clock.Advance(seconds);
+        LevelBudget.BeginFrame();
         Services.ReadInput(devices, lateness);
         World.ContinueLoading();
         Services.StepPhysics();

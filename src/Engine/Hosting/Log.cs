@@ -24,6 +24,8 @@ public static class Log
     /// </summary>
     public static void Caught(Exception exception, string where)
     {
+        // The end of a level's budget has its own line.
+        if (exception is LevelBudgetException) return;
         var times = Count(where);
         if (times <= MaxAlike) Write($"fault: {where}: {exception}", isFault: true);
         else if (times == MaxAlike + 1) Write($"fault: {where}: and so on", isFault: true);

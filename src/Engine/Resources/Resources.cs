@@ -12,6 +12,9 @@ public static class Resources
 {
     private static readonly ConcurrentDictionary<string, object> Registered = new();
     private static readonly ConcurrentDictionary<(Type Type, string Path), Entry> Loaded = new();
+
+    // The same resources by their files. A file that has several paths, such as "wood" and "./wood", is decoded only once.
+    private static readonly ConcurrentDictionary<(Type Type, string File), Entry> Decoded = new();
     private static readonly ConcurrentDictionary<string, bool> Reported = new();
     private static readonly ConditionalWeakTable<object, string> PathsOf = [];
     private static ResourcePaths paths = new("content");
@@ -61,7 +64,11 @@ public static class Resources
     {
         paths.Close(name);
         foreach (var (key, entry) in Loaded)
-            if (entry.File is { } file && paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) != file) Loaded.TryRemove(key, out _);
+        {
+            if (entry.File is not { } file || paths.Find(key.Path, ResourceKind.Of(key.Type)!.Endings) == file) continue;
+            Loaded.TryRemove(key, out _);
+            Decoded.TryRemove((key.Type, file), out _);
+        }
     }
 
     /// <summary>Makes `Load` return this object for a path.</summary>
@@ -74,13 +81,14 @@ public static class Resources
     /// <summary>Lets the garbage collector free resources that are no longer in use.</summary>
     public static void ReleaseUnused()
     {
-        foreach (var entry in Loaded.Values) entry.Release();
+        foreach (var entry in Loaded.Values.Concat(Decoded.Values)) entry.Release();
     }
 
     internal static void Reset(string contentFolder)
     {
         Registered.Clear();
         Loaded.Clear();
+        Decoded.Clear();
         Reported.Clear();
         Folder = contentFolder;
         paths = new(contentFolder);
@@ -103,7 +111,7 @@ public static class Resources
             {
                 if (Read(type, place, entry) is { } value)
                 {
-                    PathsOf.AddOrUpdate(value, path);
+                    PathsOf.TryAdd(value, path);
                     return entry.Value = value;
                 }
 
@@ -145,7 +153,9 @@ public static class Resources
         if (type == typeof(Mesh)) return Mesh.Shape(place);
         if (ResourceKind.Of(type) is not { } kind) throw new NotSupportedException($"{type.Name} is no kind of resource");
         entry.File = paths.Find(place, kind.Endings);
-        return entry.File is null ? null : kind.Read(File.ReadAllBytes(entry.File), Path.GetFileNameWithoutExtension(entry.File));
+        if (entry.File is not { } file) return null;
+        var decoded = Decoded.GetOrAdd((type, file), static _ => new());
+        lock (decoded) return decoded.Value ??= kind.Read(File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file));
     }
 
     private static void Report(string path, string message)

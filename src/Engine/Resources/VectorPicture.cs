@@ -23,13 +23,25 @@ internal sealed class VectorPicture
         SvgDocument.ResolveExternalElements = ExternalType.None;
     }
 
-    private VectorPicture(SKPicture picture, bool isSoft) => (this.picture, LargestWidth) = (picture, isSoft ? picture.CullRect.Width : MaxWidth);
+    private VectorPicture(SKPicture picture, bool isSoft, double layers)
+    {
+        this.picture = picture;
+        LargestWidth = isSoft ? picture.CullRect.Width : MaxWidth;
+        LargestArea = LargestWidth * Math.Min(LargestWidth * Size.Y / Size.X, Texture.MaxSide);
+        PaintedArea = LargestArea * layers;
+    }
 
     /// <summary>The size of the picture in interface units.</summary>
     public Vector2 Size => new(picture.CullRect.Width, picture.CullRect.Height);
 
     /// <summary>The largest width on the screen, in pixels, for which the picture is drawn. For larger sizes, the drawn image is enlarged.</summary>
     public float LargestWidth { get; }
+
+    /// <summary>The number of pixels of the largest drawing.</summary>
+    public double LargestArea { get; }
+
+    /// <summary>The number of pixels that are painted for the largest drawing. Each shape counts, even if others cover it.</summary>
+    public double PaintedArea { get; }
 
     /// <summary>
     /// Decodes an SVG file. Returns null if the picture is empty, and throws an exception if the file is invalid. Pictures with the attribute
@@ -39,8 +51,9 @@ internal sealed class VectorPicture
     {
         using var stream = VectorText.Read(file);
         var document = SvgDocument.Open<SvgDocument>(stream);
-        return new SKSvg().FromSvgDocument(document) is { CullRect.IsEmpty: false } picture
-            ? new(picture, document.ShapeRendering == SvgShapeRendering.OptimizeSpeed)
+        var svg = new SKSvg();
+        return svg.FromSvgDocument(document) is { CullRect.IsEmpty: false } picture
+            ? new(picture, document.ShapeRendering == SvgShapeRendering.OptimizeSpeed, svg.Model is { } model ? PaintedLayers.Of(model) : 1)
             : null;
     }
 

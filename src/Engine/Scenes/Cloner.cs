@@ -68,6 +68,7 @@ internal sealed class Cloner
 
     private object? CopyValue(object? value)
     {
+        LevelBudget.Spend();
         switch (value)
         {
             case null or string or ValueType:

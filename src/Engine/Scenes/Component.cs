@@ -85,7 +85,7 @@ public abstract class Component : SceneEntity
 
     internal void Wake()
     {
-        if (IsAwoken || IsGone || !SceneObject.IsOn) return;
+        if (IsAwoken || IsGone || !SceneObject.IsOn || LevelBudget.Stops(this)) return;
         IsAwoken = true;
         try { Awake(); }
         catch (Exception exception) { Report(exception, nameof(Awake)); }

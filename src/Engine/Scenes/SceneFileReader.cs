@@ -29,7 +29,6 @@ internal sealed class SceneFileReader(string fileName)
     // The largest number of objects inside each other. This and the following limits keep a small file from overloading the game.
     private const int MaxDepth = 100;
     private const int MaxMaterials = 1_000;
-    private const int MaxPictures = 40;
     private const int MaxColliderCorners = 2_000;
     private const int MaxCalls = 2_000;
     private const int MaxEntries = 2_000;
@@ -38,7 +37,8 @@ internal sealed class SceneFileReader(string fileName)
     private static readonly JsonDocumentOptions Options = new() { MaxDepth = 1000, AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private readonly Dictionary<string, Material> materials = [];
-    private readonly HashSet<Sprite> pictures = [];
+    private readonly HashSet<object> decoded = [];
+    private readonly Dictionary<SceneObject, ScenePaths> insides = [];
     private readonly List<(Component Component, JsonElement Members)> unfilled = [];
 
     // For each component type, the index at which the search for the object's next component of that type starts.
@@ -53,6 +53,8 @@ internal sealed class SceneFileReader(string fileName)
 
     // The total number of vertices of the meshes in the file. A mesh counts once for each reference to it.
     private long corners;
+    private long bytes;
+    private double painted;
     private int bodies;
     private int cameras;
     private int calls;
@@ -145,7 +147,7 @@ internal sealed class SceneFileReader(string fileName)
         else if (component is Camera) Check(++cameras, MaxCameras, "cameras");
     }
 
-    private static void Check(long count, int most, string what)
+    private static void Check(long count, long most, string what)
     {
         if (count > most) throw new FormatException($"there are more than {most} {what}");
     }
@@ -156,6 +158,7 @@ internal sealed class SceneFileReader(string fileName)
     {
         foreach (var entry in json.EnumerateObject())
         {
+            LevelBudget.Spend();
             var value = entry.Value;
             switch (entry.Name)
             {
@@ -169,7 +172,7 @@ internal sealed class SceneFileReader(string fileName)
                 case "rect": unfilled.Add((target.Transform, value)); break;
                 case "components": BuildComponents(value, target); break;
                 case "inside":
-                    var inside = new ScenePaths(target);
+                    if (!insides.TryGetValue(target, out var inside)) insides[target] = inside = new(target);
                     foreach (var part in value.EnumerateObject())
                     {
                         (owner, detail) = (target, null);
@@ -211,7 +214,8 @@ internal sealed class SceneFileReader(string fileName)
         {
             (owner, detail) = (null, $"material {material.Name}");
             CheckSize(material.Value);
-            materials[material.Name] = MaterialText.Read(material.Value, material.Name);
+            var read = materials[material.Name] = MaterialText.Read(material.Value, material.Name);
+            foreach (var (_, value) in read.Properties) CountMemory(value);
         }
     }
 
@@ -250,6 +254,7 @@ internal sealed class SceneFileReader(string fileName)
 
     private object? ReadValue(JsonElement json, Type type)
     {
+        LevelBudget.Spend();
         if (json.ValueKind == JsonValueKind.Null)
             return !type.IsValueType || Nullable.GetUnderlyingType(type) is not null ? null : throw new FormatException($"null is no {type.Name}");
         if (json.ValueKind == JsonValueKind.Array) Check(json.GetArrayLength(), MaxEntries, "entries in one list");
@@ -292,12 +297,33 @@ internal sealed class SceneFileReader(string fileName)
             var resource = Resources.Load(type, path) ?? throw new FormatException($"there is no {type.Name} {path}");
             // Check after each mesh instead of at the end of the file, because thousands of large meshes would fill the memory.
             if (resource is Mesh mesh) Check(corners += mesh.Corners.Length, MaxCorners, "corners");
-            if (resource is Sprite picture && pictures.Add(picture)) Check(pictures.Count, MaxPictures, "pictures");
+            CountMemory(resource);
             return resource;
         }
 
         return (type == typeof(SceneObject) ? (object?)paths.Find(path) : paths.Find(path, type))
             ?? throw new FormatException($"the file has no {type.Name} {path}");
+    }
+
+    // Counts the memory of a decoded picture or sound, and the work of drawing a vector picture.
+    private void CountMemory(object resource)
+    {
+        if (resource is Material { Properties: var properties })
+        {
+            foreach (var (_, value) in properties) CountMemory(value);
+            return;
+        }
+
+        if (resource is not (Texture or Sprite or SoundClip) || !decoded.Add(resource)) return;
+        bytes += resource switch
+        {
+            Texture texture => texture.ByteCount,
+            Sprite sprite => sprite.ByteCount,
+            _ => ((SoundClip)resource).ByteCount,
+        };
+        Check(bytes, LevelBudget.MaxBytes, "bytes of pictures and sounds");
+        painted += (resource as Sprite)?.PaintedArea ?? 0;
+        Check((long)painted, LevelBudget.MaxPainted, "pixels to paint");
     }
 
     private static AuthoredMember? Find(AuthoredMember[] members, JsonProperty entry)

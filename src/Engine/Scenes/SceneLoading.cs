@@ -33,7 +33,7 @@ public sealed class SceneLoading : IWait
     // Creates the loading operation for a scene file. If the game has a window, a separate thread reads the file.
     internal static SceneLoading OfFile(string path)
     {
-        var reading = new Task<SceneObject>(() => SceneFile.Load(path), TaskCreationOptions.LongRunning);
+        var reading = new Task<SceneObject>(() => LevelBudget.Read(() => SceneFile.Load(path)), TaskCreationOptions.LongRunning);
         if (!EngineHost.IsHeadless) reading.Start(TaskScheduler.Default);
         return new(path[(path.LastIndexOf('/') + 1)..]) { reading = reading };
     }

@@ -108,10 +108,8 @@ public sealed partial class SceneObject
         Switch(shouldBeOn, changed);
         if (shouldBeOn)
         {
-            var isLimit = World.LimitStarts();
             foreach (var component in changed) component.Wake();
             foreach (var component in changed) component.RefreshRunning();
-            if (isLimit) World.FreeStarts();
         }
         else
         {

@@ -3,9 +3,6 @@ namespace Segno.Engine;
 // Searches for components by their type and for children by their name. Destroyed objects and components are skipped.
 public sealed partial class SceneObject
 {
-    /// <summary>The number of objects that `Find` and `FindAll` may still visit. At 0, they find nothing more.</summary>
-    internal static long SearchesLeft = long.MaxValue;
-
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -23,7 +20,7 @@ public sealed partial class SceneObject
     /// <summary>Returns the first component of type `T` on the object or its descendants. Inactive descendants are skipped by default.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
-        if (--SearchesLeft < 0) return null;
+        LevelBudget.Spend();
         if (Get<T>() is { } own) return own;
         foreach (var child in children)
             if (!child.IsGone && (includeInactive || child.isActive) && child.Find<T>(includeInactive) is { } found) return found;
@@ -66,7 +63,7 @@ public sealed partial class SceneObject
 
     private void AddAll<T>(List<T> found, bool includeInactive) where T : class
     {
-        if (--SearchesLeft < 0) return;
+        LevelBudget.Spend();
         AddOwn(found);
         foreach (var child in children)
             if (!child.IsGone && (includeInactive || child.isActive)) child.AddAll(found, includeInactive);

@@ -6,17 +6,13 @@ namespace Segno.Engine;
 /// </summary>
 public sealed partial class SceneObject : SceneEntity
 {
-    // These limits apply to each single object. They keep a level from creating too many children and components.
-    private const int MaxChildren = 50_000;
-    private const int MaxComponents = 2_000;
-
-    /// <summary>The number of components that may still be added to objects in the world. At 0, adding another component throws an exception.</summary>
-    internal static long AddsLeft = long.MaxValue;
-
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private SceneObject? parent;
     private bool isActive = true;
+
+    // The last known index among the siblings. It may be out of date.
+    private int knownIndex;
 
     public SceneObject(string name, SceneObject? parent = null) : this(name, parent, new Transform()) { }
 
@@ -63,7 +59,14 @@ public sealed partial class SceneObject : SceneEntity
     /// <summary>The index among the siblings, including siblings that were destroyed in this frame.</summary>
     public int SiblingIndex
     {
-        get => Siblings?.IndexOf(this) ?? 0;
+        get
+        {
+            if (Siblings is not { } siblings) return 0;
+            // Updates the index of all siblings at once. With a search for each object, sorting thousands of siblings would take seconds.
+            if (knownIndex >= siblings.Count || !ReferenceEquals(siblings[knownIndex], this))
+                for (var i = 0; i < siblings.Count; i++) siblings[i].knownIndex = i;
+            return knownIndex;
+        }
         set
         {
             if (Siblings is not { } siblings) return;
@@ -98,9 +101,11 @@ public sealed partial class SceneObject : SceneEntity
     public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
     {
         if (ReferenceEquals(newParent, parent) && (parent is not null || Scene is not null)) return;
-        if (newParent is not null && (ReferenceEquals(newParent, this) || newParent.IsBelow(this)))
-            throw new InvalidOperationException($"{Path} cannot move below itself.");
-        if (newParent is { children.Count: >= MaxChildren }) throw new InvalidOperationException($"{newParent.Path} has {MaxChildren} children already.");
+        var depth = 0;
+        for (var above = newParent; above is not null; above = above.parent, depth++)
+            if (ReferenceEquals(above, this)) throw new InvalidOperationException($"{Path} cannot move below itself.");
+        LevelBudget.CheckDepth(depth);
+        if (Scene is null && newParent?.Scene is not null) LevelBudget.CheckParts();
 
         var (position, rotation) = keepWorldPose ? (Transform.Position, Transform.Rotation) : default;
         var scale = keepWorldPose ? Transform.WorldScale : default;
@@ -133,8 +138,7 @@ public sealed partial class SceneObject : SceneEntity
     /// <summary>Adds an existing component. Set its values before this call, because <c>Awake</c> can run at once.</summary>
     internal T Adopt<T>(T component) where T : Component
     {
-        if (components.Count >= MaxComponents) throw new InvalidOperationException($"{Path} has {MaxComponents} components already.");
-        if (Scene is not null && --AddsLeft < 0) throw new InvalidOperationException($"{Path} begins together with too many other components.");
+        if (Scene is not null) LevelBudget.CheckParts();
         component.SceneObject = this;
         components.Add(component);
         if (Scene is null) return component;

@@ -6,7 +6,7 @@ namespace Segno.Engine;
 /// </summary>
 internal sealed class ScenePaths(SceneObject root)
 {
-    private readonly Dictionary<SceneObject, ILookup<string, SceneObject>> children = [];
+    private readonly Dictionary<SceneObject, (int Count, ILookup<string, SceneObject> ByName)> children = [];
 
     /// <summary>
     /// Returns the path of an object or component; null if it is outside the tree. The component's name is left out if `type` is enough to find the
@@ -72,7 +72,13 @@ internal sealed class ScenePaths(SceneObject root)
 
     private ILookup<string, SceneObject> ChildrenOf(SceneObject parent)
     {
-        if (!children.TryGetValue(parent, out var lookup)) children[parent] = lookup = parent.Children.ToLookup(child => child.Name);
+        if (children.TryGetValue(parent, out var known) && known.Count == parent.ChildList.Count) return known.ByName;
+        var lookup = parent.Children.ToLookup(static child =>
+        {
+            LevelBudget.Spend();
+            return child.Name;
+        });
+        children[parent] = (parent.ChildList.Count, lookup);
         return lookup;
     }
 }

@@ -11,26 +11,23 @@ internal sealed class UpdateList
 
     public void Add(Component component) => newcomers.Add(component);
 
-    public void Remove(Component component)
-    {
-        if (!newcomers.Remove(component)) leavers.Add(component);
-    }
+    public void Remove(Component component) => leavers.Add(component);
 
     /// <summary>Returns the components in the order of their callbacks. Components that are added or removed later are considered in the next call.</summary>
     public List<Component> Due()
     {
-        if (leavers.Count > 0)
-        {
-            members.RemoveAll(leavers.Contains);
-            leavers.Clear();
-        }
-
         if (newcomers.Count > 0)
         {
             members.AddRange(newcomers);
             newcomers.Clear();
             members.Sort(static (a, b) =>
                 a.TypeInfo.Order != b.TypeInfo.Order ? a.TypeInfo.Order.CompareTo(b.TypeInfo.Order) : a.CreationNumber.CompareTo(b.CreationNumber));
+        }
+
+        if (leavers.Count > 0)
+        {
+            members.RemoveAll(leavers.Contains);
+            leavers.Clear();
         }
 
         return members;

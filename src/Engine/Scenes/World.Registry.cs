@@ -4,17 +4,11 @@ namespace Segno.Engine;
 public static partial class World
 {
     private const int DestroysPerCleanup = 500;
-    // The number of objects that can be searched between the calls of `LimitStarts` and `FreeStarts`.
-    private const int MaxSearched = 300_000;
-
-    // The number of components that can be added between the calls of `LimitStarts` and `FreeStarts`.
-    private const int MaxAdded = 20_000;
 
     private static readonly Dictionary<Type, ComponentsOfType> ByType = [];
 
     // For each searched type: the component lists of the type itself and of its derived types.
     private static readonly Dictionary<Type, ComponentsOfType[]> Known = [];
-    private static bool areStartsLimited;
     private static int deaths;
     private static int forgottenDeaths;
     private static readonly Queue<Component> PendingStarts = [];
@@ -22,16 +16,17 @@ public static partial class World
     private static readonly UpdateList LateUpdates = new();
     private static readonly UpdateList PhysicsSteps = new();
 
+    /// <summary>The number of components in the world.</summary>
+    internal static int PartCount { get; private set; }
+
     /// <summary>Runs <c>Start</c> on all new components that are enabled on active objects, until none is left.</summary>
     public static void RunPendingStarts()
     {
         if (PendingStarts.Count == 0) return;
-        var isLimit = LimitStarts();
         // A `Start` callback can create further components, or run this method again. Components that are disabled or on inactive objects are skipped
         // here, and queued again when they begin to run.
         while (PendingStarts.TryDequeue(out var component))
-            if (component.IsRunning && !component.IsStarted && !component.IsGone) component.CallStart();
-        if (isLimit) FreeStarts();
+            if (component.IsRunning && !component.IsStarted && !component.IsGone && !LevelBudget.Stops(component)) component.CallStart();
     }
 
     /// <summary>Returns the first component of the type in tree order, even if it is disabled. Inactive objects are skipped by default.</summary>
@@ -60,40 +55,21 @@ public static partial class World
 
     public static SceneObject? FindByTag(string tag, bool includeInactive = false) => FindObject(member => member.Tag == tag, includeInactive);
 
-    /// <summary>
-    /// Limits how many objects can be searched and how many components can be added, until `FreeStarts` is called. This prevents a level with thousands of
-    /// components from blocking the game. Returns false if the limit is already active.
-    /// </summary>
-    internal static bool LimitStarts()
-    {
-        if (areStartsLimited) return false;
-        (SceneObject.SearchesLeft, SceneObject.AddsLeft) = (MaxSearched, MaxAdded);
-        return areStartsLimited = true;
-    }
-
-    internal static void FreeStarts()
-    {
-        if (SceneObject.SearchesLeft < 0) Log.Warning("What begins here searches for too much: some of it finds nothing");
-        if (SceneObject.AddsLeft < 0) Log.Warning("What begins here adds too many components: some of them are missing");
-        SceneObject.SearchesLeft = SceneObject.AddsLeft = long.MaxValue;
-        areStartsLimited = false;
-    }
-
     internal static void QueueStart(Component component) => PendingStarts.Enqueue(component);
 
     internal static void RunUpdates()
     {
-        foreach (var component in Updates.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallUpdate();
+        foreach (var component in Updates.Due()) if (IsDue(component)) component.CallUpdate();
     }
 
     internal static void RunLateUpdates()
     {
-        foreach (var component in LateUpdates.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallLateUpdate();
+        foreach (var component in LateUpdates.Due()) if (IsDue(component)) component.CallLateUpdate();
     }
 
     internal static void RunPhysicsSteps()
     {
-        foreach (var component in PhysicsSteps.Due()) if (component.IsRunning && component.IsStarted && !component.IsGone) component.CallPhysicsStep();
+        foreach (var component in PhysicsSteps.Due()) if (IsDue(component)) component.CallPhysicsStep();
     }
 
     internal static void Register(Component component)
@@ -101,6 +77,7 @@ public static partial class World
         // If a tree was removed from the world and returns now, its components are still registered.
         if (component.IsRegistered) return;
         component.IsRegistered = true;
+        PartCount++;
         if (!ByType.TryGetValue(component.GetType(), out var roll))
         {
             ByType[component.GetType()] = roll = new();
@@ -116,6 +93,8 @@ public static partial class World
     internal static void Unregister(Component component)
     {
         deaths++;
+        if (component.IsRegistered) PartCount--;
+        component.IsRegistered = false;
         if (component.TypeInfo.HasUpdate) Updates.Remove(component);
         if (component.TypeInfo.HasLateUpdate) LateUpdates.Remove(component);
         if (component.TypeInfo.HasPhysicsStep) PhysicsSteps.Remove(component);
@@ -132,6 +111,7 @@ public static partial class World
 
     private static void ResetRegistry()
     {
+        PartCount = 0;
         ByType.Clear();
         Known.Clear();
         PendingStarts.Clear();
@@ -158,7 +138,8 @@ public static partial class World
 
         SceneObject? Search(SceneObject here)
         {
-            if (--SceneObject.SearchesLeft < 0 || here.IsGone || !includeInactive && !here.IsOn) return null;
+            LevelBudget.Spend();
+            if (here.IsGone || !includeInactive && !here.IsOn) return null;
             if (matches(here)) return here;
             foreach (var child in here.ChildList)
                 if (Search(child) is { } found) return found;
@@ -166,8 +147,13 @@ public static partial class World
         }
     }
 
-    private static bool Counts(Component component, bool includeInactive) =>
-        !component.IsGone && (component.SceneObject.IsOn || includeInactive && component.SceneObject.Scene is not null);
+    private static bool IsDue(Component component) => component.IsRunning && component.IsStarted && !component.IsGone && !LevelBudget.Stops(component);
+
+    private static bool Counts(Component component, bool includeInactive)
+    {
+        LevelBudget.Spend();
+        return !component.IsGone && (component.SceneObject.IsOn || includeInactive && component.SceneObject.Scene is not null);
+    }
 
     // Compares two components in tree order.
     private static int Compare(Component a, Component b) =>

@@ -12,6 +12,9 @@ public static partial class World
     public static Scene PermanentScene { get; private set; } = new("MainUI");
     public static IReadOnlyList<Scene> Scenes => Loaded;
 
+    /// <summary>Whether a scene from a file is loaded.</summary>
+    internal static bool HasLevel => Loaded.Count > 1;
+
     public static Signal<Scene> SceneLoaded = new();
 
     /// <summary>Raised when a scene is unloaded, while it is still in the list of loaded scenes.</summary>
@@ -77,6 +80,9 @@ public static partial class World
         return unloading;
     }
 
+    /// <summary>Whether a scene file is just being loaded.</summary>
+    internal static bool IsLoading => Loadings.Exists(static loading => !loading.IsUnloading);
+
     internal static void DestroyLater(SceneObject root) => Dying.Add(root);
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
@@ -122,6 +128,7 @@ public static partial class World
             if (loading.Build() is not { } root) continue;
             var scene = new Scene(loading.Name) { IsLoaded = true };
             Loaded.Add(scene);
+            LevelBudget.BeginLevel();
             Add(root, scene);
             Painter.Prewarm(root);
             loading.Finish(scene);

@@ -9,7 +9,9 @@ public sealed class SoundClip
 
     // `Decode` refuses sounds that are longer than this, in seconds, because even a small file can contain hours of silence.
     private const float MaxSound = 20 * 60;
-    private const long MaxSamples = (long)MaxSound * 48_000 * 2;
+
+    // The largest number of samples of all channels together: 7 minutes of stereo sound at 48 kHz, in 160 MB.
+    private const long MaxSamples = 40_000_000;
 
     private static readonly Lock Gate = new();
     private static Task lastAhead = Task.CompletedTask;
@@ -41,6 +43,9 @@ public sealed class SoundClip
     /// <summary>The number of samples of each channel.</summary>
     internal int Count { get; }
 
+    /// <summary>The memory for all samples.</summary>
+    internal long ByteCount => (long)sizeof(float) * Count * Channels;
+
     /// <summary>Whether the sound is longer than <see cref="MaxKept"/>. Such sounds are treated as songs.</summary>
     internal bool IsLong => Length > MaxKept;
 
@@ -50,7 +55,7 @@ public sealed class SoundClip
         var clip = OggFile.Read(file) ?? WavFile.Read(file) ?? Mp3File.Read(file);
         if (clip is not null && (clip.Length > MaxSound || (long)clip.Count * clip.Channels > MaxSamples))
         {
-            Log.Warning($"A sound that claims to last {clip.Length / 60:0} minutes is refused; the longest are {MaxSound / 60:0}");
+            Log.Warning($"A sound with {clip.Length / 60:0} minutes and {clip.Count} samples is too long");
             return null;
         }
 

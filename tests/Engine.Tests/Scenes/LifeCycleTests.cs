@@ -210,40 +210,6 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void ThousandsThatSearchAsTheyBeginHoldUpNobody()
-    {
-        var level = new SceneObject("level");
-        var found = new List<int>();
-        for (var i = 0; i < 6000; i++) Make("a", level).Does["awake"] = _ => found.Add(level.FindAll<Probe>().Count);
-        World.Add(level);
-        Assert.Equal(6000, found[0]);
-        Assert.InRange(found.Sum(), 200_000, 400_000);
-        Assert.Equal(6000, level.FindAll<Probe>().Count);
-        Assert.Single(Host.LogLines);
-    }
-
-    [Fact]
-    public void StartingComponentsAddOnlySoManyOthers()
-    {
-        var level = new SceneObject("level");
-        for (var i = 0; i < 100; i++)
-        {
-            Make("a", level).Does["awake"] = static probe =>
-            {
-                try
-                {
-                    for (var added = 0; added < 1000; added++) probe.SceneObject.Add<Light>();
-                }
-                catch (InvalidOperationException) { }
-            };
-        }
-
-        World.Add(level);
-        Assert.InRange(level.FindAll<Light>().Count, 15_000, 25_000);
-        Assert.Contains(Host.LogLines, static line => line.Contains("adds too many components"));
-    }
-
-    [Fact]
     public void ReparentingKeepsTheWorldPoseWhenAsked()
     {
         var parent = World.Add(new SceneObject("parent"));
