@@ -12,6 +12,7 @@ var measurements = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["draw"] = SoftwareDrawing.Measure,
     ["menu"] = ScreenFrames.MeasureMenu,
     ["panels"] = ScreenFrames.MeasurePanels,
+    ["pause"] = ScreenFrames.MeasurePause,
     ["motion"] = EvenMotion.Measure,
     ["quality"] = LevelPictures.Measure,
     ["song"] = SongOnDevice.Measure,

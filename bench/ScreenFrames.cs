@@ -14,6 +14,8 @@ internal static class ScreenFrames
 
     public static IEnumerable<Figure> MeasurePanels() => BenchHost.Draw("panels", static graphics => Measure(graphics, OpenScreens));
 
+    public static IEnumerable<Figure> MeasurePause() => BenchHost.Draw("pause", static graphics => Measure(graphics, PauseFirstRun));
+
     private static IEnumerable<Figure> Measure(HiddenGraphics graphics, Func<PacedStage, IEnumerable<Figure>> measure)
     {
         // The first pass only warms up the just-in-time compiler. The published game is compiled ahead of time and has no such delay.
@@ -37,10 +39,25 @@ internal static class ScreenFrames
         for (var i = 0; i < 4 * steps; i++) Run($"key {(i / steps % 2 == 0 ? "Left" : "Right")}; wait 0.2");
         foreach (var figure in Tell("menu: each frame while one flips through them", stage.Frames)) yield return figure;
 
-        void Run(string script)
-        {
-            foreach (var command in DriveScript.Read(script)) driver.Run(command);
-        }
+        void Run(string script) => ScreenFrames.Run(driver, script);
+    }
+
+    // Drivers keep compiled shaders on the disk. MESA_SHADER_CACHE_DISABLE=true shows the first pause after an installation.
+    private static IEnumerable<Figure> PauseFirstRun(PacedStage stage)
+    {
+        SegnoGame.Start();
+        var driver = new Driver(stage, new());
+        Run(driver, "click OK; key Escape; until MENU; wait 2");
+        stage.Watch();
+        Run(driver, "level Piano; play 0 3");
+        stage.Frames.Clear();
+        Run(driver, "key Escape; wait 1");
+        return Tell("pause: each frame while a run pauses for the first time", stage.Frames);
+    }
+
+    private static void Run(Driver driver, string script)
+    {
+        foreach (var command in DriveScript.Read(script)) driver.Run(command);
     }
 
     private static IEnumerable<Figure> OpenScreens(PacedStage stage)

@@ -9,12 +9,12 @@ public class SongTests : StoryTest
 
     [Theory]
     [MemberData(nameof(Levels))]
-    public void ASongSoundsToItsEnd(string name)
+    public async Task ASongSoundsToItsEnd(string name)
     {
         var song = Resources.Load<SoundClip>($"levels/{name}/song")!;
-        Assert.True(Task.Run(() => song.Samples).Wait(TimeSpan.FromMinutes(2)), "the decoder does not end");
-        var part = song.Samples.Length / 20;
-        for (var start = 0; start + part <= song.Samples.Length; start += part)
-            Assert.True(song.Samples.AsSpan(start, part).ContainsAnyExcept(0), $"no sound at {start / song.Channels / song.Rate} s");
+        var samples = await Task.Run(() => song.Samples).WaitAsync(TimeSpan.FromMinutes(2));
+        var part = samples.Length / 20;
+        for (var start = 0; start + part <= samples.Length; start += part)
+            Assert.True(samples.AsSpan(start, part).ContainsAnyExcept(0), $"no sound at {start / song.Channels / song.Rate} s");
     }
 }

@@ -116,6 +116,11 @@ internal static class Painter
         var texture = RenderTexture.Borrow(1, 1);
         Builder.Pass.Target = texture;
         Device.Draw(Builder.Pass);
+        // A pause blurs the image. Without a graphics card, compiling these shaders takes up to 0.2 s.
+        var blurred = RenderTexture.Borrow(1, 1);
+        Device.Copy(texture, blurred, WholeOf(blurred), new(Shaders.Blur), isBlended: false);
+        Device.Copy(texture, blurred, WholeOf(blurred), new(Shaders.BlurTransition), isBlended: false);
+        blurred.Return();
         texture.Return();
     }
 
