@@ -27,7 +27,7 @@ has_library() {
 # The name of the ICU package contains its version, which only the package lists know.
 icu_package() {
     if can_install; then apt-get update -qq >/dev/null 2>&1; fi
-    { apt-cache pkgnames libicu 2>/dev/null; echo libicu-dev; } | grep -E '^libicu([0-9]+(t64)?|-dev)$' | head -n 1
+    { apt-cache pkgnames libicu 2>/dev/null; echo libicu-dev; } | grep -E '^libicu([0-9]+(t64)?|-dev)$' | LC_ALL=C sort -r | head -n 1
 }
 
 provide_window_libraries() {
