@@ -147,7 +147,7 @@ public sealed class MountainsSong
         song.Tap(5, "x...g... | x...x.x. | x...x.x. | x.....x. | x...g... | x...x.x. | x...x.x. | x...x...");
         song.Tap(14, "x...x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
         song.Tap(21, "......x. | x...x... | x.....x. | x.....x. | x...x... | x...x.x. | x...x.x. | x...x...");
-        song.Tap(29, "x...x.x. | x...x.x. | x.x.x... | x.......");
+        song.Tap(29, "x...x.x. | x...x.x. | x.x.x.x. | x.......");
         song.Tap(34, "x.o.x... | x.....x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x...");
         // The line skates over the lake in bars 45 and 46, and turns between the strong beats.
         song.Tap(41, "x.....x. | x.g.x... | x.....x. | x.g.x... | ..x...x. | ..x...x.");
