@@ -26,8 +26,10 @@ internal sealed partial class AutumnCourse
         // The tallest trees stand on the right, where they hide neither the path nor the sun.
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
             views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
-        foreach (var (i, time) in Each(2, 0.5)) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
-        foreach (var (i, time) in Each(2, 0.75)) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
+        // Near trees would hide the first corner of the next phrase.
+        var last = course.Phrase(3) - 1.6;
+        foreach (var (i, time) in Each(2, 0.5)) if (time < last) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
+        foreach (var (i, time) in Each(2, 0.75)) if (time < last) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
         SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
         AddCottage(2, true);

@@ -14,22 +14,22 @@ public sealed class MountainsSong
     private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d | f4/2> eb/4 d";
     private const string Climbs = "r/4 eb4/8 eb c/4> eb | g4/2> f/4 eb | d4/4.> eb/8 d/4 c | g3/2 f/4 d";
 
-    private const string Trio = "eb5/2. d/4 | c5/2 g4 | ab4/2. g/4 | f4/2. bb/4 | bb4/4 eb5 f g | ab5/2 g/4 f | g5/2 f/4 d";
-    private const string FullTrio = "eb5/2. d/4 | c5/2 g4 | ab4/2. g/4 | f4/2. bb/4 | bb4/4 eb5> f g> | ab5/4 ab> g f> | g5/2 f/4 d | eb5/1>";
+    private const string Trio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5 f g | ab5/2 g/4 f | g5/2 f/4 d";
+    private const string FullTrio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5> f g> | ab5/4 ab> g f> | g5/2 f/4 d | eb5/1>";
 
     private readonly Song song = new("Mountains", 126, "c d eb f g ab bb") { Hall = 2.2, Ring = 5 };
     private readonly Voice trumpet, trombone, horn, horns, strings, plucked, harp, glockenspiel, kick, drums, bass;
 
     private MountainsSong()
     {
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = -1, Pan = 0.1, Room = 0.3, LowCut = 200 });
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -2, Pan = -0.15, Room = 0.28, LowCut = 90 });
-        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = -2, Pan = -0.1, Room = 0.35, LowCut = 110 });
-        horns = song.Add(new Voice(song, "horns", FontInstrument.Brass) { Level = -10, Pan = -0.3, Room = 0.25, LowCut = 160, Dip = 4 });
+        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0, Pan = 0.1, Room = 0.3, LowCut = 200 });
+        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -2.5, Pan = -0.15, Room = 0.28, LowCut = 90 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = 0, Pan = -0.1, Room = 0.35, LowCut = 110 });
+        horns = song.Add(new Voice(song, "horns", FontInstrument.Brass) { Level = -12, Pan = -0.3, Room = 0.25, LowCut = 160, Dip = 4 });
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -9, Room = 0.3, LowCut = 150, Dip = 3 });
-        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -8, Pan = -0.25, Room = 0.25, LowCut = 120, Dip = 2 });
+        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -11, Pan = -0.25, Room = 0.25, LowCut = 120, Dip = 2 });
         harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -3, Pan = 0.25, Room = 0.25, LowCut = 120 });
-        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -7, Pan = 0.3, Room = 0.35, LowCut = 500 });
+        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -5, Pan = 0.3, Room = 0.35, LowCut = 500 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -5, Room = 0.14, LowCut = 90, Looseness = 2 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.05, LowCut = 35, Duck = 0.3 });
@@ -97,8 +97,8 @@ public sealed class MountainsSong
 
         // Bells play the trio in a distant key, and the battle stops for four bars.
         song.Harmony.Write(song.Bar(33), "Gb | Ebm | Cb | Db7");
-        glockenspiel.Play(33, "gb6/2. f/4 | eb6/2 bb5 | b5/2. bb/4 | ab5/2 db6", 0.8);
-        harp.Play(33, "gb5/2. f/4 | eb5/2 bb4 | b4/2. bb/4 | ab4/2 db5", 0.84);
+        glockenspiel.Play(33, "gb6/2 gb/4 f | eb6/2 bb5 | b5/2 b/4 bb | ab5/2 db6", 0.8);
+        harp.Play(33, "gb5/2 gb/4 f | eb5/2 bb4 | b4/2 b/4 bb | ab4/2 db5", 0.84);
         strings.Hold(33, 4, 0.6, "gb3", 3);
         bass.Bass(33, 4, "1-------", 0.6, "f1");
         drums.Hits(33, 4, Drum.SleighBells, "x...x...", 0.4);
@@ -146,11 +146,11 @@ public sealed class MountainsSong
         song.Tap(2, "x...x... | x...x... | x.o.x...");
         song.Tap(5, "x...g... | x...x.x. | x...x.x. | x.....x. | x...g... | x...x.x. | x...x.x. | x...x...");
         song.Tap(14, "x...x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
-        song.Tap(21, "......x. | x...x... | x.....x. | x.....x. | x...x... | x...x.x. | x...x.x. | x...x...");
-        song.Tap(29, "x...x.x. | x...x.x. | x.x.x.x. | x.......");
-        song.Tap(34, "x.o.x... | x.....x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x...");
+        song.Tap(21, "....x... | x...x... | x...x.x. | x...x... | x...x... | x...x.x. | x...x... | x...x.x.");
+        song.Tap(29, "x.x.x... | x.x.x... | x.x.x... | x.......");
+        song.Tap(34, "x.o.x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x...");
         // The line skates over the lake in bars 45 and 46, and turns between the strong beats.
-        song.Tap(41, "x.....x. | x.g.x... | x.....x. | x.g.x... | ..x...x. | ..x...x.");
+        song.Tap(41, "x...x.x. | x.g.x... | x...x.x. | x.g.x... | ..x...x. | ..x...x.");
         song.Finish(48);
     }
 }

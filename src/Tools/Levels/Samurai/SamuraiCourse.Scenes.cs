@@ -175,7 +175,7 @@ internal sealed partial class SamuraiCourse
             var comes = Math.Max(time - Lead + 0.4, 0);
             SceneObject? thing = phrase switch
             {
-                2 => i % 2 == 0 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
+                2 => i % 2 == 0 && time < course.Bar(12) - 0.5 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
@@ -198,7 +198,8 @@ internal sealed partial class SamuraiCourse
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
             // Large objects would hide the first sword cut, the painted phoenix and the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
-            if (IsFromAbove(time) && i % 3 != 2) continue;
+            // The last corner of phrase 2 stays free.
+            if (IsFromAbove(time) && i % 3 != 2 || time > course.Bar(11.5) && time < course.Phrase(3) + 0.5) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),

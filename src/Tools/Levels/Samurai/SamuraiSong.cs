@@ -75,7 +75,7 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(5), "Em | C | Am | B7 | Em/G | F | B7 | B7");
         koto.Play(5, Call, 0.82).Play(9, Cry, 0.84);
         low.Broken(5, 7, "0-1-2--- | 0---1-2-", 0.7, "g2", fromBass: true).Broken(12, 1, "0-------", 0.7, "g2", fromBass: true);
-        bass.Bass(9, 4, "1-------", 0.7, "e1");
+        bass.Bass(5, 8, "1-------", 0.7, "e1");
         taiko.Play(12, "r/2 b2/8 r b/4", 0.7);
     }
 
@@ -119,7 +119,7 @@ public sealed class SamuraiSong
         shamisen.Play(31, "r/1 | e5/8 e f# e r/2 | r/2 e5/8 e g e | f#4/8 f# g f# a a b a", 0.76);
         low.Broken(31, 3, "0-......", 0.7, "d3", fromBass: true);
         drums.Hits(31, 3, Drum.LowBlock, "x...x...x.x.x.xx", 0.5).Hits(34, 1, Drum.LowTom, "o.o.o.o.x.x.xxXX", 0.7);
-        bass.Bass(34, 1, "11111111", 0.7, "d1");
+        bass.Bass(31, 3, "1-------", 0.6, "e1").Bass(34, 1, "11111111", 0.7, "e1");
 
         // Two chords in each bar instead of one.
         song.Harmony.Write(song.Bar(35), "Em D | C B7 | C G/B | Am Em/G | F#dim B7 | C");
