@@ -130,6 +130,7 @@ public sealed partial class SocialPopupPanel : UiAnimation
         pendingApp = app;
         leftGame = false;
         visitStartTime = Clock.RealTime;
+        Log.Error($"Visiting {address}");
         App.OpenAddress(address);
     }
 

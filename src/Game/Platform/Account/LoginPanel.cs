@@ -25,7 +25,16 @@ public sealed partial class LoginPanel : UiAnimation
     [Authored] public InputField PhoneInputField = null!;
     [Authored] public InputField CodeInputField = null!;
 
-    private static string ResendCodeText => Translator.GetValidatedString("Resend Code");
+    // The label of the button for the code while the player has to wait. "{0}" stands for the remaining seconds.
+    private string resendCodeText
+    {
+        get;
+        set
+        {
+            field = value;
+            Log.Info($"######value {value} {Environment.StackTrace}");
+        }
+    } = "";
 
     private double ResendSecondsLeft => resendEndTime is { } end ? Math.Max(0, (end - GameUtils.GetServerTime()).TotalSeconds) : 0;
 
@@ -85,12 +94,12 @@ public sealed partial class LoginPanel : UiAnimation
         shownSeconds = seconds;
         if (seconds > 0)
         {
-            sendCodeText.Content = ResendCodeText.Replace("{0}", seconds.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            sendCodeText.Content = resendCodeText.Replace("{0}", seconds.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
             return;
         }
 
         resendEndTime = null;
-        sendCodeText.Content = ResendCodeText.Replace(" ({0})", "", StringComparison.Ordinal)
+        sendCodeText.Content = resendCodeText.Replace(" ({0})", "", StringComparison.Ordinal)
             .Replace("({0}) ", "", StringComparison.Ordinal)
             .Replace("({0})", "", StringComparison.Ordinal);
         SetSendCodeButtonActive(true);
@@ -100,6 +109,8 @@ public sealed partial class LoginPanel : UiAnimation
     {
         content.HideNow();
         if (Preferences.GetString(phonePrefsKey, "null") is var phone and not "null") PhoneInputField.Content = phone;
+        resendCodeText = Translator.GetValidatedString("Resend Code");
+        Log.Info("###Translator.ValidateText  " + resendCodeText);
         if (ResendSecondsLeft > 0) SetSendCodeButtonActive(false);
     }
 
@@ -107,6 +118,12 @@ public sealed partial class LoginPanel : UiAnimation
     {
         resendEndTime = GameUtils.GetServerTime().AddSeconds(ResendSeconds);
         shownSeconds = -1;
+        // Trace the start of the waiting time.
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"###resendEndTime {resendEndTime}"));
+        Log.Info($"###resendCodeText {resendCodeText is not null}");
+        Log.Info($"###resendCodeText empty {string.IsNullOrEmpty(resendCodeText)}");
+        Log.Info("###resendCodeText2new " + resendCodeText);
+        Log.Info("###resendCodeText3 " + resendCodeText);
         SetSendCodeButtonActive(false);
     }
 
