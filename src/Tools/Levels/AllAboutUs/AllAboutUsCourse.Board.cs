@@ -33,7 +33,7 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
-        Disc(piece, 0.06f, 2, paints.Parts.Metal);
+        Disc(piece, 0.05f, 2, paints.Parts.Metal);
         Disc(piece, 0.09f, 1.86f, paints.Parts.Ink);
         var played = notes.ToList();
         var light = piece.Part("Light", default).Answers(played, static ring =>

@@ -67,7 +67,7 @@ internal sealed partial class AllAboutUsCourse
     private void FollowWithLight()
     {
         var light = new SceneObject("Spotlight", course.Root);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.44f, 9)));
+        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.39f, 9)));
         light.Part("Beats", default).Beats(0, 2 * course.Beat, (int)(course.Song.End / course.Beat / 2), new(1.14f, 1, 1.14f))
             .Glow(default, 52, paints.Spot, tilt: 90);
     }
@@ -79,7 +79,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
             desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
                 .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
-                .Wedge(80, 15, paints.Beam);
+                .Wedge(130, 22, paints.Beam);
     }
 
     // Loudspeakers rise beside the robot and pulse with the bass.

@@ -29,7 +29,7 @@ internal sealed partial class AllAboutUsCourse
             .Part("Comes", default, new(0, TapeSide, 0)).Rises(from - 0.2, new(0, -40, 0), 1.2f);
         // The shadow stays on the ground and sinks into it when the cassette leaps away.
         place.Part("Shadow sinks", default, new(0, TapeSide, 0)).Floats(lands - 1.5 * course.Beat, course.Beat / 2, 1, new(0, -2, 0))
-            .Part("Shadow", new(0, 0.05f, 1)).Rises(from + 0.2, new(0, -2, 0), 0.5f, Ease.OutCubic)
+            .Part("Shadow", new(0, 0.09f, 1)).Rises(from + 0.2, new(0, -2, 0), 0.5f, Ease.OutCubic)
             .Solid("Cylinder 24", default, new(19, 0.02f, 7), paints.Deep);
         var cassette = stands.Part("Nods", new(0, TapeHeight * TapeSize, 0), new(0, 0, -2))
             .Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f))

@@ -41,6 +41,7 @@ internal sealed partial class AllAboutUsCourse
         LookAround();
         KeepTheMouthFree();
         LayTheRecord();
+        RollTheRecord();
         SetDownTheCassette();
         RaiseTheStreet();
         RunThroughTheFilament();

@@ -43,12 +43,11 @@ internal sealed class CrystalCourse
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
-        // The second cut stone lies beyond the step in the floor. Otherwise, the step would cut off a part of the stone.
-        CrystalAgate.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, course.Phrase(6) - 0.4, 24, hasHalo: false);
+        // The paw lies beyond the step in the floor. Otherwise, the step would cut off a part of the paw.
+        CrystalPads.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, Rise(course), 21);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));
-        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(6) + 1 && tap < course.Bar(30) - 1));
         RaiseGiants();
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
@@ -74,6 +73,9 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
+    /// <summary>Returns the time at which the camera begins to rise above the giant paw, shortly before phrase 6.</summary>
+    public static double Rise(CourseBuilder course) => course.Phrase(6) - 1.2;
+
     /// <summary>Returns the views: their times, the angles of the camera, and its distances as multiples of the default distance.</summary>
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
@@ -82,22 +84,25 @@ internal sealed class CrystalCourse
         (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
         // The lake from above, and then the view along it.
         (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // The awake cat, another cut stone from above, the first daylight, and the meadow outside the cave.
-        (course.Phrase(5), new(-20, 0, 0), 2), (course.Phrase(6), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
+        // The awake cat, the giant paw from above, the first daylight, and the meadow outside the cave.
+        (course.Phrase(5), new(-20, 0, 0), 2), (Rise(course), new(29, 16, 0), 2), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
+
+    /// <summary>Returns the times of the views at whose beginning an eyelid closes, because the camera looks down and the great cat leaves.</summary>
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), Rise(course)];
 
     private void TurnTheView()
     {
         foreach (var (time, angles, distance) in Views(course))
         {
-            course.Turn(time - 0.4, angles);
+            course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.7f : 2.5f);
             course.StepBack(time - 0.4, distance);
         }
 
         // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (course.Phrase(6) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (Rise(course) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 

@@ -17,8 +17,13 @@ internal static class CrystalFrame
         .. Ink.Round(new(1.12f, -0.6f, 0), new(0.8f, -0.5f, 0), new(0.6f, -1.1f, 0), new(0.46f, -2.6f, 0)),
         .. Ink.Round(new(0.24f, -1.2f, 0), new(0, -1.1f, 0), new(-0.2f, -2, 0), new(-0.4f, -3.4f, 0)), new(-3, -3.4f, 0)]);
 
+    // The outline of an eyelid, which hangs down from the middle of the upper edge of the screen.
+    private static readonly string Lid = Ink.Shape([new(-22, 9, 0), new(22, 9, 0), .. Ink.Round(new(22, -0.5f, 0), new(9, -2.4f, 0), new(3, -3.45f, 0), new(0, -3.6f, 0),
+        new(-3, -3.45f, 0), new(-9, -2.4f, 0), new(-22, -0.5f, 0))]);
+
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
+        foreach (var time in CrystalCourse.Blinks(course)) Blink(course, paints, time - 0.5);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -30,6 +35,24 @@ internal static class CrystalFrame
             { (course.Bar(6), course.Phrase(3)), (course.Phrase(3), course.Bar(12)), (course.Bar(12), course.Phrase(4)), (course.Bar(19), course.Phrase(5)),
                 (course.Phrase(5), course.Phrase(6)) }.Index())
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
+    }
+
+    // Closes an eyelid over the upper part of the screen. Behind the lid, the walls and the great cat leave, because the camera begins to look down.
+    private static void Blink(CourseBuilder course, CrystalPaints paints, double time)
+    {
+        const float falls = 0.28f, rests = 0.54f, opens = 0.5f;
+        var (piece, away) = (new SceneObject("Eyelid"), new Vector3(0, 9, 0));
+        piece.Add<Foreground>(static near => near.Corner = new(0, 1, Distance));
+        var lid = piece.Part("Falls", away).Floats(time, falls, 1, -away, Ease.InQuad).Part("Opens", default).Floats(time + falls + rests, opens, 1, away);
+        lid.Board(Lid, default, 1, 1, 0.02f, paints.Fur);
+        lid.Board(Lid, new(0, -0.16f, 0.06f), 1, 1, 0.02f, paints.Pupil);
+        lid.Board(Lid, new(0, -0.24f, 0.12f), 1, 1, 0.02f, paints.Belly);
+        // Stripes as on the forehead of the great cat.
+        foreach (var i in new[] { -1, 0, 1 })
+            lid.Solid("Sphere 16", new(0.8f * i, -1 - 0.2f * Math.Abs(i), -0.02f), new(0.34f, 1.9f - 0.3f * Math.Abs(i), 0.02f), paints.Sleeve);
+        // Keeps the lid out of view until the camera carries it along.
+        piece.Transform.LocalPosition = new(0, -200, 0);
+        piece.SetParent(course.Root, keepWorldPose: false);
     }
 
     // Adds rock to a corner of the screen between two times.

@@ -142,6 +142,10 @@ internal sealed class CrystalPaints : Paints
     public Material Peach { get; } = Round("Peach", "8C4828", "A8704C");
     public Material Rose { get; } = Round("Rose", "A04850", "A86460");
 
+    /// <summary>The pads of the giant paw, and their colour while their voice plays (`Touch`).</summary>
+    public Material Pad { get; } = Round("Pad", "4C1030", "7C2448");
+    public Material Touch { get; } = new(Shaders.Scenery, "Touch") { Color = Read("D8506C") };
+
     /// <summary>The rim of bright water around the cat that sleeps in the lake.</summary>
     public Material Shallow { get; } = new(Shaders.Scenery, "Shallow") { Color = Read("3CC4B8") };
 

@@ -25,14 +25,14 @@ internal static class CrystalShoal
         var aside = (X(turns) - X(comes)) / (float)(turns - comes);
         var place = course.On(middle).Straight.Up(0.1f - course.Depth);
         place = place with { Place = place.Place with { X = (X(turns) + X(comes)) / 2 } };
-        foreach (var (i, (x, z, size)) in new[] { (10f, -17f, 5.4f), (0, -20, 2.6f), (17, -19, 3), (17, -6, 2.2f) }.Index())
+        foreach (var (i, (x, z, size)) in new[] { (9f, -20f, 5.4f), (0, -22, 2.6f), (16, -21, 3), (20, -8, 2.2f) }.Index())
         {
             var piece = new SceneObject("Fish");
             // The fish swim a little faster than the line.
             var fish = piece.Part("Swim", default)
                 .Passes(middle, new(aside, 0, CourseWay.Ahead(1) + 0.5f + 0.1f * i), (float)(middle - comes) + 0.5f, (float)(goes - middle) + 0.5f)
                 .Part("Turns aside", default).Floats(turns, turn, 1, new(X(goes) - X(turns) - aside * turn, 0, 0), Ease.InOutSine)
-                .Part("Dives", default).Leaves(goes, new(0, -1.6f * size, 0), 0.5f)
+                .Part("Stays behind", default).Leaves(goes - 0.5, new(0, 0, -40), 0.9f)
                 .Part("Turns", default).Ticks(turns + 0.1 * i, 0.8f, 1, new(0, 36, 0), Ease.InOutSine).Part("Comes", default).Grows(comes + 0.2 * i, 0.6f);
             Build(fish, paints, size, course.Beat, hasRider: i == 0);
             if (i == 0)
