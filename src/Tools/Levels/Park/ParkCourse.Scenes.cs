@@ -52,22 +52,24 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // Spreads huge peppermints on the ground. Neighbouring peppermints can overlap, so they lie at different heights.
+    // Spreads huge peppermints on the ground.
     private void SpreadSugar(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
-    // Lays a peppermint whose swirl turns with each beat. Lays nothing if a large picture on the ground is in the way.
+    // Lays a peppermint whose swirl turns with each beat. Lays nothing if a large picture on the ground or another peppermint is in the way, because two
+    // surfaces at nearly the same height would flicker.
     private void LaySweet(int number, double time, Spot spot, float width)
     {
-        if (sugar.Covers(spot.Place, width / 2)) return;
+        if (sugar.Covers(spot.Place, width / 2) || sweets.Any(sweet => Vector3.Distance(sweet.Place, spot.Place) < sweet.Radius + width / 2)) return;
+        sweets.Add((spot.Place, width / 2));
         var sweet = new SceneObject("Sweet");
         sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[number % paints.Icing.Length]);
         sweet.Part("Turns", default).Ticks(0, beat, -1, new(0, number % 2 == 0 ? 26 : -26, 0))
-            .Sheet(ParkSugar.Swirl, new(0, 0.0033f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
-        course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.022f + 0.0067f * (number % 3)));
+            .Sheet(ParkSugar.Swirl, new(0, 0.006f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
+        course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.028f));
     }
 
     // Adds the first stalls and visitors.
@@ -106,8 +108,17 @@ internal sealed partial class ParkCourse
         // A peppermint beside the path at the start of phrase 4.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
+        RaiseSwings(dusk);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
+    }
+
+    // Two huge chair swings turn close to the path, one after the other.
+    private void RaiseSwings(double dusk)
+    {
+        foreach (var (bars, isLeft, height) in new[] { (1.2, true, 19f), (2.6, false, 17) })
+            Stand(ParkRides.ChairSwing(beat, height, paints.Wood, paints.Canvas, paints.Choice, Folk), dusk + bars * course.Song.BarLength, isLeft,
+                0.7f * height, height, 6, 34);
     }
 
     // Lays a dark rug under a stall, so that it does not seem to hover.
@@ -211,13 +222,14 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
         {
             var isLeft = i / block % 2 == 0;
-            if (i % block == 1) StandAbout(time, !isLeft);
+            var isDusk = time > forks[0].End && time < Night;
+            if (i % block == 1 && (!isDusk || isLeft)) StandAbout(time, !isLeft);
             // There are fewer stalls before bar 9 and at night.
             if (time > Night || time < course.Bar(9))
             {
                 if (i % block == 0) AddStall(i / block * 5 + 1, time, isLeft, time > Night && i / block % 2 == 1 ? paints.Brass : ClothAt(time));
             }
-            else if (i % block < 3) AddStall(i, time, isLeft, ClothAt(time));
+            else if (i % block < (isDusk ? 1 : 3)) AddStall(i, time, isLeft, ClothAt(time));
         }
     }
 

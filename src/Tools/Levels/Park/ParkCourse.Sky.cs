@@ -44,9 +44,9 @@ internal sealed partial class ParkCourse
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
             .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
             .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
-        // Before the big wheel rises, a chair swing turns in its place.
-        var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.6);
-        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, -44, 0), 1.8f).Part("Rise", default)
+        // Before the big wheel rises, a chair swing turns in its place and then takes off.
+        var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.2);
+        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, 52, 0), 1.8f).Part("Rise", default)
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);

@@ -16,6 +16,9 @@ internal sealed partial class ParkCourse
     private readonly Fork[] forks;
     private readonly ParkSugar sugar;
 
+    // The peppermints on the ground.
+    private readonly List<(Vector3 Place, float Radius)> sweets = [];
+
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;

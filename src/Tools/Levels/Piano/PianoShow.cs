@@ -37,7 +37,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             finger.Solid("Cylinder 16", new(0.8f, 0, 0), new(1.75f, 0.4f, 1.75f), paint.Hands);
         }
 
-        hand.Sheet("6,-4.4 7,-4.9 10,-4.2 13,-2.8 13,2.8 10,4.2 7,4.9 6,4.4", new(0, -0.02f, 0), 1, 0.4f, paint.Hands);
+        hand.Sheet("6,-4.4 7,-4.9 10,-4.2 13,-2.8 13,2.8 10,4.2 7,4.9 6,4.4", new(0, -0.12f, 0), 1, 0.4f, paint.Hands);
         hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
         hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
         // The sleeve rises towards the shoulder.
