@@ -88,6 +88,29 @@ public static class Rewards
         _ => Reward.NONE,
     };
 
+    public static Reward KindOf(TaskReward reward) => reward switch
+    {
+        TaskReward.Coin => Reward.COINS,
+        TaskReward.Heart => Reward.HEART_CUBES,
+        TaskReward.Cube => Reward.CUBES,
+        TaskReward.InfiniteHeart => Reward.InfiniteHeart,
+        TaskReward.InfiniteCube => Reward.InfiniteCUBES,
+        TaskReward.Line => Reward.LINE_SKIN,
+        TaskReward.LevelCoin or TaskReward.LevelInApp => Reward.NEW_LEVEL,
+        _ => Reward.NONE,
+    };
+
+    /// <summary>Returns `NONE` for rewards that only the anniversary has.</summary>
+    public static Reward KindOf(AnniReward reward) => reward switch
+    {
+        AnniReward.Heart => Reward.HEART_CUBES,
+        AnniReward.Cube => Reward.CUBES,
+        AnniReward.InfiniteHeart => Reward.InfiniteHeart,
+        AnniReward.InfiniteCube => Reward.InfiniteCUBES,
+        AnniReward.Line => Reward.LINE_SKIN,
+        _ => Reward.NONE,
+    };
+
     private static void GiveLevel(LevelInAppName level)
     {
         if (LevelsController.INSTANCE.Level(level).OrNull() is { } found) LevelUnlockController.Instance.UnlockLevel(found);

@@ -129,8 +129,7 @@ public sealed partial class TaskController : Singleton<TaskController>
     internal void AddRewardOne(TaskReward type, int amount)
     {
         if (type is TaskReward.LevelCoin or TaskReward.LevelInApp) AddTaskLevelUnlcok(amount);
-        else if (type is >= TaskReward.Coin and <= TaskReward.Line)
-            Rewards.Give((ItemName)type, amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
+        else Rewards.Give(Rewards.KindOf(type), amount, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
         if (type == TaskReward.Line) AddTaskSkinUnlcok(amount);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class TaskItem : Component
                 (path, label) = ("LuckyBoxPrefabs/Levels/" + level.Name, level.Title + (level.isRemix ? " Remix" : ""));
                 break;
             case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:
-                path = Rewards.PictureOf(Rewards.KindOf((ItemName)type));
+                path = Rewards.PictureOf(Rewards.KindOf((TaskReward)type));
                 label = $"{Translator.GetString(NameOf((TaskReward)type))} X{amount}";
                 break;
         }
@@ -102,6 +102,6 @@ public sealed partial class TaskItem : Component
     internal void LetFly(IReadOnlyList<(TaskReward Type, int Amount)> given)
     {
         foreach (var (i, (type, amount)) in given.Index())
-            Rewards.Fly(Rewards.KindOf((ItemName)type), amount, itemObj[Math.Min(i, itemObj.Length - 1)].Icon.Transform.Position);
+            Rewards.Fly(Rewards.KindOf(type), amount, itemObj[Math.Min(i, itemObj.Length - 1)].Icon.Transform.Position);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
             rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNull()?.ThumbnailPath ?? "",
                 text, isLook: true);
         else if (slot.reward is AnniReward.None or AnniReward.Audio) rewardWindow.Show(icon, text);
-        else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf((ItemName)slot.reward)), text);
+        else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf(slot.reward)), text);
     }
 
     /// <summary>Plays a clip and pauses the menu's song. If the same clip is already playing, only stops the clip.</summary>

@@ -85,9 +85,7 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
     private static void Give(AnniversaryRewardSlot slot)
     {
         if (slot.reward == AnniReward.Ornament) HatSelectionModel.Instance.UnlockHat((HatType)slot.count);
-        // From `Heart` to `Line`, the values of `AnniReward` are equal to those of `ItemName`.
-        else if (slot.reward is >= AnniReward.Heart and <= AnniReward.Line)
-            Rewards.Give((ItemName)slot.reward, slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
+        else Rewards.Give(Rewards.KindOf(slot.reward), slot.count, EventsDataNames.CurrencyFields.ProduceSources.TaskSystem);
     }
 
     private void LoadStages()
