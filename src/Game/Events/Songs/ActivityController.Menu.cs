@@ -1,10 +1,11 @@
 namespace Segno.Game;
 
-// The behaviour of the activities when the menu opens, and the return from their screens to the menu.
+// What the menu and other screens show of the activities, and the return from there to the menu.
 public sealed partial class ActivityController
 {
     private const string OldLevelKey = "OLDInAppName";
     private const string FirstVisitKey = "ActivityFirst";
+    private const int OffersForPanel = 5;
 
     /// <summary>Usually raised when the menu has opened. The argument is the dialog to show, if any.</summary>
     public static Signal<BoundleDialogType> onFirstShowMainPage = new();
@@ -12,6 +13,7 @@ public sealed partial class ActivityController
     private bool isBoundleDialog = true;
     private BoundleDialogType forceBounceDialog;
     private GameState forceBounceGameState = GameState.NONE;
+    private int openPanelCounter;
 
     /// <summary>The level to focus when the player returns to the menu; <see cref="LevelInAppName.LENGTH"/> for none.</summary>
     public LevelInAppName OLDInAppName
@@ -85,5 +87,91 @@ public sealed partial class ActivityController
         if (GameController.Instance.CurrentState == GameState.LEVEL_UNLOCK)
             EventsSender.LevelUnlockInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
         if (GameController.Instance.CurrentState == GameState.GET_CUBES) EventsSender.GetHPInterfaceReport(focused, EventsDataNames.Actions.CloseClicked);
+    }
+
+    /// <summary>Opens a welcome popup in the menu. At most one of five successive attempts opens it.</summary>
+    public bool TryShowOpenPanel(BoundleDialogType type)
+    {
+        if (type != BoundleDialogType.TRY_PLAY_DIALOG) return false;
+        var isFirst = openPanelCounter == 0;
+        openPanelCounter = (openPanelCounter + 1) % OffersForPanel;
+        var isOpen = AnniversaryEventController.Instance.IsOpen() || TowerController.Instance.IsTowerOpen(TowerName.VGame);
+        return isFirst && isOpen && PopupWindowController.Open(GameState.OPEN_PANEL);
+    }
+
+    private bool ShowActivityPagePopup(object[] args) => TryShowOpenPanel(BoundleDialogType.TRY_PLAY_DIALOG);
+
+    private static bool IsSongEventOpen => TaskSwitching && Instance.getActivityType() == SpecialEventType.NEWDESPACTIO_ACTIVITY;
+
+    internal static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
+    {
+        icon.IsDue = static () => IsSongEventOpen;
+        icon.IsRewardWaiting = static () =>
+            Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.IsPrizeWaiting);
+    });
+
+    /// <summary>The images of the running event.</summary>
+    internal ActivityImageManager Art => field?.levelName == needUnLockNeme ? field : field = new(needUnLockNeme);
+
+    /// <summary>Whether the second stage of the running event gives a skin. A player who owns the skin gets coins instead.</summary>
+    internal bool IsSpecialEvent => GetSpecialActivityLevel() is not (LevelInAppName.ComingSoon or LevelInAppName.ScoreMode);
+
+    /// <summary>Always returns false. Use <see cref="TaskEvent.IsActive"/> to find out whether an event is running.</summary>
+    public bool getIsShowActivity(ActivityType type = ActivityType.DESPACITO_ACTIVITY_TYPE) => false;
+
+    /// <summary>Whether the running event lets the player try this level without a video.</summary>
+    internal bool IsPlayedFree(LevelInAppName level) => level == LevelInAppName.Despacito && level == needUnLockNeme && newDespactioController is not null;
+
+    /// <summary>Returns to the menu and starts the event's level, after a download if necessary.</summary>
+    internal void StartTrial()
+    {
+        Controller.Instance?.AddTempUnlockLevelsName(needUnLockNeme);
+        LevelsController.INSTANCE.AseetBundleDetectJumpScene();
+    }
+
+    /// <summary>Sets the event's images for a screen. Images without a sprite become invisible.</summary>
+    public void ActivityRefreshUI(Image[] images, UIState state)
+    {
+        var pictures = Art.ActivityImage;
+        var sprite = newDespactioController is null ? null : state switch
+        {
+            UIState.MAIN => pictures.MainBanner,
+            UIState.SHOP => pictures.ShopBanner,
+            UIState.TRYPLAY => pictures.ThyBanner,
+            UIState.ENDING => pictures.DebrisSprite,
+            _ => null,
+        };
+        foreach (var (i, image) in images.Index())
+        {
+            image.Material = Art.ActivityMaterial;
+            image.Sprite = sprite;
+            image.IsEnabled = sprite is not null;
+            if (state == UIState.ENDING && i > 0 && sprite is not null) image.SceneObject.RectTransform.Size = sprite.Size;
+        }
+    }
+
+    public void ActivityRefreshlocalization(Text[] texts, UIState state)
+    {
+        foreach (var text in texts) text.Content = Translator.GetValidatedString(Art.Key(state == UIState.ENDING ? "puzzle" : "songinvite"));
+    }
+
+    /// <summary>
+    /// Sets the text of the event's button on a screen. For `TRYPLAY`, also shows or hides the video icon of the button. Does nothing for `ENDING`.
+    /// </summary>
+    public void ActivityRefreshSpecialObject(SceneObject[] objects, UIState state)
+    {
+        if (state is UIState.MAIN or UIState.SHOP)
+        {
+            Write(objects[0], IsSpecialEvent ? "Enter" : "get free");
+            return;
+        }
+
+        if (state != UIState.TRYPLAY) return;
+        var isOfTower = needUnLockNeme == LevelInAppName.TheWar && TowerController.Instance.GetOpenTower() != TowerName.None;
+        var isFree = needUnLockNeme == LevelInAppName.Despacito && !IsSpecialEvent;
+        objects[0].IsActive = !isFree && !isOfTower;
+        Write(objects[1], isOfTower ? "challenge" : isFree ? "Enter" : "Trial");
+
+        static void Write(SceneObject label, string key) => label.Get<Text>()!.Content = Translator.GetValidatedString(key);
     }
 }
