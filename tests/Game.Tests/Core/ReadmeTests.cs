@@ -9,16 +9,18 @@ public partial class ReadmeTests
 {
     private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    private static readonly string[] Floors = ["Base", "Course", "Game"];
+    private static readonly string[] Floors = ["Engine", "Base", "Course", "Game"];
 
     private static readonly ILookup<string, Type> Types = new[] { typeof(Component), typeof(SceneryShow), typeof(ReadmeTests) }
         .Select(static type => type.Assembly).Concat(WholeGame.Assemblies)
         .SelectMany(static program => program.GetTypes()).ToLookup(static type => type.Name.Split('`')[0]);
 
-    [Fact]
-    public void EachNameOnTheMapExists()
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("Engine")]
+    public void EachNameOnTheMapExists(string page)
     {
-        string[] unknown = [.. Find(Quoted(), "src", "Game", "README.md")
+        string[] unknown = [.. Find(Quoted(), "src", page, "README.md")
             .Where(static name => !IsInCode(name) && !Array.Exists(Floors, floor => Path.Exists(ProjectFolder.Path("src", floor, name))))];
         Assert.Empty(unknown);
     }
@@ -26,7 +28,7 @@ public partial class ReadmeTests
     [Fact]
     public void NoAreaIsMissingOnTheMap()
     {
-        var areas = Floors.SelectMany(static floor => Directory.EnumerateDirectories(ProjectFolder.Path("src", floor)))
+        var areas = Floors.Skip(1).SelectMany(static floor => Directory.EnumerateDirectories(ProjectFolder.Path("src", floor)))
             .Select(static folder => Path.GetFileName(folder));
         Assert.Empty(areas.Except([.. Find(Quoted(), "src", "Game", "README.md"), "bin", "obj"]));
     }
