@@ -314,7 +314,7 @@ internal sealed partial class DespacitoCourse
     {
         const float height = 9, heading = 44, size = 1.7f;
         var (start, bar) = (Beside(from), (float)course.Song.BarLength);
-        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -9, 0), 2.4f, Ease.OutSine)
+        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -16, 0), 2.4f, Ease.OutSine)
             .Part("Sinks", default).Leaves(to, new(0, -20, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];

@@ -1,28 +1,27 @@
 namespace Segno.Tools;
 
-/// <summary>The song of the motorway level, a race by night. The first note sounds with the green light.</summary>
+/// <summary>
+/// The song of the motorway level, a race by night. All players begin at full speed with the green light. Then they drop out one after the other, until one
+/// of them plays alone, and all return at once.
+/// </summary>
 public sealed class RaceSong
 {
-    private const string Lane = "C#m | A | E | B | C#m | A | F#m | G#m";
-    private const string Bridge = "F#m | A | E | B | F#m | A | G# | G#";
-
-    // The first two bars of `Tune` and of `Answer`.
-    private const string Push = "g#4/8. c#5> e/4 d#/8. c#> | e5/4.' c#/8 a4/2";
-
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
-    private const string Start = "r/2 c#5/8> g#4 c#5 d# | e5/4. c#/8 a4/2 | g#5/4. e/8 b4/2 | f#5/4. d#/8 b4/2";
-    private const string Tune = Push + " | g#4/8. b> e5/4 d#/8. b4> | f#5/4. d#/8 b4/2";
-    private const string Answer = Push + " | a4/8. c#5> f#/4 e/8. c#> | d#5/4. c#/8 b4/4 g#";
-    private const string Steel = "f#4/4 a c#5 a4 | e5/4 c# a4 c#5 | g#4/4 b e5 b4 | f#5/4 d# b4/2";
-    private const string Sparks = "a4/4 c#5 f# c# | e5/4 a e c# | d#5/4 c5 g#4 c5 | d#5/4 g# d#/2";
 
-    // Share of a note's length that is played. The gap makes the start of each note audible.
-    private const double Touch = 0.68;
+    private const string Lane = "C#m | F#m | A | E/G# | C#m/E | F#m | D | G#7";
+
+    // Two short notes, a leap of a sixth and the way back. Each later bar with this rhythm leaps higher.
+    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.";
+    private const string HighLeap = "c#4/8. c#/8. c#5/4 b4/8. a/8.";
+    private const string LastLeap = "f#4/8. f#/8. d5/4 c#/8. a4/8.";
 
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
     private const string Wheels = "0.12..0. 1.2.01.2";
+
+    // Share of a note's length that is played. The gap makes the start of each note audible.
+    private const double Touch = 0.72;
 
     private static readonly Patch Pluck = new()
     {
@@ -39,14 +38,15 @@ public sealed class RaceSong
     };
 
     private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
-    private readonly Voice lead, arp, pad, brass, claps;
+    private readonly Voice lead, brass, arp, pad, bass, kick, drums, claps;
 
     private RaceSong()
     {
-        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 200 });
+        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 130 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -10, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 2 });
         arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck))
         {
-            Level = -6.5,
+            Level = -8,
             Pan = -0.2,
             Room = 0.1,
             Echo = 0.1,
@@ -54,66 +54,119 @@ public sealed class RaceSong
             Dip = 3,
             Duck = 0.3
         });
-        pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -14, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -7, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 1 });
-        claps = song.Add(new Voice(song, "claps", FontInstrument.ElectronicDrums) { Level = -4, Room = 0.15, LowCut = 300, Looseness = 0 });
+        pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -15, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.SynthBass) { Level = -2, Room = 0.03, LowCut = 35, Duck = 0.3 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0.5, Room = 0.03, LowCut = 30, Looseness = 0 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.ElectronicDrums) { Level = -3, Room = 0.12, Looseness = 0, LowCut = 90 });
+        claps = song.Add(new Voice(song, "claps", FontInstrument.ElectronicDrums) { Level = -6, Room = 0.15, LowCut = 300, Looseness = 0 });
     }
 
     public static Song Write()
     {
         var script = new RaceSong();
-        script.Play();
+        script.Start();
+        script.Field();
+        script.Chase();
+        script.Ride();
+        script.Alone();
+        script.Everybody();
+        script.Finish();
         script.Form();
-        Groove.Night.Play(script.song);
         return script.song;
     }
 
-    private void Play()
+    private void Start()
     {
-        song.Harmony.Write(song.Bar(1), Lane[..Lane.IndexOf(" | C#m")]);
-        arp.Broken(1, 4, Wheels, 0.66, "g#3");
-        lead.Play(1, Start, 0.84, hold: Touch);
-        brass.Play(1, Start, 0.78, shift: -12, hold: Touch);
-        claps.Add(song.Bar(GreenLight), Notation.Beat, Drum.Crash, 1);
+        const string signal = "r/2 c#5/8. c#/8. e/8 | a5/2 g# | f#5/2 d6 | c6/2 g#5";
+        song.Harmony.Write(song.Bar(1), "C#m | A C#m/G# | F#m D | G#7");
+        lead.Play(1, signal, 0.84, hold: Touch);
+        brass.Play(1, signal, 0.84, shift: -12, hold: Touch);
+        Drive(1, 4);
+        drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8);
+    }
 
+    // All eight players. The claps leave first.
+    private void Field()
+    {
         song.Harmony.Write(song.Bar(5), Lane);
-        arp.Broken(5, 8, Wheels, 0.66, "g#3");
-        lead.Play(5, Tune, 0.82, hold: Touch).Play(9, Answer, 0.82, hold: Touch);
+        lead.Play(5, $"{Leap} | f#4/4. e/8 c#/2 | {HighLeap} | b4/2 g#/4 b", 0.84, hold: Touch)
+            .Play(9, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/8 c#5/2 | {LastLeap} | c5/4 c d# f#", 0.84, hold: Touch);
+        brass.Play(5, "c#5/1 | r/4 c#5/2. | e5/1 | r/4 e5/2. | e5/1 | r/4 f#5/2. | f#5/1 | d#5/4 d# f# c6", 0.7, hold: Touch);
+        Drive(5, 8);
+        claps.Hits(5, 4, Drum.Clap, Hands, 0.7);
+    }
 
-        song.Again(5, 8, at: 13);
-        pad.Hold(13, 8, 0.62, "g#3", 3);
-        claps.Hits(17, 4, Drum.Clap, Hands, 0.6);
+    // Brass and snare drum are gone. The tune is high and new, and the bass walks down.
+    private void Chase()
+    {
+        song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | C#m/E | D | C#m | D#m7b5 | G#7");
+        lead.Play(13, "r/2+8. e5/4+16 | e5/4. b4/8 g#5/4 f# | e5/8 f# e/4 c# a4 | g#4/2. e5/4", 0.82, hold: Touch)
+            .Play(17, "f#5/4. d/8 a/4 g# | g#5/8 a g#/4 e c# | f#5/8. f#/8. a/4 f#/8. d#/8. | c5/2 g#4", 0.82, hold: Touch);
+        arp.Broken(13, 8, Wheels, 0.66, "g#3");
+        pad.Hold(13, 4, 0.62, "g#3", 3);
+        bass.Bass(13, 8, "1.1...8. 1.1...a.", 0.8, "c#1");
+        kick.Hits(13, 8, Drum.Kick, "X...x... X...x...", 0.8);
+        drums.Hits(13, 8, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.45);
+    }
 
-        // Synthetic horns play a tune during the ride on the cars.
-        song.Harmony.Write(song.Bar(21), "A | B | C#m | E | A | B | C#m | G#m");
-        arp.Broken(21, 8, Wheels, 0.7, "g#3");
-        brass.Play(21, "e5/4. c#/8 a4/2 | b4/2 f#5 | g#4/2. c#5/4 | e5/2 g#", 0.82);
-        brass.Play(25, "a4/2. c#5/4 | f#5/2 b | g#4/2. c#5/4 | d#5/2 b4", 0.82);
+    // The chords rise with each car. First the bass drum leaves, then the arpeggio.
+    private void Ride()
+    {
+        song.Harmony.Write(song.Bar(21), "F#m | F#m | G#m | G#m | A | A | F#7/A# | G#7/C");
+        lead.Play(21, "r/4 f#4/2 g#/4 | a4/1 | r/4 g#4/2 b/4 | d#5/2 b4", 0.82)
+            .Play(25, "r/4 a4/2 c#5/4 | a5/2 g# | r/4 f#5/2 e/4 | d#5/2 c", 0.82);
+        arp.Broken(21, 6, "0121 3121 0121 3212", 0.62, "f#3");
+        bass.Bass(21, 7, "1--1--1- 5--5--a-", 0.8, "c#1").Bass(28, 1, "1--1--1- 1--1--1-", 0.8, "c#1");
+        kick.Hits(21, 4, Drum.Kick, "X..... x. ..x.....", 0.78);
+    }
 
-        song.Harmony.Write(song.Bar(29), Bridge);
-        lead.Play(29, Steel, 0.82, hold: Touch).Play(33, Sparks, 0.82, hold: Touch);
-        pad.Hold(29, 8, 0.66, "g#3", 3);
-        arp.Broken(33, 4, Wheels, 0.66, "g#3");
-        brass.Play(33, Sparks, 0.7, shift: -12);
+    // The last player fills its own pauses. Then it sets each note of the tune against a repeated low one.
+    private void Alone()
+    {
+        song.Harmony.Write(song.Bar(29), Lane);
+        lead.Play(29, $"{Leap} | f#4/4. e/8 c# a3 f#3 c#4 | {HighLeap} | b4/4. g#/8 b e4 g#3 b", 0.8, hold: Touch)
+            .Play(33, "c#5/16 e4 e c#5 e4 e e5 e4 d#5 e4 c#5 e4 e b e e | a4/16 f# f# b f# f# c#5 f#4 c#5 f#4 e5/8 c#/4", 0.82, hold: Touch)
+            .Play(35, "f#5/16 a4 a f#5 a4 a d6 a4 c#6 a4 a5 a4 a f#5 a4 a | c5/4 d# f# r", 0.86, hold: Touch);
+    }
 
-        song.Again(13, 8, at: 37, shift: 0, "claps");
-        // Doubles the second note of the tune an octave higher, or the cymbal would cover it.
-        lead.Add(song.Bar(37 + 3 / 16.0), Notation.Beat / 2, Notation.Pitch("c#6"), 0.8);
-        // The horns double the tune an octave lower.
-        brass.Play(37, Tune, 0.74, shift: -12, hold: Touch).Play(41, Answer, 0.74, shift: -12, hold: Touch);
+    private void Everybody()
+    {
+        song.Harmony.Write(song.Bar(37), "C#m | F#7/A# | A | E/G# | C#7/F | F#m | D | G#7");
+        lead.Play(37, $"{Leap} | f#4/4. g#/8 a#/2 | {HighLeap} | b4/4 g# b e5", 0.88, shift: 12, hold: Touch)
+            .Play(41, $"f4/8. f/8. c#5/4 b4/8. g#/8. | c#5/4. b4/8 a/2 | {LastLeap} | c5/4 g#4 d#5 c", 0.88, shift: 12, hold: Touch);
+        brass.Play(37, "e4/2. g#/4 | r/4 f#4/2. | e4/2. a/4 | r/4 g#4/2. | f4/2. g#/4 | r/4 a4/2. | a4/2. f#/4 | d#4/4 d# f# f#", 0.84, hold: Touch);
+        Drive(37, 8);
         claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
+        drums.Hits(37, 8, Drum.OpenHat, "..x...x. ..x...x.", 0.45).Hits(37, 1, Drum.Crash, "x...", 0.7);
+    }
 
-        song.Harmony.Write(song.Bar(45), "A | B | C#m | C#m");
-        lead.Play(45, "e5/2 c# | d#5/2 f# | g#5/1", 0.8);
-        arp.Broken(45, 3, Wheels, 0.66, "g#3");
-        pad.Hold(45, 4, 0.66, "g#3", 3);
-        lead.Add(song.Bar(48), song.BarLength, Notation.Pitch("c#5"), 0.7);
+    // The signal from the start. Now its dark chord leads home.
+    private void Finish()
+    {
+        song.Harmony.Write(song.Bar(45), "A C#m/G# | F#m D | C# | C#");
+        lead.Play(45, "a5/2 g# | f#5/2 d6 | c#6/1 | c#5/1", 0.84);
+        brass.Play(45, "c#5/2 e | a4/2 f# | f4/1 | f4/1", 0.84);
+        Drive(45, 2);
+        pad.Hold(47, 2, 0.6, "g#3", 3);
+        bass.Play(47, "c#2/1 | c#2/1", 0.8);
+        kick.Hits(47, 2, Drum.Kick, "X...", 0.8);
+        drums.Hits(47, 1, Drum.Crash, "x...", 0.7);
+    }
+
+    // The motor: arpeggio, pad, bass and drums.
+    private void Drive(int bar, int bars)
+    {
+        arp.Broken(bar, bars, Wheels, 0.66, "g#3");
+        pad.Hold(bar, bars, 0.62, "g#3", 3);
+        bass.Bass(bar, bars, "1.118.1. 1.118.1a", 0.8, "c#1");
+        kick.Hits(bar, bars, Drum.Kick, "X...x... X...x...", 0.84);
+        drums.Hits(bar, bars, Drum.Snare, "....X... ....X...", 0.72).Hits(bar, bars, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.72));
-        song.Dynamics((5, 0.54), (13, 0.57), (21, 0.64), (28.9, 0.64), (29, 0.42), (33, 0.46), (36.95, 0.66), (37, 0.9), (45, 0.72), (48, 0.7));
+        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.9));
+        song.Dynamics((5, 0.86), (13, 0.8), (21, 0.76), (29, 0.84), (36.9, 0.84), (37, 0.92), (45, 0.88), (48, 0.76));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -125,13 +178,13 @@ public sealed class RaceSong
         song.Tap(2, "x.......x....... | x.......x...o... | x.......x.......");
         song.Tap(5, "x.....x...x..... | x.......x....... | x.....x...x..... | x...o...x.......");
         song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
-        song.Tap(13, ".............x.. | g.......x....... | x..x..x...x..x.. | x...o...x.......");
-        song.Tap(17, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
+        song.Tap(13, "...........x.... | x.......x...g... | x.......x...x... | x...o.......x...");
+        song.Tap(17, "x.....x.....x... | x.......x...x... | x..x..x...x..x.. | x.......x.......");
         // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
-        song.Tap(29, "............x... | g...x.......x... | x...x...x...x... | x...o...x.......");
-        song.Tap(33, "x...x...x...x... | x.......x....... | x...x...x...x... | x...x...x.......");
+        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..... | x.......x...g...");
+        song.Tap(33, "x.....x...x..... | x.....o...x..... | x..x..x...x..x.. | x...x...x.......");
         song.Tap(37, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
         song.Tap(41, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x...x...");
         song.Tap(45, "x.......x....... | x.......x.......");
