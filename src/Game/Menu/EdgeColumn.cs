@@ -24,6 +24,7 @@ public sealed class EdgeColumn : Component
             var place = column.AddPlace(icon.Name, icon);
             place.RectTransform.Size = new(EdgeIcon.Size);
             place.IsActive = false;
+            icon.Get<EdgeIcon>()!.ToEdge = (EdgeIcon.Size / 2 + FromEdge) * (isLeft ? -1 : 1);
         }
 
         column.Add<EdgeColumn>();

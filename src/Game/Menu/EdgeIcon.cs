@@ -6,7 +6,8 @@ public sealed class EdgeIcon : Component
     public const float Size = 110;
 
     private const int CaptionSize = 26;
-    private const float CaptionWidth = 144;
+    private const float CaptionWidth = 200;
+    private const float CaptionMargin = 4;
 
     /// <summary>Returns whether the icon is available. Called when the menu opens and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
@@ -23,6 +24,9 @@ public sealed class EdgeIcon : Component
     [Authored] internal SceneObject dot = null!;
 
     private Text caption = null!;
+
+    /// <summary>The distance from the icon's centre to the edge of the screen, in interface units. Negative at the left edge.</summary>
+    internal float ToEdge { get; set; }
 
     internal Image Picture { get; private set; } = null!;
 
@@ -56,5 +60,9 @@ public sealed class EdgeIcon : Component
     {
         dot.IsActive = IsRewardWaiting() || IsNew();
         caption.Content = Caption();
+        // Move a wide caption inwards, so that it stays on the screen.
+        var tooWide = Math.Max(Math.Min(caption.PreferredWidth, CaptionWidth) / 2 + CaptionMargin - Math.Abs(ToEdge), 0);
+        var place = caption.SceneObject.RectTransform;
+        place.AnchoredPosition = place.AnchoredPosition with { X = -Math.Sign(ToEdge) * tooWide };
     }
 }

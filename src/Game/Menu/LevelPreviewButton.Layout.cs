@@ -217,9 +217,9 @@ public sealed partial class LevelPreviewButton
         (Button Button, SceneObject Row) AddWay(string name, Icon icon)
         {
             var face = place.AddPill(name, OfferWidth, OfferHeight, Style.Glass);
-            var row = face.SceneObject.AddRow(16).SceneObject;
-            row.AddIcon(icon, 52);
-            row.AddLabel("Try it", Style.Small, bold: true).Within(150);
+            var row = face.SceneObject.AddRow(12).SceneObject;
+            row.AddIcon(icon, 44);
+            row.AddLabel("Try it", Style.Small, bold: true).Within(OfferWidth - 86);
             return (face.MakeButton(static () => { }), row);
         }
     }
