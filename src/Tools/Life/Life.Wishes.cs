@@ -51,7 +51,7 @@ internal sealed partial class Life
         if (control.Find<RedDot>() != null) return 80;
         if (control.Get<PriceButton>() is { } price) return price.IsAffordable && (price.Currency != Icon.Coin || CanSpend(price.Price)) ? 75 : 0;
         if (CountersController.Instance?.counters.Any(counter => counter.SceneObject == control) == true) return known.Contains(control.Path) ? 0 : 10;
-        if (Shows(control, Icon.Video)) return SaysYes(control, habits.Videos) ? 70 : 0;
+        if (Shows(control, Icon.Video)) return VideoAdManager.Instance.IsRewardVideoAvailable() && SaysYes(control, habits.Videos) ? 70 : 0;
         if (control.FindAbove<MusicItem>() != null && !Shows(control, Icon.Coin))
             return Shows(control, Icon.Music) && ReadPrice(control) <= MusicNoteActivityManager.Instance.GetNotes() ? 60 : 0;
         if (Shows(control, Icon.Coin)) return ReadPrice(control) is { } tag && CanSpend(tag) ? 60 : 0;

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// <summary>Records a simulated player's income and spending, day by day.</summary>
 internal sealed class LifeBook(Habits habits, bool hasDiary)
 {
-    private const double MaxWait = 60;
+    // The longest time in seconds that a player without energy may wait for a run. A cube comes back every 120 s.
+    private const double MaxWait = 180;
 
     private readonly long start = Stopwatch.GetTimestamp();
     private readonly Dictionary<(Goods Goods, bool IsSpent, GameState Place), int> moves = [];
