@@ -58,8 +58,8 @@ public class UtilitiesTests : GameTest
     [InlineData(Reward.COINS, "Coins X1500", "own words", "LuckyBoxPrefabs/Coins")]
     [InlineData(Reward.NEW_LEVEL, "Piano", "A new level to play", "LuckyBoxPrefabs/Levels/Piano")]
     [InlineData(Reward.LINE_SKIN, "Line", "own words", "Thumb")]
-    [InlineData(Reward.InfiniteCUBES, "Minutes of free runs", "Energy for more runs    + 25 h", "LuckyBoxPrefabs/InfiniteCubes")]
-    [InlineData(Reward.ADRemoved, "Minutes without ads", "+1500 min", "LuckyBoxPrefabs/RemoveAd")]
+    [InlineData(Reward.InfiniteCUBES, "Free runs", "Energy for more runs    + 25 h", "LuckyBoxPrefabs/InfiniteCubes")]
+    [InlineData(Reward.ADRemoved, "No ads", "+1500 min", "LuckyBoxPrefabs/RemoveAd")]
     [InlineData(Reward.NONE, "", "", "")]
     public void ARewardPresentsItself(Reward kind, string title, string introduction, string path)
     {

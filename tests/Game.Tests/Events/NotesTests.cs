@@ -139,7 +139,7 @@ public class NotesTests : StoryTest
     }
 
     [Theory]
-    [InlineData(1, 15, "Minutes of unlimited hearts X15")]
+    [InlineData(1, 15, "Unlimited hearts X15 min")]
     [InlineData(5, 180, "Coins X180")]
     [InlineData(8, 5, "Notes X5")]
     public void AnOfferNamesWhatItSellsAndHowMuch(int type, int number, string title)

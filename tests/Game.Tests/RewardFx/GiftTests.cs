@@ -111,7 +111,7 @@ public class GiftTests : StoryTest
         OpenMenu();
         Game.ChangeState(LUCKY_BOX);
         Host.RunFor(1);
-        Click("Open for a preview");
+        Click("Watch a preview to open");
         Host.RunFor(4);
         Assert.Equal(0, LuckyBoxLotteryManager.LuckCount);
         Await(CanCollect, "The end of the lottery", 30);
@@ -169,7 +169,7 @@ public class GiftTests : StoryTest
         World.Find<LuckyBoxPanel>()!.BuyLuckyBox();
         Await(CanCollect, "The end of the lottery", 30);
         Click("Five more");
-        Click("Open for a preview");
+        Click("Watch a preview to open");
         Assert.False(VideoAdManager.Instance.IsVideoPlaying());
         Host.RunFor(1);
         Assert.Equal(6, LuckyBoxLotteryManager.LuckCount);
