@@ -142,8 +142,18 @@ internal sealed partial class AutumnCourse
                 var number = 100 * (row + 50) + column;
                 if (Vector3.Distance(place, mown with { Y = 0 }) < leaf + 6) continue;
                 if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
-                course.Put(Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
+                // Near the path, a field ripens on each beat shortly before the line passes.
+                var ripens = course.Phrase(4) + Math.Max(Math.Round((time - 3.2 - course.Phrase(4)) / beat), 0) * beat;
+                var isNear = time > course.Phrase(4) + 1 && time < course.PhraseEnd(4) && MathF.Abs(place.X - course.Way.MeanX(time, 8, 0.25)) < 34;
+                course.Put(isNear ? Ripe(number, ripens) : Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
             }
+
+        SceneObject Ripe(int number, double time)
+        {
+            var field = new SceneObject("Ripe field");
+            field.Part("Ripens", default).Grows(time, 0.4f).Take(Plot((number % 3) switch { 0 => paints.Meadow, 1 => paints.Amber, _ => paints.Corn }, number));
+            return field;
+        }
 
         SceneObject Plot(Material crop, int number)
         {
@@ -289,8 +299,8 @@ internal sealed partial class AutumnCourse
             else course.PutFree(Farm.Pumpkin(i, 1.4f + 1.2f * Any(i, 1), paints.Amber, paints.Dark), time + 1, i % 2 == 0, 1.2f, 1, 0.4f, 14);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
-        foreach (var (i, time) in Each(7, 1.25))
-            course.PutFree(Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 0.6f, 16);
+        foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 3))
+            views.PutClear(course, Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 3, 18);
     }
 
     // A stag that runs ahead of the line through the avenue and waits beside the house.
@@ -338,10 +348,13 @@ internal sealed partial class AutumnCourse
     {
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
         var spot = course.On(end).Straight.Moved(0, 5.8f);
-        course.TryTake(spot.Moved(0, 5).Place, 10, 0);
-        course.Put(new HomeHouse(paints, course.Depth).Build(taps, end, beat), spot);
+        const float large = 1.2f;
+        course.TryTake(spot.Moved(0, 5 * large).Place, 10 * large, 0);
+        var house = new HomeHouse(paints, course.Depth).Build(taps, end, beat);
+        house.Transform.LocalScale = new(large);
+        course.Put(house, spot);
         // The kite's string is tied to the chimney.
-        course.Put(kite.Landing(end - 3.6, new(-7.5f, -9.5f, 0)), spot.Moved(3.5f, 4.2f).Up(24.8f));
+        course.Put(kite.Landing(end - 3.6, new(-7.5f, -9.5f, 0)), spot.Moved(7.5f - 4 * large, 4.2f * large).Up(9.5f + 15.3f * large));
         SpreadLeaves(course.Phrase(9) - 2, end + 2, 0.5);
 
         foreach (var (i, tap) in taps.Index())

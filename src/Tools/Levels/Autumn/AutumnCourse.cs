@@ -40,7 +40,8 @@ internal sealed partial class AutumnCourse
     private void Raise()
     {
         LayFloor();
-        course.Wear(paints.Phrases, 0.2f);
+        // The storm comes at once, because yellow turns pink and green on a slow way to blue.
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i == 4 ? 0.01f : 0.2f);
         course.Wear(paints.Frost, course.Bar(9));
         course.Wear(paints.Dusk, course.Phrase(8) + 4 * course.Song.BarLength, 2 * beat);
         course.Wear(paints.Peril, course.Bar(49), 2 * beat);

@@ -16,11 +16,13 @@ internal sealed class AutumnPaints : Paints
         Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
         Hide = Own("Hide", static _ => Palette.Read("#54202A"));
         Clover = Own("Clover", static look => look.Ground * 0.85f);
+        Meadow = Own("Meadow", static look => look.Ground * 0.92f);
     }
 
     /// <summary>Materials for fields and other flat areas on the ground.</summary>
     public Material Corn { get; }
     public Material Clover { get; }
+    public Material Meadow { get; }
 
     /// <summary>Materials for leaves, from the brightest to the darkest: `Gold`, `Amber`, `Rust`.</summary>
     public Material Gold { get; }
@@ -85,7 +87,7 @@ internal sealed class AutumnPaints : Paints
         Look("F8B890 E08E42 463E68 FFB84A"),
         Look("B4D0CC F0A04E 35606C FFB23E"),
         Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
-        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "FBDB7E"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552")),
+        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "FBDB7E"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552"), (Meadow, "B9BF4A")),
         Look("66749E A0B0D6 2A3350 E0703C"),
         Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
         Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),

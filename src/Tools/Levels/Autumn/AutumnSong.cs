@@ -71,7 +71,7 @@ public sealed class AutumnSong
 
     private void PlayWaltz()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7/C# | Dm | Gm | Dm/F | A7/E | Bb C7");
+        song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7/C# | Dm | Gm | Dm | A7/E | Bb C7");
         fiddle.Play(13, Waltz, 0.84);
         accordion.Hold(13, 8, 0.66, "f3", 3);
         guitar.Chords(13, 8, "..x.x.", 0.8, "a3");
@@ -82,7 +82,7 @@ public sealed class AutumnSong
 
     private void PlayGalliard()
     {
-        song.Harmony.Write(song.Bar(21), "F | Bb Gm | F/A Dm | C | Bb | F/A | Gm | A7");
+        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Dm | C | Bb | F/A | Gm/Bb | A7");
         recorder.Play(21, Galliard, 0.86);
         fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/4. c5 | d5/4 c bb4 | e5/4. g4", 0.62);
         guitar.Chords(21, 8, "x.x.x. | x..x..", 0.78, "a3");
@@ -125,7 +125,7 @@ public sealed class AutumnSong
         fiddle.Play(45, "f5/2. | d5 | e5 | c5 | d5 | d5 | c#5 | e5", 0.64);
         guitar.Broken(45, 8, "012321", 0.84, "d4");
         accordion.Chords(45, 8, "x..x..", 0.7, "f3");
-        bass.Bass(45, 8, "1--5--", 0.82, "e1");
+        bass.Bass(45, 5, "1--5--", 0.82, "e1").Bass(50, 1, "1-----", 0.82, "e1").Bass(51, 2, "1--5--", 0.82, "e1");
         Stamp(45, 8);
     }
 

@@ -183,7 +183,7 @@ internal sealed partial class ChaosCourse
                 sparks.PlaysOnAwake = false;
                 sparks.IsLooping = false;
                 sparks.RateOverTime = 0;
-                sparks.SetStart(lifetime: new(0.5f, 1.1f), speed: new(5, 13), size: new(0.2f, 0.6f));
+                sparks.SetStart(lifetime: new(0.5f, 1.1f), speed: new(9, 16), size: new(0.12f, 0.34f));
                 sparks.Shape = EmitterShape.Hemisphere;
                 sparks.Gravity = 9;
                 sparks.RotationSpeed = 200;
@@ -191,7 +191,7 @@ internal sealed partial class ChaosCourse
             });
             corner.Add<CharacterColorParticles>();
             corner.Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false))
-                .OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 40);
+                .OnTriggered.Wire(corner.Get<ParticleSystem>()!, nameof(ParticleSystem.Emit), 24);
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
 

@@ -120,7 +120,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         const double ahead = 1.4;
         var (tier, isNear) = (TierAt(place, away), away is > nearest and < near);
         if (!isNear && Any(key, 1) < 0.3f * disorder) return;
-        if (IsOpenBelow && tier == 0) return;
+        // Every second cube is missing above the wheels, so that they are visible.
+        if (IsOpenBelow && (tier == 0 || tier < HighTier && key % 2 != 0)) return;
         var top = Tiers[tier].Top - 1 + disorder * (Any(key, 2) - 0.6f) * Math.Min(tier, 3) * 1.6f;
         var turn = new Vector3(Any(key, 3) - 0.5f, Any(key, 4) - 0.5f, Any(key, 5) - 0.5f) * (disorder * 36);
         var (middle, width) = (place + new Vector3(0, top - Large / 2, 0), Large - 0.6f - disorder * 1.4f * Any(key, 6));

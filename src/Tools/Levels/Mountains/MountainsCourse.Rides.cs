@@ -114,13 +114,13 @@ internal sealed partial class MountainsCourse
     {
         const double step = 0.12, piecewise = 0.08;
         const int explained = 4;
-        const float room = 3.4f;
+        const float room = 3.9f, width = 1.8f;
         way.CalculatePoints();
         foreach (var (i, tap) in taps.Index())
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
-            var gate = Winter.SlalomGate(tap, 1.25f, paint);
+            var gate = Winter.SlalomGate(tap, 1.8f, paint);
             if (IsInTheAir(tap)) gate = HangUp(tap, gate, paint);
             course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
@@ -139,8 +139,12 @@ internal sealed partial class MountainsCourse
                 continue;
             }
 
-            var piece = trace.Solid("Plane", (from + to) / 2, new(1.1f, 0.001f, Vector3.Distance(from, to) + 0.16f), paints.Path);
-            piece.Transform.LocalRotation = Maths.LookRotation(to - from);
+            var piece = trace.Solid("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to)), paints.Path);
+            // The snow falls towards the far end only, so a track that runs aside has to lean.
+            var snow = Vector3.Normalize(new(0, CourseWay.Ahead(step), OnSnow(time).Y - OnSnow(time + step).Y));
+            piece.Transform.LocalRotation = Maths.LookRotation(to - from, snow);
+            // Round joints make the bends smooth.
+            trace.Solid("Cylinder 16", from, new(width, 0.001f, width), paints.Path).Transform.LocalRotation = piece.Transform.LocalRotation;
         }
 
         // The track rises gently onto the shadows of the elks, which lie slightly above the snow.
@@ -149,6 +153,37 @@ internal sealed partial class MountainsCourse
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+    }
+
+    // A snowman on skis rides down the slope beside the sledge. He looks back at the player, leaps over the crevasse, too, and then turns off.
+    private void RaceTheSnowman()
+    {
+        const float size = 3, aside = 7.4f;
+        const double ahead = 0.75;
+        var (from, to) = (slides + 0.4, course.Bar(26.5));
+        foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(Lane(time), 2, time);
+        var ride = new SceneObject("Skiing snowman", course.Root);
+        var way = CourseBuilder.Trace(ride.Part("Way", default), [.. course.Beats(slides - 1, to + 4, 0.5)], Lane);
+        var skier = ride.Part("Skier", Lane(from));
+        skier.Add<BezierLookAtPath>(run =>
+        {
+            run.path = way;
+            run.playMode = true;
+            run.timeOffset = (float)ahead;
+            run.lookAtPathTimeOffset = 0.3f;
+            run.goToPathSpeed = 2000;
+            run.lookAtRotSpeed = 8;
+        });
+        var body = skier.Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
+            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13));
+        body.Take(Winter.Snowman(3, size, paints.Cap, paints.Dark, paints.Red));
+        body.Solid("Cylinder 12", new(0, 1.08f * size, 0), new Vector3(0.5f, 0.13f, 0.5f) * size, paints.Red);
+        body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(slides, 0.5f * course.Beat, -1, new(0, 14, 0))
+            .Solid("Cube", new Vector3(0, 0, 0.4f) * size, new Vector3(0.05f, 0.15f, 0.8f) * size, paints.Red);
+        foreach (var side in new[] { -0.24f, 0.24f })
+            body.Solid("Cube", new Vector3(side, 0.02f, 0.1f) * size, new Vector3(0.16f, 0.04f, 2.3f) * size, paints.Blue);
+
+        Vector3 Lane(double time) => OnSnow(time) with { X = course.Way.MeanX(time, 12, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2) };
     }
 
     // Draws ski tracks that cross each other along the course, and moguls (bumps) on the slope.

@@ -141,7 +141,8 @@ internal sealed partial class MountainsCourse
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
         var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
         elk.Transform.LocalScale = new(size);
-        elk.Child("Body")!.Add<Landmark>();
+        // Without this, the legs would still be below the ground while the body is visible from afar.
+        elk.Add<Landmark>();
         course.Root.Part("Elk across the path", place).Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
             .Take(elk.Within(stops - walk, stops));
     }

@@ -39,6 +39,7 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
+        RaceTheSnowman();
         CastTheElks();
         OpenTheCrevasse();
         CheerAtTheSlope();

@@ -103,7 +103,7 @@ public sealed class MountainsSong
         bass.Bass(33, 4, "1-------", 0.6, "f1");
         drums.Hits(33, 4, Drum.SleighBells, "x...x...", 0.4);
 
-        song.Harmony.Write(song.Bar(37), "Cm | Bb/D | Edim7 | Bb7/F");
+        song.Harmony.Write(song.Bar(37), "Cm | Bb/D | Edim7 | Bb7/F Bb7");
         trombone.Play(37, "c4/8> c c/4 r/2 | d4/8> d d/4 r/2 | e4/8> e e/4 r/2 | f4/8> f f/4 bb3/2", 0.88);
         trumpet.Play(37, "r/2 g4/8> g eb5/4 | r/2 bb4/8> bb f5/4 | r/2 db5/8> db g/4 | r/2 bb4/8 c5 d f", 0.88);
         glockenspiel.Play(37, "r/2. eb6/4 | r/2. f6/4 | r/2. g6/4 | r/2. f6/4", 0.74);
@@ -113,7 +113,7 @@ public sealed class MountainsSong
 
     private void Parade()
     {
-        song.Harmony.Write(song.Bar(41), "Eb Eb Eb Bb/D | Cm Eb/Bb | Ab Ab Ab Eb/G | F7/A Bb7 | Eb/G | Db | Eb/Bb Bb7 | Eb");
+        song.Harmony.Write(song.Bar(41), "Eb Eb Eb Bb | Cm Eb/Bb | Ab Ab Ab Eb/Bb | F7/A Bb7 | Eb/G | Db | Eb/Bb Bb7 | Eb");
         trumpet.Play(41, FullTrio, 0.88);
         strings.Play(41, FullTrio, 0.84, shift: 12);
         // The trombones march through the trio with the rhythm of the second strain.

@@ -37,6 +37,9 @@ internal sealed partial class SamuraiCourse
             .ComesNear(1.07f, steps, course.Phrase(5))
             .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
+            // He leaps to the left while the two strings take turns, and back again.
+            .Part("Leaps", default).Floats(course.Bar(31.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(course.Bar(33.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad)
+            .Part("To the left", default).Floats(course.Bar(31.5), 2 * beat, 1, new(-5, 0, 0), Ease.Linear).Part("To the right", default).Floats(course.Bar(33.5), 2 * beat, 1, new(5, 0, 0), Ease.Linear)
             // The swordsman becomes smaller, so that the horizontal cut does not go through him.
             .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
             // The swordsman grows on each of the last four beats before the last blow.

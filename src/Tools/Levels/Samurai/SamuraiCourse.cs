@@ -137,7 +137,8 @@ internal sealed partial class SamuraiCourse
             var roll = 140 * MathF.Sin((float)time * 2.4f);
             var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
             plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
-            plank.Unfolds(time - 1.7, new(0, 0, roll), 0.6f);
+            // The planks lie flat a bar and a half before the line arrives, so that its way is clear.
+            plank.Unfolds(time - 1.5 * course.Song.BarLength, new(0, 0, roll), 0.6f);
         }
 
         leg.Get<MeshRenderer>()!.RemoveNow();
