@@ -33,6 +33,9 @@ internal static class ListenerCount
         var type = signal?.GetType();
         while (type is { IsGenericType: false } || type is not null && type.GetGenericTypeDefinition() != typeof(SignalBase<>)) type = type.BaseType;
         if (type?.GetField("listeners", Own)!.GetValue(signal) is not Array listeners) return 0;
-        return listeners.OfType<object>().Count(static listener => !(bool)listener.GetType().GetProperty("IsDead")!.GetValue(listener)!);
+        // A removed listener stays in the array for a while.
+        return listeners.OfType<object>().Count(static listener => !Is(listener, "IsDead") && !Is(listener, "IsEnded"));
+
+        static bool Is(object listener, string state) => (bool)listener.GetType().GetProperty(state)!.GetValue(listener)!;
     }
 }
