@@ -66,8 +66,8 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(21), $"{Street} | {Bridge}");
         dulcimer.Play(21, Dance, 0.86).Play(25, Spin, 0.86);
-        fiddle.Play(21, River, 0.84).Play(25, Sea, 0.86);
-        pizzicato.Chords(21, 8, "..x...x.", 0.64, "db4");
+        fiddle.Play(21, River, 0.74).Play(25, Sea, 0.76);
+        pizzicato.Chords(21, 4, "..x...x.", 0.6, "db4").Chords(25, 4, "..xx..x.", 0.6, "db4");
 
         // The leaps of both tunes over drums.
         song.Harmony.Write(song.Bar(29), "Ebm | Ebm | Abm7 | Db");
@@ -90,7 +90,7 @@ public sealed class ChinaSong
         dulcimer.Play(41, Spin, 0.88, under: Under.ChordTone).Play(45, "gb5&d/2 ab&e | bb5&gb/2 db6&gb5/4 bb&gb | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
         fiddle.Play(41, Sea, 0.86).Play(45, "a4/2 b | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
         flute.Play(44, "r/4 a5/2. | a5/2 b | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.8);
-        pizzicato.Chords(41, 6, "..x...x. | ..x.x.x.", 0.66, "db4");
+        pizzicato.Chords(41, 6, "..xx..x. | ..xx.xx.", 0.64, "db4");
     }
 
     private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")

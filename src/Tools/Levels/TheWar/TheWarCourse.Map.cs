@@ -77,10 +77,10 @@ internal sealed partial class TheWarCourse
     // A weather front drives an army over the board, until the cyclone takes the pieces.
     private void DriveThemBack()
     {
-        const int hops = 18, half = 8, firstRow = 52, column = 5;
+        const int hops = 12, half = 8, firstRow = 46, column = 5;
         // The scale at which a shadow is too short to be seen.
         const float none = 0.002f;
-        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(15) - 0.6, course.Bar(17), Eye);
+        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(13.5) - 0.6, course.Bar(15), Eye);
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         var army = front.Part("Army", default);
@@ -152,7 +152,7 @@ internal sealed partial class TheWarCourse
         bool IsUnderFace(Vector3 place)
         {
             const float breadth = 15, room = 12;
-            var (time, comes, changes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, course.Bar(14.3));
+            var (time, comes, changes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, Windy.Comes);
             return (time < changes + 1.7 && MathF.Abs(place.X - course.On((comes + changes) / 2).Place.X - 9.5f) < breadth)
                 || Rests.Any(rest => ((place - rest) with { Y = 0 }).Length() < room);
         }
@@ -162,7 +162,7 @@ internal sealed partial class TheWarCourse
             var size = Broad * kind switch { "King" => 1.5f, "Pawn" => 0.84f, _ => 1.1f };
             var shadow = CastShadow(piece, kind, 0.94f * size);
             shadow.Transform.LocalScale = new(1, 1, none);
-            shadow.Swells(course.Bar(11), 4 * (float)course.Song.BarLength, 1, new(1, 1, 1 / none));
+            shadow.Swells(course.Bar(11), 2.4f * (float)course.Song.BarLength, 1, new(1, 1, 1 / none));
             piece.Take(BoardPieces.Foot(size, side, paints.Ivory)).Take(BoardPieces.Mark(kind, size, paints.Ivory));
         }
 
@@ -195,17 +195,19 @@ internal sealed partial class TheWarCourse
 
     // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it
     // flies to its second position.
-    private (double Comes, double Goes) Windy => (course.Bar(14.3), course.Bar(17.3));
+    private (double Comes, double Goes) Windy => (course.Bar(13.25), course.Bar(15.25));
     private PlayedNote[] Puffs =>
         [.. course.Beats(Windy.Comes, Windy.Goes - 0.8, every: 3).Select(OnPulse).Where(time => time < FliesOn || time > FliesOn + Flight)
             .Select(static time => new PlayedNote(time, 60, 1))];
 
     // The time at which the north wind leaves its first position. `Flight` is the time in seconds until it reaches the second one.
-    private double FliesOn => course.Bar(16);
+    private double FliesOn => course.Bar(14.25);
     private const float Flight = 1.3f;
 
     // The two positions on the left of the path at which the north wind rests.
-    private static readonly Vector3[] Rests = [new(27, 0, 310), new(25, 0, 357)];
+    private Vector3[] Rests => [Beside(FliesOn - 1.4), Beside(FliesOn + 2.6)];
+
+    private Vector3 Beside(double time) => new(course.Way.MeanX(time, 8, 0.15) - 15, 0, CourseWay.Ahead(time));
 
     // The north wind blows beside the path, first at one position, then at another farther ahead.
     private void BlowTheWind()
@@ -228,7 +230,7 @@ internal sealed partial class TheWarCourse
     private void ShineOnTheMap()
     {
         const float aside = 12.5f, outside = 85;
-        var (comes, goes, pulse) = (course.Phrase(3) + 0.9, OnPulse(course.Bar(14.3)) + 0.1, 1.5f * course.Beat);
+        var (comes, goes, pulse) = (course.Phrase(3) + 0.9, OnPulse(Windy.Comes) + 0.1, 1.5f * course.Beat);
         var middle = (comes + goes) / 2;
         var shine = new SceneObject("Shine");
         shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
@@ -256,8 +258,8 @@ internal sealed partial class TheWarCourse
         const int arms = 3;
         var cyclone = new SceneObject("Cyclone");
         var wheel = cyclone.Part("Ends", default).Swells(storm, 0.4f, 1, new(0.01f, 1, 0.01f))
-            .Part("Turns", default).Ticks(course.Bar(16), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
-            .Part("Throbs", default).Beats(course.Bar(17), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
+            .Part("Turns", default).Ticks(course.Bar(14), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
+            .Part("Throbs", default).Beats(course.Bar(15), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
         for (var i = 0; i < arms; i++)
             wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Plan);
         course.Put(cyclone, course.On(storm).Straight with { Place = Eye with { Y = 0.045f - course.Depth } });

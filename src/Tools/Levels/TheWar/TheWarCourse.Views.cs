@@ -43,7 +43,7 @@ internal sealed partial class TheWarCourse
         (double Time, float Seconds, float Size, float Width)[] sizes =
         [
             (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Phrase(3) - 0.6, 2.4f, 31, 0),
-            (course.Bar(16.5), 2.4f, 34, 0),
+            (course.Bar(14.75), 2.2f, 34, 0),
         ];
         view.Add<FlatViewSize>(change =>
         {
@@ -57,9 +57,9 @@ internal sealed partial class TheWarCourse
         (double Time, Vector3 View, float Seconds)[] views =
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
-            (course.Phrase(3) - 0.6, Tilted with { Y = 10 }, 2.4f), (course.Bar(15), Tilted with { Y = -12 }, 2),
+            (course.Phrase(3) - 0.6, Tilted with { Y = 10 }, 2.4f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
             // The view turns towards the cyclone.
-            (course.Bar(17), Tilted with { Y = -27 }, (float)(storm - course.Bar(17))),
+            (course.Bar(15), Tilted with { Y = -27 }, (float)(storm - course.Bar(15))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
             // View along the longest straight part of the path.
             (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),

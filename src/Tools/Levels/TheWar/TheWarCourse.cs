@@ -23,7 +23,7 @@ internal sealed partial class TheWarCourse
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (storm, last) = (course.Phrase(4), course.Bar(35));
+        (storm, last) = (course.Bar(17), course.Bar(35));
         aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(29) - 0.6, 30), (course.Bar(31) - 1, 0)];
     }
 
@@ -48,6 +48,7 @@ internal sealed partial class TheWarCourse
         LeapToThePath();
         ThrowPawns();
         BreakTheKing();
+        RaiseTheHorses();
         SetTowersOnFire();
         PlacePieces();
         ReachOver();
@@ -64,7 +65,7 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Phrase(3)),
-            (paints.Front, course.Bar(15)), (paints.Squall, course.Bar(17)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
+            (paints.Front, course.Bar(13.5)), (paints.Squall, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
             (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(29)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
@@ -105,7 +106,7 @@ internal sealed partial class TheWarCourse
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
-        foreach (var time in new[] { storm, course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
+        foreach (var time in new[] { storm, course.Phrase(4), course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
         {
             var cloud = new SceneObject("Thunder");
             var flash = cloud.Add<Lightining>(static flash =>
@@ -238,11 +239,27 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // Two giant knights rise on both sides of the path, and stamp on the beats and sink when the line passes between them.
+    private void RaiseTheHorses()
+    {
+        const float size = 6.4f;
+        var (rises, passes, pulse) = (course.Phrase(4), course.Bar(20.75), 1.5f * course.Beat);
+        foreach (var isLeft in new[] { true, false })
+        {
+            var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
+            var horse = new SceneObject("Giant knight");
+            horse.Part("Sinks", default).Leaves(passes - 0.7, new(0, -3 * size, 0), 0.8f).Part("Rises", default).Flows(rises, 0.9f, isUpwards: true, Ease.OutBack)
+                .Part("Stamps", default).Floats(rises + 2 * pulse + (isLeft ? 0 : pulse), pulse, 5, new(0, 2.4f, 0), Ease.OutQuad)
+                .Part("Turn", default, new(0, isLeft ? 0 : 180, 0)).Take(BoardPieces.Knight(size, army, mark));
+            course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, 5, 20);
+        }
+    }
+
     // Lightning sets rooks beside the path on fire, and they collapse as the line passes.
     private void SetTowersOnFire()
     {
         const float size = 3.4f, height = 2.5f * size;
-        foreach (var (i, bar) in new[] { 20, 21, 22, 23 }.Index())
+        foreach (var (i, bar) in new[] { 18, 22, 23 }.Index())
         {
             var (burns, passes, tower) = (course.Bar(bar), course.Bar(bar) + 2.4, new SceneObject("Burning tower"));
             // The tower collapses before it comes close to the camera.

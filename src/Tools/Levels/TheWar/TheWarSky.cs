@@ -54,7 +54,7 @@ internal sealed class TheWarSky
 
     private SceneObject SetUp()
     {
-        var (storm, battle) = (course.Phrase(4), course.Phrase(6));
+        var (storm, battle) = (course.Bar(17), course.Phrase(6));
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
         // The camera also looks into the corners, where the slanting walls of `Surround` are too far away to be drawn.
@@ -71,7 +71,7 @@ internal sealed class TheWarSky
         Twist(storm + 2.2);
         HangMoon();
         Muster(storm + 1.6);
-        foreach (var (i, strike) in new[] { 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
+        foreach (var (i, strike) in new[] { 18, 19, 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
         // At the end a finger pushes the red king over.
         var (bar, falls) = (course.Song.BarLength, course.Bar(34));

@@ -23,10 +23,10 @@ public sealed class TheWarSong
     private TheWarSong()
     {
         trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -2, Pan = -0.15, Room = 0.25, LowCut = 70 });
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = -1, Pan = 0.2, Room = 0.3, LowCut = 200 });
+        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = -0.3, Pan = 0.2, Room = 0.3, LowCut = 200 });
         bells = song.Add(new Voice(song, "bells", FontInstrument.TubularBells) { Level = -7, Pan = 0.3, Room = 0.4, LowCut = 160 });
         tremolo = song.Add(new Voice(song, "tremolo", FontInstrument.TremoloStrings) { Level = -12, Room = 0.35, LowCut = 160, Dip = 3 });
-        choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -13, Room = 0.45, LowCut = 160, Dip = 3 });
+        choir = song.Add(new Voice(song, "choir", FontInstrument.Choir) { Level = -14, Room = 0.45, LowCut = 160, Dip = 3 });
     }
 
     public static Song Write()
@@ -102,7 +102,7 @@ public sealed class TheWarSong
     {
         var drums = song.Voices.Single(static voice => voice.Name == "drums");
         foreach (var bar in new[] { 7, 15, 23, 31, 35 })
-            drums.Hits(bar, 1, MidTom, "x.x.x.x.....", 0.8).Hits(bar, 1, Snare, "x.x.x.x.....", 0.6);
+            drums.Hits(bar, 1, MidTom, "x.x.x.x.....", bar == 35 ? 0.6 : 0.8).Hits(bar, 1, Snare, "x.x.x.x.....", bar == 35 ? 0.4 : 0.6);
         drums.Hits(10, 1, Snare, "......xxxXXX", 0.5).Hits(26, 1, Snare, "xxxxxxXxXXXX", 0.55);
     }
 
