@@ -23,6 +23,16 @@ internal sealed partial class ChinaCourse
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40),
         ];
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
+        // The great dragon winds through the open water beside the street, and her head towers over the line when the slow tune begins.
+        var slow = course.Bar(9);
+        var looks = Way(beside, (slow - 3, 2), (slow - 0.4, 7.6f), (slow + 3, 8.1f), (slow + 5, 12));
+        (looks.swell, looks.swellLength, looks.swellTime) = (1.2f, 16, 4 * beat);
+        looks.places =
+        [
+            new(90, -60, 90), new(66, -14, 74), new(50, -7, 64), new(38, 3.6f, 58), new(28, -4, 53), new(19, 4.5f, 48), new(13, 7, 42), new(8.5f, 12.5f, 36),
+            new(6, 12, 31), new(9, 6, 26), new(15, -7, 22), new(20, -30, 19), new(22, -90, 18),
+        ];
+        Plunge(beside, slow + 3.9, new(13, 0, 23));
         // The great dragon rises out of the river and dives again.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
@@ -57,7 +67,7 @@ internal sealed partial class ChinaCourse
             new(80, -16, 44), new(38, -4, 34), new(18, -1, 29), new(5, 2, 27), new(-5, 9, 26), new(-12, 9, 26), new(-18, -2, 27), new(-21, -20, 30), new(-24, -50, 34),
             new(-24, -90, 34),
         ];
-        GreatDragon.Build([greets, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
+        GreatDragon.Build([greets, looks, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
     }
 
     // A flat dragon surfaces behind the line, swims below the path and between the drums, overtakes the line and dives.

@@ -38,6 +38,8 @@ internal sealed partial class ChinaCourse
 
             foreach (var isLeft in new[] { true, false })
             {
+                // On the right, the street opens to the river, where the great dragon surfaces.
+                if (!isLeft && time > course.Bar(8.5)) continue;
                 var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft)), 0, i % together * Plot);
                 var floors = (i + (isLeft ? 0 : 1)) % 3 == 1 ? 2 : 3;
                 AddTownHouse(row!, place, isLeft ? 1 : -1, floors);

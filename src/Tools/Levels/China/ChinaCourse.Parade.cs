@@ -33,8 +33,9 @@ internal sealed partial class ChinaCourse
             {
                 var ahead = Along(race, time - start);
                 var there = time + ahead / CourseWay.Ahead(1);
-                // Boats that fall behind keep farther away from the path.
-                return new(BesideAll(there, isLeft, 6.6f + 0.8f * Math.Max(-ahead, 0)), 0.05f - Depth, CourseWay.Ahead(there));
+                // Boats that fall behind keep farther away from the path. They draw away shortly before.
+                var leaves = 5 * (float)Math.Clamp((time - start - 10.5) / 2, 0, 1);
+                return new(BesideAll(there, isLeft, 6.6f + leaves + 0.8f * Math.Max(-ahead, 0)), 0.05f - Depth, CourseWay.Ahead(there));
             }
         }
     }
@@ -51,7 +52,7 @@ internal sealed partial class ChinaCourse
     private void FlyFish()
     {
         const float away = 46;
-        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(10.25));
+        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(8.25));
         var (sin, cos) = MathF.SinCos(-FishView * Maths.Radians);
         var shoal = new SceneObject("Shoal", course.Root);
         shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
