@@ -109,7 +109,7 @@ internal static class DrawnAnimals
 
         for (var i = 0; i < arms; i++)
         {
-            var arm = piece.Part("Arm", new(0, -0.8f, 0), new(0, 360f * (i + 0.5f) / arms, 0)).Part("Reaches", new(0, 0, -2.8f), new(-28, 0, 0));
+            var arm = piece.Part("Arm", new(0, -0.8f, 0), new(0, 360f * (i + 0.5f) / arms, 0)).Part("Reaches", new(0, 0.6f, -1.9f), new(-40, 0, 0));
             for (var joint = 0; joint < joints; joint++)
             {
                 arm = arm.Sways(i * beat / 2, beat * 2, -1, new(9, 0, 5));

@@ -20,8 +20,11 @@ internal sealed partial class PlayerGudieCourse
         // A fish.
         Ink.Round(new(1, 0, 0), new(0.5f, 0.45f, 0), new(-0.1f, 0.42f, 0), new(-0.55f, 0.08f, 0), new(-1, 0.42f, 0), new(-0.86f, 0, 0), new(-1, -0.42f, 0),
             new(-0.55f, -0.08f, 0), new(-0.1f, -0.42f, 0), new(0.5f, -0.45f, 0), new(0.96f, -0.06f, 0)),
-        // A crown.
-        [new(-0.8f, -0.6f, 0), new(-1, 0.5f, 0), new(-0.45f, 0, 0), new(0, 0.75f, 0), new(0.45f, 0, 0), new(1, 0.5f, 0), new(0.8f, -0.6f, 0)],
+        // A crown. The points in the middle of its sides keep the line around the outer tips from crossing itself.
+        [
+            new(-0.8f, -0.6f, 0), new(-0.87f, -0.22f, 0), new(-1, 0.5f, 0), new(-0.45f, 0, 0), new(0, 0.75f, 0), new(0.45f, 0, 0), new(1, 0.5f, 0),
+            new(0.87f, -0.22f, 0), new(0.8f, -0.6f, 0),
+        ],
         // A moon.
         Ink.Round(new(0.3f, 0.95f, 0), new(-0.5f, 0.75f, 0), new(-0.85f, 0, 0), new(-0.5f, -0.75f, 0), new(0.3f, -0.95f, 0), new(-0.12f, -0.5f, 0),
             new(-0.25f, 0, 0), new(-0.12f, 0.5f, 0), new(0.24f, 0.9f, 0)),

@@ -53,7 +53,7 @@ internal sealed partial class PlayerGudieCourse
     private void RaiseOctopus()
     {
         var real = course.Bar(20);
-        var spot = course.On(real + 2.4).Straight.Moved(-14, -3).Up(-PathHeight);
+        var spot = course.On(real + 2.4).Straight.Moved(-15, 0.5f).Up(-PathHeight);
         course.KeepFree(spot.Place, 8, 0);
         course.Put(Sketch(DrawnAnimals.Octopus(paints, beat, 1.1f), real - 4 * beat, real, 12, 9, paints.Roof), spot with { Time = real - 4 * beat });
     }

@@ -35,7 +35,9 @@ internal sealed partial class PlayerGudieCourse
         TurnTheView();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
-        course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), course.Bar(6), course.Song.End);
+        // No paper plane flies through the octopus.
+        foreach (var (from, to) in new[] { (course.Bar(6), course.Phrase(4)), (course.Bar(22) + beat, course.Song.End) })
+            course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
         RuleTheSheet();
         plan.Add<StaticObjectsContainer>();
         course.Put(plan, course.On(0).Straight with { Place = default });
