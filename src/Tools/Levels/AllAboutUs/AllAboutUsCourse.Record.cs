@@ -10,7 +10,7 @@ internal sealed partial class AllAboutUsCourse
     private const float RecordRadius = 42, LabelRadius = 14.5f;
 
     // Seconds from the start of the quiet part until the label of the record appears.
-    private const float LabelDelay = 1.1f;
+    private const float LabelDelay = 1.95f;
 
     private bool IsOnRecord(double time) => time > course.Phrase(5) - 0.5 && time < course.Phrase(6) - 0.3;
 
@@ -26,10 +26,12 @@ internal sealed partial class AllAboutUsCourse
         BuildThePlayer(player, body, middle, from);
         Disc(body, middle, RecordRadius, 0.2f, paints.Groove);
         Disc(body, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
-        // The reflections on the record do not rotate with it.
+        // The reflections on the record do not rotate with it. They appear when the camera looks down, because thin layers flicker in the distance.
+        var light = player.Part("Light", middle).Grows(from + LabelDelay - 0.15, 0.3f, Ease.OutQuad).Part("Shines", default);
+        light.Add<StaticObjectsContainer>();
         foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
             foreach (var yaw in new[] { 62, 242 })
-                body.Part("Shine", middle + new Vector3(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
+                light.Part("Shine", new(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
         // Every other groove lights up with notes of the bass.
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
         for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))

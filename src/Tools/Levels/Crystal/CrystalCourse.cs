@@ -44,7 +44,7 @@ internal sealed class CrystalCourse
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
         // The paw lies beyond the step in the floor. Otherwise, the step would cut off a part of the paw.
-        CrystalPads.Lay(course, paints, course.Phrase(6) + 1.1, course.Bar(30) + 1.1, Rise(course), 21);
+        CrystalPads.Lay(course, paints, course.Phrase(6) + 2.4, course.Bar(30) + 0.4, Rise(course), 17);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));

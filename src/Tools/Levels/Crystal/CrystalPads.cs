@@ -22,10 +22,15 @@ internal static class CrystalPads
         var paw = piece.Part("Rise", default).Comes(rises, new(0, -4, 0), 0.9f, Ease.OutCubic).Part("Paw", default);
         paw.Transform.LocalScale = new(width, 1, length);
         AddRound(paw, new(0, -0.1f, -0.9f), new(1.3f, 0.5f, 1.4f), paints.Agate[1]);
-        AddRound(paw, new(0, 0, -0.2f), new(1.9f, 0.8f, 1.36f), paints.Sleeve);
+        AddFur(paw, new(0, 0, -0.2f), new(1.9f, 0.8f, 1.36f), paints);
         // The large pad has three lobes.
         foreach (var (x, ahead, wide, deep) in new[] { (-0.36f, -0.42f, 0.62f, 0.46f), (0.36f, -0.42f, 0.62f, 0.46f), (0, -0.2f, 0.98f, 0.62f) })
+        {
             AddRound(paw, new(x, 0.1f, ahead), new(wide, 1.1f, deep), paints.Pad);
+            // Keeps crystals and stones off the pad.
+            course.KeepFree(middle.Moved(x * width, ahead * length).Place, 0.5f * wide * width, (from + to) / 2);
+        }
+
         foreach (var (i, (voice, x, ahead)) in Toes.Index())
         {
             PlayedNote[] notes = [.. course.Song.Played(voice).Where(note => note.Time > from - 1 && note.Time < to + 1)];
@@ -34,13 +39,20 @@ internal static class CrystalPads
             toe.Part("Claw", new(0, 0.3f, 0.3f)).Comes(to - 2 + i * course.Beat / 2, new(0, 0, -0.26f), 0.25f)
                 .Solid("Cone 12", default, new(0.09f, 0.24f, 0.5f), paints.Bib, new(90, 0, 0));
             var soft = toe.Part("Soft", default).Answers(notes, static soft => (soft.stretch, soft.release) = (new(1.12f, 0.8f, 1.12f), 0.6f));
-            AddRound(soft, default, new(0.52f, 0.9f, 0.6f), paints.Sleeve);
+            AddFur(soft, default, new(0.52f, 0.9f, 0.6f), paints);
+            course.KeepFree(middle.Moved(x * width, ahead * length).Place, 0.26f * width, (from + to) / 2);
             AddRound(soft, new(0, 0.14f, 0.02f), new(0.34f, 1.1f, 0.4f), paints.Pad).Answers(notes, pad => (pad.glow, pad.release) = (paints.Touch, 0.7f));
         }
 
         course.Put(piece, middle);
-        // Keeps crystals and stones off the pads.
-        course.KeepFree(middle.Place, 0.9f * width, (from + to) / 2);
+    }
+
+    // Adds a round part with a bright rim around it.
+    private static void AddFur(SceneObject part, Vector3 place, Vector3 width, CrystalPaints paints)
+    {
+        const float height = 0.08f;
+        AddRound(part, place, width, paints.Sleeve);
+        part.Solid("Cylinder 40", place with { Y = height / 2 }, new(width.X + 0.06f, height, width.Z + 0.045f), paints.Fur);
     }
 
     private static SceneObject AddRound(SceneObject part, Vector3 place, Vector3 width, Material paint) => part.Solid("Sphere 40", place, width, paint);
