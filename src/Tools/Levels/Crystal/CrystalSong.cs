@@ -128,7 +128,7 @@ public sealed class CrystalSong
         song.Tap(15, "......x... | x...x...x. | x...x..... | x.g.x..... | x...x..... | x...x...x. | x...x..... | x.x.x...o.");
         song.Tap(23, "x.....x... | x...g.x... | x.x.x.x... | x.....x...");
         song.Tap(27, "......x... | x...g.x... | x.x.x.x... | x..o..x... | x.x.x.x... | x...g.x...");
-        song.Tap(33, "x.....x...");
+        song.Tap(33, "x.x.x.x...");
         song.Finish(34);
     }
 }

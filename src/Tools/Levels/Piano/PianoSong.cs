@@ -5,7 +5,7 @@ public sealed class PianoSong
 {
     private const string Question = "eb5/4. d/8 eb f | g5/4. c | ab5/4. g/8 f eb | d5/4. g4", Answer = "eb5/4. d/8 eb f | g5/2 c6/4 | ab5/4. g/8 f d | c5/2.";
 
-    private const string Skipping = "eb5/8 ab c6 bb5/4. | db5/8 g bb ab/4. | c5/4. ab/8 g f | e5/4. c6 | f5/8 ab c6 f/4. | db6/4 bb5/8 f db6/4 | b5/4. ab/8 f d | g5/4. g4";
+    private const string Skipping = "eb5/8 ab c6 bb5/4. | db5/8 g bb ab/4. | c5/4. ab/8 g f | e5/4. c6 | f5/8 ab c6 eb/4. | db6/4 c/8 bb5 f/4 | b5/4. ab/8 f d | g5/4. g4";
     private const string Hope = "bb4/4. g5 | f5/4. d/8 eb f | ", Sinking = Hope + "eb5/4. c | bb4/2.", Rising = Hope + "ab5/4. c6 | bb5/4. f";
     private const string Bright = "g5/4. e6/4 e/8 | d6/4. b5/8 c6 d | f6/4. a6/8 g f | g6/4. d";
 
@@ -109,7 +109,7 @@ public sealed class PianoSong
         left.Broken(33, 12, "023432", 0.66, "c2", fromBass: true);
         bass.Bass(33, 8, "1--1-5", 0.84, "c2").Bass(41, 4, "1--1-1", 0.84, "c2");
         kick.Hits(33, 12, Drum.Kick, "X..x..", 0.84);
-        drums.Hits(33, 12, Drum.Snare, "...X..", 0.74).Hits(33, 12, Drum.Clap, "...x..", 0.55).Hits(33, 12, Drum.Ride, "x.xxxx", 0.55);
+        drums.Hits(33, 12, Drum.Snare, "...X..", 0.74).Hits(33, 12, Drum.Clap, "...x..", 0.55).Hits(33, 12, Drum.Ride, "x.xxxx", 0.5);
         foreach (var bar in new[] { 33, 37, 41 }) drums.Hits(bar, 1, Drum.Crash, "x.....", 0.75);
         drums.Hits(44, 1, Drum.LowTom, "X.xxX.xxX.xx", 0.8);
     }
