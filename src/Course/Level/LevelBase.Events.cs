@@ -37,14 +37,14 @@ public partial class LevelBase
     /// <summary>Raised when the line has reached the end, before the crowns of the run become the level's record.</summary>
     internal static Signal<LevelBase> CrownsCounted = new();
 
-    /// <summary>Raised after <see cref="LevelHeroKilled"/> or <see cref="LevelReached100Event"/>.</summary>
-    internal static Signal<LevelBase> RunDecided = new();
+    /// <summary>
+    /// Raised once after each start, when the result of the run is certain: when the line has died or reached the finish. Whatever counts or rewards runs
+    /// listens to this event and stores its values, because the program may end before the next screen opens.
+    /// </summary>
+    internal static Signal<LevelBase> RunCounted = new();
 
     /// <summary>Raised each time that the line passes the finish.</summary>
     internal static Signal<LevelBase> EndPassed = new();
-
-    /// <summary>Raised when the run has stopped and its diamonds are stored.</summary>
-    internal static Signal<LevelBase> RunStored = new();
 
     /// <summary>Raised before the rescue or result screen opens. Listeners can still change <see cref="CanBeRescued"/>.</summary>
     internal static Signal<LevelBase> ResultDue = new();

@@ -138,7 +138,9 @@ public partial class LevelBase
         foreach (var gem in loadedSpecialGems) Guard.Call(gem, static gem => gem.Init());
     }
 
-    /// <summary>Simulates the end of a won run: sets its diamonds and crowns, calls `call`, and resets them.</summary>
+    /// <summary>
+    /// Simulates the end of a won run that an older version has stored: sets its diamonds and crowns, calls `call`, and resets them.
+    /// </summary>
     internal void RepeatEnd(int diamonds, int newDiamonds, int crowns, Action call)
     {
         (repeatedDiamonds, diamontsAtStart, IsRunCompleted) = (diamonds, diamonds - newDiamonds, true);

@@ -18,6 +18,9 @@ public partial class LevelBase : Component
     /// <summary>Whether the pause screen stays closed during the current pause.</summary>
     private bool isPauseHidden;
 
+    // Whether the run has been counted since its latest start.
+    private bool isCounted;
+
     /// <summary>The level time in seconds, on which taps, animators and checkpoints are based.</summary>
     public float CurrentTime => (LevelSoundtrackObject.OrNull()?.GameplayTime ?? 0) + TimeOffset * LevelSpeed;
 
@@ -73,7 +76,7 @@ public partial class LevelBase : Component
         paused = false;
         IsRunCompleted = false;
         started = true;
-        StartingFromCheckpoint = false;
+        StartingFromCheckpoint = isCounted = false;
         (currentTimeTriggerIndex, RunStarsIncreased) = (0, 0);
         // The press that started the run must not turn the line.
         Input.TakePress();
@@ -245,7 +248,7 @@ public partial class LevelBase : Component
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
         After(DeathDelay, LeaveRun);
         LevelHeroKilled.Raise(this);
-        RunDecided.Raise(this);
+        CountRun();
     }
 
     /// <summary>Called when the line has passed the finish.</summary>
@@ -262,7 +265,7 @@ public partial class LevelBase : Component
             PercentInfo.Reached100Percent();
             IsRunCompleted = true;
             LevelReached100Event.Raise(this);
-            RunDecided.Raise(this);
+            CountRun();
         }
 
         EndPassed.Raise(this);
@@ -287,21 +290,28 @@ public partial class LevelBase : Component
     public virtual void ExitLevel()
     {
         if (!started) return;
-        ReportEnd();
+        CountRun();
+        LevelExit.Raise(this);
+        LevelPercent.Raise(this);
+        LevelCrown.Raise(this);
         StopLevel();
-        StoreDiamonts();
-        RunStored.Raise(this);
         OpenNextScreen();
         OnExit.Raise();
         RunLeft.Raise(this);
     }
 
-    /// <summary>Raises the events that report the end of a run.</summary>
-    internal void ReportEnd()
+    /// <summary>
+    /// Lets all features count the run as soon as its result is certain, and saves at once. The next screen opens seconds later, and only shows what the
+    /// run has earned. So nothing is lost if the player leaves or the game closes before.
+    /// </summary>
+    private void CountRun()
     {
-        LevelExit.Raise(this);
-        LevelPercent.Raise(this);
-        LevelCrown.Raise(this);
+        if (isCounted) return;
+        isCounted = true;
+        StoreDiamonts();
+        PercentInfo.Save();
+        RunCounted.Raise(this);
+        PlayerDataStore.Instance.SaveAtOnce();
     }
 
     public virtual void StopLevel()

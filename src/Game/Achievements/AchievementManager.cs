@@ -51,7 +51,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     {
         HeartsController.Instance.HeartsValueChanged += OnHeartsChanged;
         LevelBase.LevelStarted += OnLevelStarted;
-        LevelBase.LevelExit += OnLevelExit;
+        LevelBase.RunCounted += OnRunCounted;
         LevelUnlockController.UnlockLevelHandler += OnLevelUnlocked;
         StartReload();
     }
@@ -93,7 +93,7 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         heartsAtLevelStart = HeartsController.Instance.Hearts;
     }
 
-    private void OnLevelExit(LevelBase level)
+    private void OnRunCounted(LevelBase level)
     {
         Evaluate(level.LevelInAppName, LevelCrownNum, level.StarsCollected, exitCheck: true);
         Evaluate(level.LevelInAppName, LevelDiamond, level.CurrentDiamontsCollected, exitCheck: true);

@@ -22,10 +22,9 @@ public sealed partial class LevelAchievementController : Singleton<LevelAchievem
     {
         foreach (var row in LocalModelManager.Instance.LevelAchievement_LevelAchievement.GetAllBeans())
             if (LevelAchievementTable.LoadMedal(row.Id) is { } medal) medals.TryAdd((MedalType)medal.Id, medal);
-        // Store the result when a run ends, not on the result screen, which the player may never see.
-        LevelBase.LevelExit += level =>
+        LevelBase.RunCounted += static level =>
         {
-            if (level.IsPerfectOnCurrentRun) SetLevelPerfect(level.LevelInAppName, true);
+            if (level.IsPerfectOnCurrentRun) Instance.SetLevelPerfect(level.LevelInAppName, true);
         };
         IsLoaded = true;
         onInitComplete.Raise();

@@ -190,7 +190,7 @@ public sealed partial class Controller : Component
     private void FinishGameInit(object[] args)
     {
         GameController.Instance.FinishInit();
-        RunSteps(WonRun.Instance.MakeUp);
+        RunSteps(StoredRun.MakeUp);
         EventsSender.Report(ReportedMoment.GameReady);
         GameController.Instance.ChangeState(GameState.MENU);
         isInitTutorial |= NewGameController.Instance.isFirst;

@@ -18,12 +18,31 @@ public sealed partial class CoinsController
     private readonly List<CoinsRewardParams> earlierRewardParams = [];
     private readonly List<CoinsRewardParams> undoneRewardParams = [];
 
+    // The stored names of the missions that the run has completed and no result has shown yet.
+    private readonly HashSet<string> missionsToShow = [];
+
     /// <summary>The coins of completed missions that have not been paid yet.</summary>
     private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
+    /// <summary>Marks the missions that a run has completed as done. Their coins are owed from now on, whether or not a result opens.</summary>
+    public void CompleteMissions(LevelBase level)
+    {
+        if (!NewGameController.Instance.CanUseMissions) return;
+        for (var type = 0; type < (int)CoinSystemType.LENGTH; type++)
+        {
+            var name = GetDataName(level, type);
+            if (ProgressOf(level, type) < 1 || Store.GetBool(name, false)) continue;
+            Store.SetBool(name, true);
+            missionsToShow.Add(name);
+            var mission = MissionOf(level, type);
+            Store.SetInt(OwedKey, int.CreateSaturating((long)Owed + mission.reward), localOnly: true);
+            EventsSender.SendMissionReport(level, mission);
+        }
+    }
+
     /// <summary>
-    /// Marks newly completed missions as done, and lists the missions of the level by their state. The caller pays the coins for the missions in
-    /// `done`. The next call overwrites the lists.
+    /// Lists the missions of the level by their state. `done` contains those that the run has completed and no earlier call has returned; the caller pays
+    /// their coins. The next call overwrites the lists.
     /// </summary>
     public void GetMissionsParams(LevelBase? level, out List<CoinsRewardParams> done,
         out List<CoinsRewardParams> doneEarlier, out List<CoinsRewardParams> undone)
@@ -34,40 +53,30 @@ public sealed partial class CoinsController
         undone.Clear();
         if (level == null || !NewGameController.Instance.CanUseMissions) return;
 
+        CompleteMissions(level);
         for (var type = 0; type < (int)CoinSystemType.LENGTH; type++)
         {
-            var mission = new CoinsRewardParams((CoinSystemType)type, GetDescription(level, type),
-                GetShortDescription(type), GetCoins(level, type), 1, MissionDoneType.ActualDone);
-            var progress = (float)CollectedFor(level, mission) / coinsRepetitions[type];
-            if (Store.GetBool(GetDataName(level, type), false))
-            {
-                doneEarlier.Add(mission with { doneType = MissionDoneType.EarlierDone });
-            }
-            else if (progress < 1)
-            {
-                undone.Add(mission with { percent_0_1 = progress, doneType = MissionDoneType.Undone });
-            }
-            else
-            {
-                done.Add(mission);
-                Store.SetBool(GetDataName(level, type), true);
-                Store.SetInt(OwedKey, int.CreateSaturating((long)Owed + mission.reward), localOnly: true);
-                EventsSender.SendMissionReport(level, mission);
-            }
+            var (mission, name) = (MissionOf(level, type), GetDataName(level, type));
+            if (missionsToShow.Remove(name)) done.Add(mission);
+            else if (Store.GetBool(name, false)) doneEarlier.Add(mission with { doneType = MissionDoneType.EarlierDone });
+            else undone.Add(mission with { percent_0_1 = ProgressOf(level, type), doneType = MissionDoneType.Undone });
         }
     }
 
-    /// <summary>Pays coins for completed missions.</summary>
+    /// <summary>Pays coins for completed missions. Pays at most what is owed, so that no mission is paid twice.</summary>
     public void PayMissions(int coins)
     {
-        Store.SetInt(OwedKey, Math.Max(Owed - coins, 0), localOnly: true);
+        coins = Math.Min(coins, Owed);
+        if (coins <= 0) return;
+        Store.SetInt(OwedKey, Owed - coins, localOnly: true);
         IncreaseCoins(coins, ProduceSources.LevelAchievemntRewards, true);
     }
 
     /// <summary>Pays all coins that are still owed for completed missions.</summary>
     public void PayOwedMissions()
     {
-        if (Owed > 0) PayMissions(Owed);
+        missionsToShow.Clear();
+        PayMissions(Owed);
     }
 
     /// <summary>
@@ -97,11 +106,13 @@ public sealed partial class CoinsController
 
     public string GetShortDescription(int type) => $"X {coinsRepetitions[type]}";
 
-    // Returns how many diamonds or crowns of a run count for a mission. Crowns count only if the run reached 100 percent.
-    private static int CollectedFor(LevelBase level, CoinsRewardParams mission) =>
-        mission.IsDiamont ? level.CurrentDiamontsCollected
+    private CoinsRewardParams MissionOf(LevelBase level, int type) =>
+        new((CoinSystemType)type, GetDescription(level, type), GetShortDescription(type), GetCoins(level, type), 1, MissionDoneType.ActualDone);
+
+    // Returns which share of a mission the run has completed; 1 or more if all. Crowns count only if the run reached 100 percent.
+    private float ProgressOf(LevelBase level, int type) => (float)((CoinSystemType)type < CoinSystemType.COLLECT_1_CROWN ? level.CurrentDiamontsCollected
         : level.PercentInfo?.ActualPercent == 100 ? level.CurrentRunStarsCollected
-        : 0;
+        : 0) / coinsRepetitions[type];
 
     /// <summary>A mission and its state after a run.</summary>
     public readonly record struct CoinsRewardParams(

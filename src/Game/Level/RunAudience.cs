@@ -19,9 +19,9 @@ public sealed class RunAudience : Component
         Listen(LevelBase.Tapped, JudgeTap);
         Listen(LevelBase.CrownsCounted, static level =>
             ChestCollectController.Instance.AddCollectedItems(level.starsControllerData.CurrentRunStars, ChestCollectType.CROWN));
-        Listen(LevelBase.RunDecided, Decide);
+        Listen(LevelBase.RunCounted, CountResult);
+        Listen(GameController.Instance.StateChanged, PayMissions);
         Listen(LevelBase.EndPassed, static _ => EventsSender.ReportUnLockLevelsInfo(2));
-        Listen(LevelBase.RunStored, Store);
         Listen(LevelBase.ResultDue, ChooseResult);
         Listen(LevelBase.RunLeft, Report);
         Listen(SavePosition.Reached, KeepCheckpoint);
@@ -40,19 +40,20 @@ public sealed class RunAudience : Component
         if (ActivityController.IsBeginner) ActivityController.Instance.CountRun();
     }
 
-    private static void Decide(LevelBase level)
+    private static void CountResult(LevelBase level)
     {
         Scores?.FinishRun();
-        if (!level.IsRunCompleted) return;
-        // Record the run now. The result screen also records it, but the program may end before that screen opens.
-        LevelAchievementController.Instance.RecordRun(level, 100);
-        WonRun.Instance.Keep(level);
+        LevelAchievementController.Instance.RecordRun(level, level.PercentInfo.ActualPercent);
+        SpecialGemsController.Instance.Increase(level.SpecialGemsCollected);
+        CoinsController.Instance.CompleteMissions(level);
     }
 
-    private static void Store(LevelBase level)
+    // The result pays the missions of a run. Players who have left the run before its result are paid on the next screen.
+    private static void PayMissions(GameState state, object[] args)
     {
-        SpecialGemsController.Instance.Increase(level.SpecialGemsCollected);
-        WonRun.Instance.MarkCounted();
+        // A continued run shows its level again, and its result pays all missions together.
+        var isContinued = LevelsController.INSTANCE.CurrentLevel.OrNull() is { StartingFromCheckpoint: true };
+        if (state == GameState.MENU || state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY && !isContinued) CoinsController.Instance.PayOwedMissions();
     }
 
     private static void JudgeTap(LevelBase level, float time)

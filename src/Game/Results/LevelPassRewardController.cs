@@ -19,15 +19,11 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     public bool levelBoxPending = true;
 
     private readonly List<LevelPassRewardRecord> passRewards = [];
-    private LevelPassRewardRecord? earned;
     private bool isPassRewardPaid;
     private readonly List<PassRewardItem> specialRewards = [];
 
     /// <summary>If 1, the revive screen sells hearts where it would otherwise offer a video.</summary>
     public int PassRewardSwitch => QVXSDKBindings.getCloudIntValue(CloudStringKey.LevelSession, CloudStringKey.LevelPassPercentReward, 1);
-
-    /// <summary>Whether this run has completed its level for the first time and the reward is still to be paid.</summary>
-    internal bool IsPassRewardEarned => earned is not null;
 
     /// <summary>Whether the player has special items, or could still get the rewards for the first completion of the level.</summary>
     public bool HasSpecialItems => passRewardPending || specialAdFreeMinutes > 0 || specialCubes > 0 || specialHearts > 0 || specialInfiniteCubeMinutes > 0;
@@ -60,20 +56,17 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     public void SubscribeLevelEvents()
     {
         LevelBase.LevelStarted += OnLevelStarted;
-        LevelBase.LevelReached100Event += OnLevelCompleted;
-        GameController.Instance.StateChanged += (state, _) =>
+        LevelBase.RunCounted += OnRunCounted;
+        GameController.Instance.StateChanged += static (state, _) =>
         {
-            PayWhatIsEarned();
             if (state == GameState.LEVEL_PICK) MethodInvoker.Instance.CallAfterFrames(static _ => LevelBoxWindow.Offer(), 1);
         };
-        GameController.Instance.Paused += _ => PayWhatIsEarned();
     }
 
     public void OnLevelStarted(LevelBase level)
     {
         passRewardPending = level.PercentInfo is { Percent: < 100 };
         isPassRewardPaid = false;
-        earned = null;
     }
 
     /// <summary>Pays the rewards for completing the level, unless they are already paid.</summary>
@@ -81,7 +74,6 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
     {
         if (isPassRewardPaid) return;
         isPassRewardPaid = true;
-        WonRun.Instance.MarkPassRewardPaid();
         foreach (var reward in record.Rewards) RewardItemDisplay.Instance.GrantReward(reward.Kind, reward.Amount);
     }
 
@@ -148,15 +140,9 @@ public sealed class LevelPassRewardController : Singleton<LevelPassRewardControl
         SPECubeController.Instance?.end();
     }
 
-    private void OnLevelCompleted(LevelBase level)
+    private void OnRunCounted(LevelBase level)
     {
-        if (passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal) earned = FindReward((int)level.LevelInAppName);
-    }
-
-    // Pays the earned reward. Called at each change of state and at each pause, because players may leave before the result.
-    private void PayWhatIsEarned()
-    {
-        if (earned is not null) PayPassReward(earned);
-        earned = null;
+        if (level.IsRunCompleted && passRewardPending && LevelsController.INSTANCE.getGameMode() == GameMode.GameMode_Normal
+            && FindReward((int)level.LevelInAppName) is { } reward) PayPassReward(reward);
     }
 }

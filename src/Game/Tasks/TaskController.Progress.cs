@@ -26,18 +26,18 @@ public sealed partial class TaskController
     {
         UnRegisterEvent();
         LevelBase.LevelStarted += OnEventLevelStart;
-        LevelBase.LevelExit += OnEventLevelEnd;
-        LevelBase.LevelPercent += OnEventLevelPercent;
-        LevelBase.LevelCrown += OnEventLevelCrown;
+        LevelBase.RunCounted += OnEventLevelEnd;
+        LevelBase.RunCounted += OnEventLevelPercent;
+        LevelBase.RunCounted += OnEventLevelCrown;
         LevelBase.LevelRevive += OnEventLevelRevive;
     }
 
     public void UnRegisterEvent()
     {
         LevelBase.LevelStarted -= OnEventLevelStart;
-        LevelBase.LevelExit -= OnEventLevelEnd;
-        LevelBase.LevelPercent -= OnEventLevelPercent;
-        LevelBase.LevelCrown -= OnEventLevelCrown;
+        LevelBase.RunCounted -= OnEventLevelEnd;
+        LevelBase.RunCounted -= OnEventLevelPercent;
+        LevelBase.RunCounted -= OnEventLevelCrown;
         LevelBase.LevelRevive -= OnEventLevelRevive;
     }
 

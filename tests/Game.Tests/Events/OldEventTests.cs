@@ -67,7 +67,7 @@ public class OldEventTests : StoryTest
         {
             var level = LevelsController.INSTANCE.Levels[place];
             level.OpenIsRunCompleted();
-            LevelBase.LevelExit.Raise(level);
+            LevelBase.RunCounted.Raise(level);
         }
     }
 

@@ -46,6 +46,6 @@ public class ResultEventTests : StoryTest
         TowerController.CurrentTower = TowerName.Samurai;
         TowerController.Instance.EnterLevel(level.LevelInAppName, towerRun: true);
         level.OpenIsRunCompleted();
-        LevelBase.LevelExit.Raise(level);
+        LevelBase.RunCounted.Raise(level);
     }
 }

@@ -42,18 +42,69 @@ public class PowerCutTests : StoryTest
     }
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void AWonRunIsKeptFromTheFinishOn(bool losesFocus, bool isLeft)
+    [InlineData(0.1)]
+    [InlineData(3)]
+    public void AFallKeepsWhatTheRunHasEarned(double seconds)
     {
         Start();
         Click("OK");
         StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null && Level.CurrentDiamontsCollected >= 3, "Three diamonds and a checkpoint", 200);
+        var isOver = false;
+        LevelBase.LevelHeroKilled += _ => isOver = true;
+        Player.IsEnabled = false;
+        Await(() => isOver, "The fall");
+        var (percent, diamonds, coins) = (Level.getActualPercent(), Level.CurrentDiamontsCollected, CoinsController.Instance.Coins);
+        Host.RunFor(seconds);
+        // The second start must not pay anything again.
+        for (var starts = 0; starts < 2; starts++)
+        {
+            CutAndStart();
+            var level = LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!;
+            var earned = MissionCoins(level);
+            Assert.True(earned > 0);
+            Assert.Equal((percent, diamonds, diamonds, coins + earned),
+                (level.Percent, level.DiamontsCollected, TaskController.Instance.LoadTaskDiamondToday(), CoinsController.Instance.Coins));
+        }
+    }
+
+    [Fact]
+    public void AContinuedRunIsPaidOnceAndTogether()
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null && Level.CurrentDiamontsCollected >= 3, "Three diamonds and a checkpoint", 200);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        var coins = CoinsController.Instance.Coins;
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
+        Player.IsEnabled = true;
+        StartRun();
+        Assert.Equal(coins, CoinsController.Instance.Coins);
+        Await(GAME_OVER, 200);
+        Host.RunFor(0.3);
+        Assert.Equal(MissionCoins(Level), EndPanelController.Instance.baseCoins);
+    }
+
+    [Theory]
+    [InlineData(false, false, GameMode.GameMode_Normal)]
+    [InlineData(true, false, GameMode.GameMode_Normal)]
+    [InlineData(false, true, GameMode.GameMode_Normal)]
+    [InlineData(false, true, GameMode.GameMode_Score)]
+    public void AWonRunIsKeptFromTheFinishOn(bool losesFocus, bool isLeft, GameMode mode)
+    {
+        Start();
+        Click("OK");
+        LevelsController.INSTANCE.setGameMode(mode);
+        StartRun();
         Await(() => Level.IsRunCompleted, "The finish", 200);
-        var (crowns, diamonds, coins) = (Level.CurrentRunStarsCollected, Level.CurrentDiamontsCollected, CoinsController.Instance.Coins);
+        // The reward for the first completion is paid at once; the missions are paid by the result.
+        var (crowns, diamonds, coins) = (Level.CurrentRunStarsCollected, Level.CurrentDiamontsCollected, 0);
         Assert.True(crowns > 0);
-        // When the window loses the focus, the game already pays the reward for the first completion. It must not be paid again later.
         if (losesFocus) Host.SetPaused(true);
         // A player who leaves for the menu receives there what the result would have paid.
         if (isLeft)
@@ -71,7 +122,7 @@ public class PowerCutTests : StoryTest
             var (level, wallet, tasks) = (LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!, CoinsController.Instance, TaskController.Instance);
             var earned = MissionCoins(level);
             Assert.True(earned > 0);
-            earned += LevelPassRewardController.Instance.FindReward((int)level.LevelInAppName)!.Rewards
+            if (mode == GameMode.GameMode_Normal) earned += LevelPassRewardController.Instance.FindReward((int)level.LevelInAppName)!.Rewards
                 .Where(static reward => reward.Kind == ItemName.Coin).Sum(static reward => reward.Amount);
             Assert.Equal((100, crowns, diamonds, crowns, diamonds, coins + earned), (level.Percent, level.StarsCollected, level.DiamontsCollected,
                 tasks.LoadTaskCrownToday(), tasks.LoadTaskDiamondToday(), wallet.Coins));
@@ -83,14 +134,15 @@ public class PowerCutTests : StoryTest
     [Theory]
     [InlineData("21,10,10,3,0,0,0,0", true)]
     [InlineData("21,10,10,3,0,0,0,0,0", true)]
-    [InlineData("21,10,10,3,0,0,0,0,1", false)]
-    public void AWonRunForPointsCompletesNoMissions(string stored, bool paysMissions)
+    [InlineData("21,10,10,3,0,0,0,0,1", true)]
+    [InlineData("21,10", false)]
+    public void AWonRunThatAnOlderVersionHasStoredIsPaid(string stored, bool isPaid)
     {
         StartInMenu();
         Preferences.SetString("WonRun", stored);
         Restart();
         StartInMenu();
-        Assert.Equal((10, paysMissions), (TaskController.Instance.LoadTaskDiamondToday(), CoinsController.Instance.Coins > 0));
+        Assert.Equal((isPaid ? 10 : 0, isPaid), (TaskController.Instance.LoadTaskDiamondToday(), CoinsController.Instance.Coins > 0));
     }
 
     [Theory]

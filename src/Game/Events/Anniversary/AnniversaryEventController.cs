@@ -97,12 +97,12 @@ public sealed partial class AnniversaryEventController : Singleton<AnniversaryEv
 
     private void OnPlatformReady()
     {
-        LevelBase.LevelPercent += OnLevelPercent;
+        LevelBase.RunCounted += OnRunCounted;
         serverDate = GameUtils.GetServerDate(out hasServerDate);
     }
 
     // After a complete run, counts the song if it is the next one of its stage. The player must have opened the song from the event's page.
-    private void OnLevelPercent(LevelBase level)
+    private void OnRunCounted(LevelBase level)
     {
         var (stage, key) = (currentItemId / 100, currentItemId % 100);
         if (level.PercentInfo.ActualPercent < 100 || stage is < 1 or > Stages || key is not (10 or 20 or 30 or 40)) return;

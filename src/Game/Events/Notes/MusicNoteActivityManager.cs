@@ -138,7 +138,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
 
     private void OnPluginManagerReady()
     {
-        LevelBase.LevelExit += OnLevelExit;
+        LevelBase.RunCounted += OnRunCounted;
         GameController.Instance.StateChanged += OnGameStateChanged;
     }
 
@@ -149,7 +149,7 @@ public sealed partial class MusicNoteActivityManager : Singleton<MusicNoteActivi
         RefreshDay();
     }
 
-    private void OnLevelExit(LevelBase level)
+    private void OnRunCounted(LevelBase level)
     {
         var index = GetRunningLevelIndex();
         if (isPlayingActivityLevel && index < activityLevels.Length && level.LevelInAppName == activityLevels[index] && level.IsPerfectOnCurrentRun)

@@ -32,7 +32,7 @@ public sealed partial class ActivityController
 
     protected override void Created()
     {
-        LevelBase.LevelPercent += OnEventLevelEnd;
+        LevelBase.RunCounted += OnEventLevelEnd;
         PopupWindowController.RegisterHandler(PopupWindowType.ActivityPage, ShowActivityPagePopup, []);
     }
 

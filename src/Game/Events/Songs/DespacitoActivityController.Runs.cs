@@ -26,8 +26,6 @@ public sealed partial class DespacitoActivityController
         CloudSave.LoadCompleteHandler -= OnCloudDataLoaded;
         CloudSave.LoadCompleteHandlerLogOut -= OnCloudDataLoaded;
         HeartsController.Instance.ReviveCountChanged -= OnReviveCountChanged;
-        LevelBase.LevelPercent -= OnLevelPercent;
-        LevelBase.LevelCrown -= OnLevelCrown;
     }
 
     /// <summary>Stores whether the event's level is still locked for the player. Does nothing if this level is `Spring`.</summary>
@@ -43,8 +41,6 @@ public sealed partial class DespacitoActivityController
         CloudSave.LoadCompleteHandler += OnCloudDataLoaded;
         CloudSave.LoadCompleteHandlerLogOut += OnCloudDataLoaded;
         HeartsController.Instance.ReviveCountChanged += OnReviveCountChanged;
-        LevelBase.LevelPercent += OnLevelPercent;
-        LevelBase.LevelCrown += OnLevelCrown;
     }
 
     protected override void OnLevelStarted(LevelBase level)
@@ -69,14 +65,11 @@ public sealed partial class DespacitoActivityController
             task.assignLevel = level;
     }
 
-    private void OnLevelPercent(LevelBase level)
+    protected override void OnRunCounted(LevelBase level)
     {
+        base.OnRunCounted(level);
         if (level.PercentInfo?.ActualPercent >= MinPercent && AreResultsCounted && ProgressTask(PercentageClearance, 1, level.LevelInAppName))
             Store.SetString(PercentTitleKey, percentLevelTitle = level.Title);
-    }
-
-    private void OnLevelCrown(LevelBase level)
-    {
         if (IsSimplestInRun(level) && level.CurrentRunStarsCollected == AllCrowns && AreResultsCounted && ProgressTask(CompleteCheckpointGetCrown, 1))
             Store.SetString(CrownTitleKey, crownLevelTitle = level.Title);
     }

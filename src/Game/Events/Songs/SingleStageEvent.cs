@@ -99,9 +99,9 @@ public abstract class SingleStageEvent(EventKeys keys) : TaskEvent(keys)
 
     protected virtual void OnVideoCancelled() => trialVideoPending = false;
 
-    protected override void OnLevelExit(LevelBase level)
+    protected override void OnRunCounted(LevelBase level)
     {
-        base.OnLevelExit(level);
+        base.OnRunCounted(level);
         if (level.PercentInfo?.ActualPercent != 100) return;
         var counted = TextList.Words(Store.GetString(CountedKey, ""));
         var name = level.LevelInAppName.ToString();

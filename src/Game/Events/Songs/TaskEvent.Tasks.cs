@@ -52,7 +52,7 @@ public abstract partial class TaskEvent
     protected virtual void Subscribe()
     {
         LevelBase.LevelStarted += OnLevelStarted;
-        LevelBase.LevelExit += OnLevelExit;
+        LevelBase.RunCounted += OnRunCounted;
         ActivityController.onFirstShowMainPage += OnFirstShowMainPage;
     }
 
@@ -61,7 +61,7 @@ public abstract partial class TaskEvent
     {
         activityOpen = false;
         LevelBase.LevelStarted -= OnLevelStarted;
-        LevelBase.LevelExit -= OnLevelExit;
+        LevelBase.RunCounted -= OnRunCounted;
         ActivityController.onFirstShowMainPage -= OnFirstShowMainPage;
     }
 
@@ -85,7 +85,7 @@ public abstract partial class TaskEvent
         if (simplestLevelInRun != level) simplestLevelInRun = null;
     }
 
-    protected virtual void OnLevelExit(LevelBase level)
+    protected virtual void OnRunCounted(LevelBase level)
     {
         if (IsSimplestInRun(level) && level.PercentInfo?.ActualPercent == 100 && AreResultsCounted && AddTaskProgress(CustomsClearanceMostSimple, 1))
             Store.SetString(Keys.LevelTitle + log, lastClearedLevelTitle = level.Title);

@@ -61,8 +61,8 @@ public sealed partial class TowerController : Singleton<TowerController>
         VZ_AssetBundleController.DownloadNetworkNotReachable += OnDownloadFail;
         LevelBase.LevelUnloadedEvent -= OnLevelUnloaded;
         LevelBase.LevelUnloadedEvent += OnLevelUnloaded;
-        LevelBase.LevelExit -= OnLevelExit;
-        LevelBase.LevelExit += OnLevelExit;
+        LevelBase.RunCounted -= OnRunCounted;
+        LevelBase.RunCounted += OnRunCounted;
         LevelBase.LevelStarted -= OnLevelStarted;
         LevelBase.LevelStarted += OnLevelStarted;
     }
@@ -187,7 +187,7 @@ public sealed partial class TowerController : Singleton<TowerController>
         LevelStack.Clear();
     }
 
-    private void OnLevelExit(LevelBase level)
+    private void OnRunCounted(LevelBase level)
     {
         var enough = World.Find<DebugController>() is { } debug ? debug.PassLevelPercent : 100;
         if (!InTowerRun || level.PercentInfo.ActualPercent < enough) return;
