@@ -5,6 +5,9 @@ public sealed class LevelsController : Component
 {
     private const int PercentToCompleteTutorial = 10;
 
+    // The time after which the objects of an unloaded level no longer exist.
+    private const float SecondsToTidy = 0.2f;
+
     private List<LevelBase>? _levels;
     private GameMode gameMode;
     private int currentLevel;
@@ -175,18 +178,27 @@ public sealed class LevelsController : Component
     // Unloads the current level when the menu or the tasks open.
     private void StateChanged(GameState state, object[] args)
     {
-        if (state is not (GameState.MENU or GameState.SCORE_PANEL) || CurrentLevel == null) return;
+        if (state is GameState.MENU or GameState.SCORE_PANEL) CloseLevel();
+    }
+
+    private void CloseLevel()
+    {
+        if (CurrentLevel == null) return;
         CurrentLevel.WillHide();
         CurrentLevel.Reset();
         CurrentLevel.UnloadResources();
         CurrentLevel = null;
     }
 
+    // Unloads a level that has exceeded its budget. The budget can end at any point, for example while the menu still covers the level.
     private void GiveUpLevel(string reason)
     {
-        if (CurrentLevel != null) CurrentLevel.StopLevel();
-        else FocusedOrCurrentLevel.OrNull()?.StopLoading();
+        CurrentLevel.OrNull()?.StopLevel();
+        if (CurrentLevel == null) FocusedOrCurrentLevel.OrNull()?.StopLoading();
+        CloseLevel();
         LevelBase.LoadingFailed.Raise();
+        // The level may leave hundreds of megabytes behind. Freeing them later would slow down the start of the next level.
+        After(SecondsToTidy, GC.Collect);
     }
 
     /// <summary>Keeps the level in focus until the game is closed.</summary>

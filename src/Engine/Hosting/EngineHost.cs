@@ -61,7 +61,9 @@ public class EngineHost : IDisposable
         DelayedCall.RunDue();
         World.RunLateUpdates();
         World.RunPendingStarts();
+        LevelBudget.BeginDrawing();
         Services.Show();
+        LevelBudget.EndDrawing();
         Routine.RunEndOfFrame();
         World.FinishDestroyed();
     }

@@ -9,7 +9,7 @@ namespace Segno.Engine;
 public static class LevelBudget
 {
     /// <summary>The largest number of components in the world, with those of the game and all copies.</summary>
-    internal const int MaxParts = 60_000;
+    internal const int MaxParts = 100_000;
 
     /// <summary>The largest number of objects inside each other.</summary>
     internal const int MaxDepth = 250;
@@ -24,7 +24,7 @@ public static class LevelBudget
     private const int MaxCalls = 30_000;
 
     // The processor time in seconds that one frame, or the reading of a file, may take on a usual computer.
-    private const double MaxTime = 0.6;
+    private const double MaxTime = 0.7;
 
     // After the end of the budget, everything that still takes longer than this in the same frame is interrupted, too.
     private const double TimeAfterEnd = 0.02;
@@ -34,7 +34,7 @@ public static class LevelBudget
 
     // To measure the speed of the computer, so many numbers are sorted. A usual computer needs so many seconds for that.
     private const int SortedNumbers = 200_000;
-    private const double UsualSortingTime = 0.02;
+    private const double UsualSortingTime = 0.013;
 
     // Each thread has its own time: a file can be read while another level is still played.
     [ThreadStatic] private static int steps;
@@ -44,6 +44,7 @@ public static class LevelBudget
     [ThreadStatic] private static double startOfWork;
     [ThreadStatic] private static double allowedTime;
 
+    private static (long Time, double Work)? drawing;
     private static int calls;
     private static string? problem;
     private static double? slowness;
@@ -62,7 +63,7 @@ public static class LevelBudget
 
     internal static void Reset()
     {
-        (IsExceeded, problem, calls) = (false, null, 0);
+        (IsExceeded, problem, calls, drawing) = (false, null, 0, null);
         StopTime();
     }
 
@@ -75,6 +76,25 @@ public static class LevelBudget
         if (problem is not { } reason) return;
         problem = null;
         Exceeded.Raise(reason);
+    }
+
+    /// <summary>
+    /// Interrupts the measurement of time while the engine draws. Without a graphics card, and while the driver compiles shaders, drawing can take long in any
+    /// level.
+    /// </summary>
+    internal static void BeginDrawing()
+    {
+        if (!isLimited) return;
+        drawing = (Stopwatch.GetTimestamp(), ProcessorTime.OfThread);
+        StopTime();
+    }
+
+    internal static void EndDrawing()
+    {
+        if (drawing is not { } before) return;
+        start += Stopwatch.GetTimestamp() - before.Time;
+        startOfWork += ProcessorTime.OfThread - before.Work;
+        (isLimited, steps, drawing) = (true, StepsBetweenChecks, null);
     }
 
     /// <summary>Must be called before the components of a new level start.</summary>

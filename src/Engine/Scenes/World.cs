@@ -130,7 +130,9 @@ public static partial class World
             Loaded.Add(scene);
             LevelBudget.BeginLevel();
             Add(root, scene);
+            LevelBudget.BeginDrawing();
             Painter.Prewarm(root);
+            LevelBudget.EndDrawing();
             loading.Finish(scene);
             SceneLoaded.Raise(scene);
         }

@@ -6,7 +6,8 @@ namespace Segno.Game.Tests;
 /// <summary>Tests small level files that ask for endless work or memory. None may hold up the game, and the menu must work afterwards.</summary>
 public class LevelBudgetTests : StoryTest
 {
-    private const double LongestFrame = 1;
+    // The longest processor time of a frame in seconds. Slow computers have more time for each level.
+    private const double LongestFrame = 1.2;
     private const int Siblings = 12_000;
 
     // The text of a song with two tracks, of which the second has 20,000 notes.
