@@ -3,6 +3,9 @@ namespace Segno.Engine;
 /// <summary>The base of all signals. It keeps the list of listeners.</summary>
 public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 {
+    // Up to this number of listeners, a removed one leaves the array at once. Otherwise, all removed ones leave it together.
+    private const int MostCopied = 100;
+
     // Adding a listener leaves the earlier entries of this array unchanged. Every other change creates a new array. Listeners can therefore change while the
     // signal is raised.
     private Listener[] listeners = [];
@@ -24,12 +27,16 @@ public abstract class SignalBase<TCall> : ISignal where TCall : Delegate
 
     public void Remove(TCall handler)
     {
+        // Copying the array for each of thousands of listeners would take seconds.
+        var copies = count <= MostCopied;
+        if (copies) Listeners();
         for (var i = count - 1; i >= 0; i--)
         {
             var listener = listeners[i];
             // The comparison of the targets is much faster than `Equals`, which matters with thousands of listeners.
             if (listener.IsEnded || !ReferenceEquals(listener.Call.Target, handler.Target) || !listener.Call.Equals(handler)) continue;
-            ((ISignal)this).End(listener);
+            if (copies) Replace([.. listeners[..i], .. listeners[(i + 1)..count]]);
+            else ((ISignal)this).End(listener);
             return;
         }
     }
