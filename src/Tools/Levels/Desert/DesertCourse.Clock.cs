@@ -70,8 +70,8 @@ internal sealed partial class DesertCourse
                 var spot = course.On(time).Straight.Up(-course.Depth);
                 spot = spot with { Place = spot.Place with { X = middle + side * aside } };
                 course.TryTake(spot.Place, 2, size, time);
-                // The last two kings on the right sink early. Otherwise they would hide the path when the camera turns to the lake.
-                var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 2;
+                // The kings sink before the camera passes them. The last two on the right would also hide the path when the camera turns to the lake.
+                var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 0.8;
                 var king = new SceneObject("King of the guard");
                 king.Part("Sink", default).Leaves(sinks, new(0, -3.6f * size, 0), 0.7f).Part("Rise", default, new(0, 26 * side, 0)).Comes(comes, new(0, -2.2f * size, 0), 0.8f)
                     .Take(DesertGiants.King(size, paints.Guard, paints.Accent, opens, -side, isWatching: false));

@@ -68,7 +68,7 @@ internal sealed partial class DesertCourse
     // Camels on very long legs walk over the dunes by day and through the lake by night.
     private void PassTheCaravan()
     {
-        var time = course.Bar(7);
+        var time = course.Bar(5.8);
         var spot = course.OnGround(time, false, 16).Moved(0, 26);
         var ahead = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, Across, 0)));
         for (var way = -24f; way < 12; way += 4) course.TryTake(spot.Place + way * ahead, 2.4f, 0, time);

@@ -142,7 +142,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 1).Index())
         {
             PutOnSand(Towel(i), time + 1.6, i % 2 == 1, 1.9f, 0.4f, 0.5f, 9);
-            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 2.6f, 16);
+            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 7.5f, 18);
             else
                 PutOnSand(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
                     time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);

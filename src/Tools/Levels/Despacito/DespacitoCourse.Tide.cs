@@ -25,8 +25,11 @@ internal sealed partial class DespacitoCourse
         var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
         DrawSwell(ebb, EbbFrom + 7, EbbFrom + 1.2f * length, 0.12f);
-        AddEdge(tide.Part("Ebb's edge", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
+        var edge = tide.Part("Ebb's edge", new(0, Ebb, 0));
+        AddEdge(edge.Part("Runs", default).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
             .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
+        // Runs that continue at a crown begin after the tide, and must not show the foam again.
+        tide.SwitchesOff(edge, draws + TideSeconds, course.Song.End + 60);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
             .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
         // Switches the surface of the sea off while the sea floor hides it.

@@ -136,7 +136,8 @@ internal sealed partial class RaceCourse
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
         var (leg, opens) = (course.Way.LegAt(tap), Math.Max(before + 0.1, tap - 5 * course.Beat));
         var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);
-        Fold(new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z), tap + 0.1)
+        // The gate flies up behind the car. If it lay down like the sign, it would cross the line's head.
+        course.Root.Part("Gate", new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z)).Leaves(tap + 0.06, new(0, 34, 0), 0.3f).Part("Opens", default).Grows(opens, 0.3f)
             .Board(outline, default, 1, 1, 0.4f, paints.Trace);
         Fold(place, tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));
         roadworks.Add(place);

@@ -29,7 +29,7 @@ internal sealed partial class RaceCourse
 
     private void RaceTheRival()
     {
-        SendRival(course.Bar(7), course.Way.At(course.Bar(7.5)).X - 5.5f, 16, 5.2f, 8);
+        LeapAcross(course.Bar(7.375));
         // On the bridge the line overtakes the rival.
         SendRival(course.Bar(33), Math.Max(BesideTheWay(course.Bar(31), course.Bar(36), -1), BridgeMiddle - DeckWidth / 2 + 3), 3.6f, 11, 8);
         Duel(course.Bar(38), course.Bar(46));
@@ -49,6 +49,29 @@ internal sealed partial class RaceCourse
         var lane = new SceneObject("Rival", course.Root);
         lane.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(time));
         AddRival(Drives(lane, time, speed, before, after));
+    }
+
+    // The rival overtakes on the left and leaps over the path from a ramp. The leap is highest at `time`.
+    private void LeapAcross(double time)
+    {
+        const float speed = 18, seconds = 1.4f, across = 22, ahead = 13, height = 6.5f, size = 1.5f;
+        var (start, yaw) = (time - seconds / 2, MathF.Atan2(across, speed * seconds) * Maths.Degrees);
+        var x = course.Way.MeanX(time + ahead / CourseWay.Ahead(1), 6, 0.1) - across / 2;
+        foreach (var aside in new[] { 0, across }) rivals.Add((time + 2, x + aside));
+        var lane = new SceneObject("Rival", course.Root);
+        lane.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(time) + ahead);
+        var car = Drives(lane, time, speed, 5, 6).Part("Crosses", default).Floats(start, seconds, 1, new(across, 0, 0), Ease.Linear)
+            .Part("Leaps", default).Floats(start, seconds / 2, 2, new(0, height, 0), Ease.OutQuad)
+            .Part("Steers", default).Ticks(start - 0.1, 0.2f, 1, new(0, yaw, 0)).Ticks(start + seconds, 0.3f, 1, new(0, -yaw, 0))
+            .Part("Tilts", default, new(-16, 0, 0)).Ticks(start, seconds, 1, new(32, 0, 0), Ease.Linear).Ticks(start + seconds, 0.15f, 1, new(-16, 0, 0));
+        car.Transform.LocalScale = new(size);
+        AddRival(car, isReflected: false);
+
+        var ramp = new SceneObject("Ramp", course.Root);
+        ramp.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(time) + ahead - speed * seconds / 2);
+        ramp = ramp.Part("Opens", default, new(0, yaw, 0)).Grows(start - 2, 0.4f);
+        ramp.Solid("Cube", new(0, 0.5f, -2.6f), new(5, 0.3f, 6), paints.Deck, new(-16, 0, 0));
+        foreach (var side in new[] { -2.5f, 2.5f }) ramp.Solid("Cube", new(side, 0.7f, -2.6f), new(0.25f, 0.3f, 6), paints.Tubes[1], new(-16, 0, 0));
     }
 
     // The rival comes alongside from behind, tries to overtake, and falls back.
@@ -90,12 +113,12 @@ internal sealed partial class RaceCourse
     }
 
     // Adds the rival's car, which has a wing at its back.
-    private void AddRival(SceneObject place)
+    private void AddRival(SceneObject place, bool isReflected = true)
     {
         var car = Motorway.Car(RivalLength, paints.Rival, paints.Glass, paints.Tail, paints.Head);
         car.Solid("Cube", new(0, 1.34f, -0.46f * RivalLength), new(2.5f, 0.12f, 0.7f), paints.Rival);
         foreach (var x in new[] { -0.8f, 0.8f }) car.Solid("Cube", new(x, 1.1f, -0.44f * RivalLength), new(0.12f, 0.5f, 0.3f), paints.Glass);
-        place.Take(OnWetRoad(car));
+        place.Take(isReflected ? OnWetRoad(car) : car);
         AddTrail(place, new(0.62f, 1, 0.2f, 0.75f), 2.1f);
     }
 

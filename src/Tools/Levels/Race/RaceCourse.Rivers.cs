@@ -133,7 +133,8 @@ internal sealed partial class RaceCourse
                 .Part("Lane", new((isRival ? -1.6f : 1.7f) - RingRadius, 0, 0));
             place.Transform.LocalScale = new(1.35f);
             if (isRival) AddRival(place);
-            else AddRacer(place, i);
+            // Only red and blue cars, because the path is orange and the line is white.
+            else AddRacer(place, i % 2 == 0 ? 1 : 3);
         }
     }
 
@@ -198,7 +199,7 @@ internal sealed partial class RaceCourse
     }
 
     // Outline of a ring. It has a tiny gap, because a closed ring would have two outlines.
-    private static string Circle(float radius, float width) => Arc(radius, width, 0.1f);
+    private static string Circle(float radius, float width) => Arc(radius, width, 1);
 
     // Outline of an arc that is open at the bottom, by `open` degrees to each side.
     private static string Arc(float radius, float width, float open)

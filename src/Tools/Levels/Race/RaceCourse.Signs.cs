@@ -13,7 +13,7 @@ internal sealed partial class RaceCourse
     // Each sign hangs on a wire between two posts beside the road.
     private void HangSigns()
     {
-        const float height = 17, high = 3, half = 5.6f;
+        const float height = 19, high = 2.6f, half = 5.2f;
         var middle = (Edge + RightEdge) / 2;
         string[] pictures = [Note, Heart];
         foreach (var (i, time) in course.Beats(Tunnel.To + 2 * course.Beat, alights, every: 5).Index())

@@ -82,7 +82,7 @@ internal sealed partial class RaceCourse
     // Builds the starting gate over the path. The gate flies up shortly after the light has turned green.
     private void BuildGantry()
     {
-        const float width = 24, height = 17, lamps = 5;
+        const float width = 36, height = 17, lamps = 5;
         var gantry = new SceneObject("Gantry", course.Root);
         gantry.Transform.LocalPosition = new(Arena, -Depth, 20);
         var barrier = gantry.Part("Barrier", default).Leaves(GreenLight + 0.25, new(0, 30, 0), 0.7f);
@@ -90,11 +90,13 @@ internal sealed partial class RaceCourse
         frame.Add<StaticObjectsContainer>();
         foreach (var side in new[] { -1, 1 }) frame.Solid("Cube", new(side * width / 2, height / 2, 0), new(0.8f, height, 0.8f), paints.Steel);
         frame.Solid("Cube", new(0, height, 0), new(width, 2.4f, 0.5f), paints.Glass);
-        Chequer(frame, new(0, height + 1.9f, 0), 20, width / 20, isUpright: true);
+        Chequer(frame, new(0, height + 1.9f, 0), 30, width / 30, isUpright: true);
         for (var i = 0; i < lamps; i++)
             barrier.Solid("Cylinder 16", new(2.6f * (i - lamps / 2 + 0.5f), height, -0.3f), new(1.7f, 0.1f, 1.7f), paints.StartLamp, new(-90, 0, 0))
                 .Lights(GreenLight, Palette.Read("#4CFF8A"), 0.05f);
         Chequer(scenery, new(Grid, 0.02f - Depth, Grid - 2), 24, 1.2f, isUpright: false);
+        // The road is only a reflection. Without this plate, the pillars of the start would be visible below the road.
+        scenery.Solid("Plane", new(0, 0.012f - Depth, -3), new(12, 0.001f, 14), paints.Deck);
     }
 
     private void Chequer(SceneObject piece, Vector3 place, int columns, float size, bool isUpright)

@@ -22,10 +22,11 @@ internal sealed partial class RaceCourse
                 if (time > course.Song.End - 6 && time < course.Song.End + 6) continue;
                 // No street lamps or houses stand on the right near the two ends of the bridge.
                 if (side > 0 && time > alights && time < course.Phrase(6) + 6) continue;
+                // On the left near the start, a street lamp would stand before the path.
+                if (side < 0 && z < 24) continue;
                 var x = side < 0 ? Edge - 1.6f : RightEdge + 1.6f;
                 Stand(Motorway.Lamp(9, -2.4f * side, paints.Steel, paints.Lamp), new(x, -Depth, z));
-                // Near the start, street lamps on the left have no pool of light.
-                if (side > 0 || MathF.Abs(z) > 12) course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
+                course.Root.Glow(new(x - 2.4f * side, 0.03f - Depth, z), 11, paints.Halo, new(0.5f, 0.3f, 0.12f), tilt: 90);
                 // There are no houses near the start.
                 if (time < 9) continue;
                 var (width, height) = (7 + 5 * Any(i, side + 3), 7 + 17 * Any(i, side + 5));

@@ -169,7 +169,8 @@ internal sealed partial class RaceCourse
     {
         var pair = new SceneObject(thing.Name).Take(thing);
         pair.Add<StaticObjectsContainer>();
-        var below = pair.Part("Reflection", default);
+        // A little lower than the road, whose painted fields would flicker through a reflection at the same height.
+        var below = pair.Part("Reflection", new(0, -0.04f, 0));
         below.Transform.LocalScale = new(1, -1, 1);
         Reflect(thing, below);
         return pair;

@@ -224,9 +224,11 @@ internal sealed partial class SpringCourse
     }
 
     // Adds a flat petal, which shoots out from the middle of its flower.
-    private static void AddPetal(SceneObject flower, float turn, double opens, float length, float width, float height, Material lit, Material dim)
+    private static void AddPetal(SceneObject flower, float turn, double opens, float length, float width, float height, Material lit, Material dim,
+        double unfolds = 0)
     {
-        var petal = flower.Part("Turn", new(0, height, 0), new(0, turn, 0)).Part("Petal", default).Flows(opens, 0.5f, ease: Ease.OutBack);
+        var petal = flower.Part("Turn", new(0, height, 0), new(0, turn, 0)).Part("Petal", default).Flows(opens, 0.5f, ease: Ease.OutBack)
+            .Part("Stands", default).Unfolds(unfolds, new(-76, 0, 0), 0.7f, Ease.OutCubic);
         foreach (var side in new[] { -1, 1 })
             petal.Solid("Plate 0,0 0.5,0.25 0.92,0.6 1,0.8 0.75,0.94 0.3,1 0,0.96", default, new(side * width, 0.002f, length), side < 0 ? lit : dim);
     }

@@ -142,7 +142,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // A lane of equal flat flowers opens along the path, one after another towards the horizon. A larger one opens around the end of the path.
+    // A lane of tall buds stands along the path. Each bud falls open on a beat before the line arrives. A larger flower lies around the end of the path.
     private void LayLane()
     {
         const float size = 14, aside = 10.5f, last = 34;
@@ -151,29 +151,30 @@ internal sealed partial class SpringCourse
         {
             var spot = course.On(time).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
-            Lay(spot, opens + Math.Max(i / 2f, i - 4) * beat, size, 0.0515f, true);
+            var grows = opens + 0.1 * i;
+            Lay(spot, grows, size, 0.0515f, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
         }
 
         // This flower has no heart, because the huge flower at the end of the path would cover only a part of the heart.
         Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, 0.043f, false);
 
-        void Lay(Spot spot, double time, float size, float height, bool hasHeart)
+        void Lay(Spot spot, double time, float size, float height, bool hasHeart, double unfolds = 0)
         {
             course.KeepFree(spot.Place, 0.45f * size, spot.Time);
             var flower = new SceneObject("Lane");
-            OpenFlat(flower.Part("Ground", new(0, height, 0)), time, size, colors.Row, colors.OtherRow, hasHeart);
+            OpenFlat(flower.Part("Ground", new(0, height, 0)), time, size, colors.Row, colors.OtherRow, hasHeart, unfolds);
             course.Put(flower, spot);
         }
     }
 
-    // Adds the petals of a flat flower, which open one after another, and its heart if `hasHeart` is true.
-    private void OpenFlat(SceneObject ground, double opens, float size, Material lit, Material dim, bool hasHeart = true)
+    // Adds the petals of a flat flower, which open one after another, and its heart if `hasHeart` is true. The petals stand upright until `unfolds`.
+    private void OpenFlat(SceneObject ground, double opens, float size, Material lit, Material dim, bool hasHeart = true, double unfolds = 0)
     {
         // The petals overlap, so every second one lies higher.
         const int petals = 8;
         const float layer = 0.0035f;
         for (var petal = 0; petal < petals; petal++)
-            AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim);
+            AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim, unfolds);
         if (!hasHeart) return;
         ground.Part("Heart", new(0, 2 * layer, 0)).Grows(opens, 0.9f)
             .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
