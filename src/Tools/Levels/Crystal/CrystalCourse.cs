@@ -44,7 +44,7 @@ internal sealed class CrystalCourse
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
         CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
         // The paw lies beyond the step in the floor. Otherwise, the step would cut off a part of the paw.
-        CrystalPads.Lay(course, paints, course.Phrase(6) + 2.4, course.Bar(30) + 0.4, Rise(course), 17);
+        CrystalPads.Lay(course, paints, course.Phrase(6) + 2.4, course.Bar(30) + 0.4, Rise(course), 16);
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));
@@ -85,7 +85,7 @@ internal sealed class CrystalCourse
         // The lake from above, and then the view along it.
         (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
         // The awake cat, the giant paw from above, the first daylight, and the meadow outside the cave.
-        (course.Phrase(5), new(-20, 0, 0), 2), (Rise(course), new(29, 16, 0), 2), (course.Bar(30), new(-18, 0, 0), 1.9f),
+        (course.Phrase(5), new(-20, 0, 0), 2), (Rise(course), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
 
