@@ -95,7 +95,7 @@ public sealed class AutumnSong
     {
         foreach (var (i, chord) in new[] { "Bb", "F/A", "Gm", "Dm", "Am/C", "Bb", "Gm", "C7/E", "F" }.Index()) song.Harmony.Write(song.Bar(29 + i * 2.0 / 3), chord);
         song.Harmony.Write(song.Bar(35), "Gm/Bb | A7");
-        recorder.Play(29, Pavane, 0.76).Play(35, "g5/2. | a5/4. a4/8 b c#5", 0.78);
+        recorder.Play(29, Pavane, 0.84).Play(35, "g5/2. | a5/4. a4/8 b c#5", 0.78);
         fiddle.Play(29, "f4/4 g a/2 bb a/4 f e/2 f bb/4 a g/2 a/4 c5", 0.6).Play(35, "bb4/4. d5 | c#5/2.", 0.6);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.8, "f3", fromBass: true);
         accordion.Hold(29, 8, 0.6, "f3", 3);
@@ -145,7 +145,7 @@ public sealed class AutumnSong
     {
         song.Harmony.Write(song.Bar(61), "D | G/B | Em A7 | D");
         recorder.Play(61, "d5/4 d/8 a/4. | g5/4 f#/8 d/4. | g5/4 f#/8 e/4. | d5/2.", 0.86);
-        fiddle.Play(61, "f#4/4. a | b4/4. g | b4/4. c#5 | a4/2.", 0.76);
+        fiddle.Play(61, "f#4/4. a | b4/4. g | b4/4. c#5 | a4/2.", 0.6);
         guitar.Chords(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8, "a3");
         bass.Bass(61, 4, "1--5-- | 1--5-- | 1--1-- | 1-----", 0.8, "e1");
         Stamp(61, 3);

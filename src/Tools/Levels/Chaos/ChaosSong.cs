@@ -100,15 +100,15 @@ public sealed class ChaosSong
         song.Phrase(57, PhraseKind.Ending);
 
         song.Tap(2, "x.....x. | ....x... | ..x..o..");
-        song.Tap(5, "x...x... | x...x... | x.x...x. | x...g... | x...x... | x.x...x. | x...x.x. | x...o...");
+        song.Tap(5, "x...x... | x...x... | x.x...x. | x...g... | x...x... | x.x...x. | x...x... | x...g...");
         song.Tap(13, "x..x..x. | x..x..x. | x.x...x. | x...x...");
-        song.Tap(18, "....x... | ..x..... | x.x.x.x. | x.....x. | ....g... | ..x..... | x.x.x.x.");
-        song.Tap(25, "x...x... | x...g... | x..x..x. | x...x...");
+        song.Tap(18, "....x... | ..x..... | x.x.x.x. | x.....x. | ....x... | ..x..... | x.x.x.x.");
+        song.Tap(25, "x...x... | x...g... | x..x..x. | x.o.x...");
         song.Tap(29, "x.......");
         song.Tap(Middle, "x....... | x.......");
-        song.Tap(33, "x...x... | x.x..x.. | x....g.. | x...x... | x.x.x.x. | x.....x. | ....g... | ..x..... | x.x.x... | x.......");
+        song.Tap(33, "x...x... | x....x.. | x....g.. | x...x... | x.x.x.x. | x.....x. | ....x... | ..x..... | x.x.x... | x.......");
         song.Tap(44, "x.......");
-        song.Tap(46, "x...x... | x.x..x.. | x.x..x.. | x...o... | x.x..x.. | x.x...x. | x....x.. | x.x..o.. | x..x..x. | x....g.. | x...x...");
+        song.Tap(46, "x...x... | x.x..x.. | x.x..x.. | x...o... | x.x..x.. | x.x...x. | x....x.. | x.x..o.. | x..x..x. | x....g.. | x...g...");
         song.Tap(57, "....x... | ..x..... | x.......");
         song.Finish(60);
     }

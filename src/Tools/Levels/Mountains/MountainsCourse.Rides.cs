@@ -120,7 +120,7 @@ internal sealed partial class MountainsCourse
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
-            var gate = Winter.SlalomGate(tap, 1.8f, paint);
+            var gate = Winter.SlalomGate(tap, 1.5f, paint);
             if (IsInTheAir(tap)) gate = HangUp(tap, gate, paint);
             course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
@@ -164,13 +164,15 @@ internal sealed partial class MountainsCourse
         foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(Lane(time), 2, time);
         var ride = new SceneObject("Skiing snowman", course.Root);
         var way = CourseBuilder.Trace(ride.Part("Way", default), [.. course.Beats(slides - 1, to + 4, 0.5)], Lane);
+        // The skis stay level during the leap, because the snowman looks at a point at his own height.
+        var view = CourseBuilder.Trace(ride.Part("View", default), [.. course.Beats(slides - 1, to + 4, 0.5)], time => Lane(time) + new Vector3(0, 0, 9));
         var skier = ride.Part("Skier", Lane(from));
         skier.Add<BezierLookAtPath>(run =>
         {
             run.path = way;
             run.playMode = true;
             run.timeOffset = (float)ahead;
-            run.lookAtPathTimeOffset = 0.3f;
+            run.lookAtPath = view;
             run.goToPathSpeed = 2000;
             run.lookAtRotSpeed = 8;
         });

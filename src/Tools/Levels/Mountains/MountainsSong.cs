@@ -11,7 +11,7 @@ public sealed class MountainsSong
     private const string Lands = "g5/2> g4 | a4/8 bb c5 d eb/4 c | f5/4. eb/8 d/4 c | bb4/2 bb/4> r";
 
     // The second strain begins after the first beat.
-    private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d | f4/2> eb/4 d";
+    private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d4 | f4/2> eb/4 d";
     private const string Climbs = "r/4 eb4/8 eb c/4> eb | g4/2> f/4 eb | d4/4.> eb/8 d/4 c | g3/2 f/4 d";
 
     private const string Trio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5 f g | ab5/2 g/4 f | g5/2 f/4 d";
@@ -88,9 +88,10 @@ public sealed class MountainsSong
 
     private void Battle()
     {
+        // Low and high instruments throw the first strain at each other.
         song.Harmony.Write(song.Bar(29), "Cm | Ab/C | Fm | G7");
-        trombone.Play(29, "c4/4> c/8 c g3/4> c4 | r/1 | f4/4> f/8 f c/4> f | r/1", 0.9);
-        trumpet.Play(29, "r/1 | ab5/4> g/8 f eb/4> c | r/1 | g5/4> g/8 g d/4> b4", 0.88);
+        trombone.Play(29, "c4/4> c3/8 eb g/4> eb | r/1 | f4/4> f3/8 ab c4/4> ab3 | r/1", 0.9);
+        trumpet.Play(29, "r/1 | ab5/4> ab4/8 c5 eb/4> c | r/1 | g5/4> g4/8 b d5/4> f", 0.88);
         horns.Chords(29, 4, "..x...x.", 0.8, "g3");
         bass.Bass(29, 4, "1-1.1-1.", 0.84, "f1");
         March(29, 4, 0.55);
@@ -117,7 +118,7 @@ public sealed class MountainsSong
         trumpet.Play(41, FullTrio, 0.88);
         strings.Play(41, FullTrio, 0.84, shift: 12);
         // The trombones march through the trio with the rhythm of the second strain.
-        trombone.Play(41, "r/4 bb3/8 bb g/4 bb | eb4/2. d/4 | r/4 c4/8 c ab3/4 bb | c4/2 d | r/4 eb4/8 eb bb3/4 eb | f4/2 db/4 f | eb4/2 ab3 | g3/1", 0.8);
+        trombone.Play(41, "r/4 bb3/8 bb g/4 bb | eb4/2. d/4 | r/4 c4/8 c ab3/4 bb | c4/2 d | r/4 eb4/8 eb bb3/4 eb4 | f4/2 db/4 f | eb4/2 ab3 | g3/1", 0.8);
         horns.Chords(41, 7, "..x...x.", 0.84, "a3");
         glockenspiel.Play(41, "eb6/2. r/4 | c6/2 g | ab6/2. r/4 | f6/2 bb | r/4 eb6 f g | ab6/2 f | g6/2 d | eb6/1", 0.76);
         bass.Bass(41, 7, "1-1-1-1-", 0.84, "f1").Bass(48, 1, "1-------", 0.84, "f1");
@@ -148,7 +149,7 @@ public sealed class MountainsSong
         song.Tap(14, "x...x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
         song.Tap(21, "....x... | x...x... | x...x.x. | x...x... | x...x... | x...x.x. | x...x... | x...x.x.");
         song.Tap(29, "x.x.x... | x.x.x... | x.x.x... | x.......");
-        song.Tap(34, "x.o.x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x...");
+        song.Tap(34, "x.o.x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x.x.");
         // The line skates over the lake in bars 45 and 46, and turns between the strong beats.
         song.Tap(41, "x...x.x. | x.g.x... | x...x.x. | x.g.x... | ..x...x. | ..x...x.");
         song.Finish(48);

@@ -108,7 +108,7 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(23), "Em | Em/G | Am | B7 | Em | G | F | B7");
         koto.Play(23, Attack, 0.84).Play(27, Charge, 0.86);
-        strum.Chords(23, 8, ".x.x.x.x | .xx.x.xx", 0.74, "e4", 2);
+        strum.Chords(23, 4, ".x.x.x.x | .xx.x.xx", 0.74, "b3", 2).Chords(27, 4, ".x.x.x.x | .xx.x.xx", 0.74, "b3", 2);
         bass.Bass(23, 4, "1-111-15", 0.8, "e1").Bass(27, 4, "1-1115-1", 0.8, "e1");
         drums.Hits(23, 8, Drum.LowTom, "X.....X...X..... | X.....X...X.x.xx", 0.7).Hits(27, 4, Drum.LowBlock, "....x.......x..x", 0.5);
         kick.Hits(23, 8, Drum.Kick, "X.......X.......", 0.8);
@@ -127,7 +127,7 @@ public sealed class SamuraiSong
         flute.Play(35, "g5/2 f# | e5/2 d# | e5/2 d | c5/2 b4 | c5/2 d# | g5/1", 0.72);
         shamisen.Play(40, "g5/8> g a g e> e f# e", 0.84);
         strings.Hold(35, 6, 0.7, "g3", 2);
-        strum.Chords(35, 5, ".xxx.xxx", 0.78, "e4", 2);
+        foreach (var bar in new[] { 35, 37, 39 }) strum.Chords(bar, 2, ".xxx.xxx", 0.78, "b3", 2);
         bass.Bass(35, 6, "11151115", 0.82, "e1");
         drums.Hits(35, 6, Drum.MidTom, "x.xxx.xxx.xxx.xx", 0.55).Hits(35, 6, Drum.LowTom, "X.....X.X.....X.", 0.7);
         kick.Hits(35, 6, Drum.Kick, "X...X...X...X...", 0.8);
