@@ -47,7 +47,8 @@ public sealed class AllAboutUsSong
         // The bass climbs from bar to bar.
         song.Harmony.Write(song.Bar(5), "Db Eb | C7/E | Fm7 | Gm7b5 C7 | Dbmaj9 | Ab/C | Bbm7 | C7");
         clavinet.Play(5, Higher + " | " + Up + " | db5/4. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/2.", 0.86);
-        bass.Bass(5, 7, "1..1..8. 1..1..a.", 0.78, "f1").Bass(12, 1, "1.......", 0.84, "f1");
+        bass.Play(5, "db2/8. db/16 r/8 db3 eb2/8. eb/16 g/8 bb | e2/4 r/8 g c/8. c/16 e/8 c | f1/8. f/16 r/8 f2 eb c ab1 f | g1/4 db2/8 bb1 c2/4 e/8 c | "
+            + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8' r/8 r/2.", 0.8);
         guitar.Chords(5, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
         brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&db5/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
         piano.Chords(5, 7, "....x---....x---", 0.5, "ab3");
@@ -63,7 +64,8 @@ public sealed class AllAboutUsSong
         piano.Play(13, "c5/4. ab4/4. eb5/4 | d5/8 f d bb4/4. f5/4 | g5/4. f/8 eb/4 bb4 | c5/8 eb/4 c/8 ab4/2", 0.88, under: Under.ChordTone);
         clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e | f5/8 eb c bb4 ab/4 f'", 0.86);
         guitar.Chords(13, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
-        bass.Bass(13, 7, "1-----5. ..1.8.a. | 1..1..8. ..1.5.a.", 0.78, "f1").Play(20, "f2/8 eb c bb1 ab/4 f'", 0.8);
+        bass.Play(13, "f1/4. c2/8 f eb c a1 | bb1/4. f2/8 ab f d/4 | eb2/4. bb1/8 eb2 g bb a | ab2/4. eb/8 c eb ab1 c2 | "
+            + "db2/8. db/16 r/8 f ab/4 f/8 ab | g2/8. g/16 r/8 f db/4 g1/8 b | c2/8. c/16 r/8 g bb/4 g/8 e | f2/8 eb c bb1 ab/4 f'", 0.8);
         Beat(13, 4, "X.......x.x.....", Drum.Rim);
         Beat(17, 3);
         drums.Hits(17, 3, Drum.Tambourine, "..x...x...x...x.", 0.45).Hits(20, 1, Drum.Snare, "X...X... X...xxXX", 0.7);
@@ -72,7 +74,7 @@ public sealed class AllAboutUsSong
         song.Harmony.Write(song.Bar(21), "Db | Eb | Fm7 | Fm7/Ab | Bbm7 | Eb7 | C7 | C7/E");
         brass.Play(21, Shout, 0.88, under: Under.ChordTone);
         piano.Chords(21, 4, "x.....x.....x...", 0.4, "ab3");
-        bass.Bass(21, 4, "1.....1. ..1.5.a.", 0.8, "f1");
+        bass.Play(21, "db2/4 r/8 ab1 db2 f ab d | eb2/4 r/8 bb1 eb2 g bb e | f2/4 r/8 c f ab c3 ab2 | ab1/8. c2/8. eb/8 f/4 c", 0.8);
         bass.Play(25, "bb1/8' bb' bb2/4> r/8 ab/8 f/4 | eb2/8. g/8. bb/8 db3/4 bb2 | c2/8' c' c3/4> r/8 bb2/8 g/4 | e2/8 g bb g c3/4 r", 0.9);
         clavinet.Play(25, "bb3/8' bb' bb4/4> r/8 ab/8 f/4 | eb4/8. g/8. bb/8 db5/4 bb4 | c4/8' c' c5/4> r/8 bb4/8 g/4 | e4/8 g bb g c5/4 r", 0.8);
         brass.Play(25, "r/1 | r/2 r/8 g4&db5/8' r/4 | r/1 | r/2 r/8 e4&bb&e5/8' r/4", 0.66);
@@ -116,7 +118,8 @@ public sealed class AllAboutUsSong
         brass.Play(37, Call + " | " + Down + " | f4/4. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/4. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
         piano.Chords(37, 8, "....x.....x.....", 0.55, "ab3");
         guitar.Chords(37, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
-        bass.Bass(37, 8, "1..1.18. .81.5.a.", 0.8, "e1");
+        bass.Play(37, "f1/8. f/16 r/8 f2 f1 f2 eb e | eb2/8. eb/16 r/8 eb3 eb2 c eb d | db2/8. db/16 r/8 db3 ab2 f ab1 db2 | c2/8. c/16 r/8 c3 ab2 c ab1 a | "
+            + "bb1/8. bb/16 r/8 bb2 eb/8. eb/16 g/8 bb | e2/8. e/16 r/8 e3 c bb2 g e | db2/8. db/16 r/8 ab eb/8. eb/16 g/8 eb | f2/8. f/16 r/8 c3 f2 eb c e", 0.82);
         Beat(37, 8);
         drums.Add(song.Bar(37), Notation.Beat, Drum.Crash, 0.7);
         drums.Hits(37, 8, Drum.Clap, "....x... ....x...", 0.6);
@@ -143,10 +146,11 @@ public sealed class AllAboutUsSong
         bass.Play(bar, phrase, loudness, shift: -36);
     }
 
-    private void Beat(int bar, int bars, string steps = "X..x......x.....", int drum = Drum.Snare)
+    private void Beat(int bar, int bars, string steps = "X..x......x..... | X..x..x...x..x..", int drum = Drum.Snare)
     {
         kick.Hits(bar, bars, Drum.Kick, steps, 0.8);
-        drums.Hits(bar, bars, drum, "....X..o.o..X...", 0.7).Hits(bar, bars, Drum.ClosedHat, "x.o.x.o.x.o.x.oo", 0.5);
+        drums.Hits(bar, bars, drum, "....X..o.o..X... | ....X..o....X.oo", 0.7)
+            .Hits(bar, bars, Drum.ClosedHat, "x.o.x.o.x.o.x.oo | x.o.x.o.x.x.x...", 0.5).Hits(bar, bars, Drum.OpenHat, "................ | ..............x.", 0.4);
     }
 
     private void Form()

@@ -43,7 +43,7 @@ public sealed class CrystalSong
         Write(1, "Bm G | Bm Em7 | Bm D | Em D/F# | G Em | D/F# Em | A7/C# F#m | G Bm");
         Sing(vibraphone, 1, 8, 0.82);
         Sing(kalimba, 2, 7, 0.66, octave: -1);
-        boulders.Play(3, "b1/2. d2/2 | e2/2. f#/2 | g2/2. e/2 | f#2/2. e/2 | c#2/2 d/4 f#/2 | g2/2. b1/2", 0.7);
+        boulders.Play(3, "b1/2. d2/2 | e2/2. f#/2 | g2/2 f#/4 e/2 | f#2/2. e/4 d | c#2/2 d/4 f#/2 | g2/2. b1/2", 0.7);
         drops.Broken(1, 8, "....2..... | ..1....0..", 0.72, "f#5");
         stones.Broken(7, 2, "..1..0..2.", 0.6, "f#4");
 
@@ -52,7 +52,7 @@ public sealed class CrystalSong
         Sing(kalimba, 9, 5, 0.95, octave: -1);
         Sing(vibraphone, 10, 4, 0.72);
         Sing(glass, 11, 3, 0.7, octave: 1);
-        boulders.Play(9, "e2/2. c/2 | b1/2. e2/2 | g2/2. a/2 | e2/2. f#/2 | g2/2. b1/2", 0.7);
+        boulders.Play(9, "e2/2. c/2 | b1/2. e2/4 f# | g2/2 e/4 a/2 | e2/2 g/4 f#/2 | g2/2 d/4 b1/2", 0.7);
         stones.Broken(9, 5, "..1..0..2. | ..0..2..1.", 0.62, "f#4");
         drops.Broken(9, 5, "....2..... | ..1....0..", 0.7, "f#5");
         foreach (var (voice, octave) in new[] { (vibraphone, 0), (kalimba, -1), (boulders, -3) })

@@ -76,11 +76,12 @@ public sealed class PianoSong
         bass.Bass(17, 4, "1-----", 0.72, "c2");
     }
 
-    // The piano and the violins sing in E flat major.
+    // The piano and the violins sing in E flat major. When the tune rises, the violins move below it.
     private void Sing()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb/G | Bb/D | Fm7 | Bb7");
-        foreach (var voice in new[] { right, violins }) voice.Play(21, Sinking, 0.76).Play(25, Rising, 0.78);
+        right.Play(21, Sinking, 0.76).Play(25, Rising, 0.8);
+        violins.Play(21, Sinking, 0.76).Play(25, "g4/4. bb | bb4/2. | c5/4. f | d5/2.", 0.72);
         left.Broken(21, 4, "0--2-4", 0.6, "c2", fromBass: true).Broken(25, 4, "024542", 0.6, "c2", fromBass: true);
         bass.Bass(25, 4, "1-----", 0.68, "c2");
     }
@@ -109,7 +110,7 @@ public sealed class PianoSong
         left.Broken(33, 12, "023432", 0.66, "c2", fromBass: true);
         bass.Bass(33, 8, "1--1-5", 0.84, "c2").Bass(41, 4, "1--1-1", 0.84, "c2");
         kick.Hits(33, 12, Drum.Kick, "X..x..", 0.84);
-        drums.Hits(33, 12, Drum.Snare, "...X..", 0.74).Hits(33, 12, Drum.Clap, "...x..", 0.55).Hits(33, 12, Drum.Ride, "x.xxxx", 0.5);
+        drums.Hits(33, 12, Drum.Snare, "...X..", 0.7).Hits(33, 12, Drum.Clap, "...x..", 0.5).Hits(33, 12, Drum.Ride, "x.xxxx", 0.5);
         foreach (var bar in new[] { 33, 37, 41 }) drums.Hits(bar, 1, Drum.Crash, "x.....", 0.75);
         drums.Hits(44, 1, Drum.LowTom, "X.xxX.xxX.xx", 0.8);
     }
