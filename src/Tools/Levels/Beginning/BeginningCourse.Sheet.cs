@@ -13,7 +13,7 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // A sheet of paper below the path folds into a lantern, a boat and a crane.
+    // A sheet of paper beside the path folds into a lantern, a boat and a crane.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
@@ -23,10 +23,10 @@ internal sealed partial class BeginningCourse
             // At last the sheet tilts upwards and flies away.
             var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f)
                 .Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
-                .Part("Sheet", default);
+                .Part("Sheet", new(-8, 0, 0));
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
-            sheet.Transform.LocalScale = new(1.4f);
+            sheet.Transform.LocalScale = new(1.05f);
             colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
         });
         course.Put(flight.Piece, flight.Spot);
