@@ -21,13 +21,26 @@ internal static class Outline
             corners.Add(new(x, y));
         }
 
-        var area = 0f;
-        for (var i = 0; i < corners.Count; i++) area += Cross(corners[i], corners[(i + 1) % corners.Count]);
+        var area = AreaOf(corners);
         if (area < 0) corners.Reverse();
         return area == 0 ? [] : [.. corners];
     }
 
-    /// <summary>Cuts the polygon into triangles: repeatedly removes a corner whose triangle contains no other corner.</summary>
+    /// <summary>
+    /// Returns how much of the polygon's area <see cref="Cut"/> fills, from 0 to 1. The share is below 1 if the outline crosses or touches itself.
+    /// </summary>
+    public static float ShareFilled(Vector2[] corners)
+    {
+        var area = AreaOf(corners);
+        // Triangles that are clockwise face away and stay invisible.
+        var filled = Cut(corners).Sum(triangle => Math.Max(Cross(corners[triangle.B] - corners[triangle.A], corners[triangle.C] - corners[triangle.A]), 0));
+        return Math.Min(filled / area, area / filled);
+    }
+
+    /// <summary>
+    /// Cuts the polygon into triangles: repeatedly removes a corner whose triangle contains no other corner. What is left of an outline that crosses or
+    /// touches itself stays empty.
+    /// </summary>
     public static IEnumerable<(int A, int B, int C)> Cut(Vector2[] corners)
     {
         var left = Enumerable.Range(0, corners.Length).ToList();
@@ -50,6 +63,14 @@ internal static class Outline
 
         bool IsFree(int a, int b, int c) => Cross(corners[b] - corners[a], corners[c] - corners[b]) >= 0
             && !left.Exists(other => other != a && other != c && IsInside(corners[other], corners[a], corners[b], corners[c]));
+    }
+
+    // Returns twice the area; negative if the corners are clockwise.
+    private static float AreaOf(IReadOnlyList<Vector2> corners)
+    {
+        var area = 0f;
+        for (var i = 0; i < corners.Count; i++) area += Cross(corners[i], corners[(i + 1) % corners.Count]);
+        return area;
     }
 
     private static bool IsInside(Vector2 place, Vector2 a, Vector2 b, Vector2 c) =>

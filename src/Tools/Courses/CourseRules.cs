@@ -23,7 +23,27 @@ internal static class CourseRules
     /// <summary>Returns messages about the rules that the course violates.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
         [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course),
-            .. BrokenFalls(course), .. BrokenLooks(course), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+            .. BrokenFalls(course), .. BrokenLooks(course), .. TornOutlines(course.Root), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+
+    /// <summary>Returns the path of an object, without the corners of outlines that are part of the names.</summary>
+    public static string NameOf(SceneObject thing) =>
+        string.Join('/', thing.Path.Split('/').Select(static name => name.Split(' ', 2) is ["Plate" or "Sheet" or "Turned", _] words ? words[0] : name));
+
+    /// <summary>Returns a message for each outline that cannot be filled, because it crosses or touches itself.</summary>
+    public static IEnumerable<string> TornOutlines(SceneObject root)
+    {
+        const float whole = 0.95f;
+        foreach (var group in root.FindAll<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Mesh is not null)
+            .GroupBy(static renderer => renderer.Mesh.Name))
+        {
+            if (group.Key.Split(' ', 2) is not ["Plate" or "Sheet", var text]) continue;
+            var corners = Outline.Read(text);
+            var share = corners.Length > 2 ? Outline.ShareFilled(corners) : 0;
+            if (share < whole)
+                yield return string.Create(CultureInfo.InvariantCulture, $"only {share * 100:0} % of an outline can be filled, because it crosses or touches itself: "
+                    + $"{NameOf(group.First().SceneObject)}");
+        }
+    }
 
     private static IEnumerable<string> BrokenTurns(CourseBuilder course)
     {

@@ -16,6 +16,10 @@ public static class CourseTrial
     private const float Foresight = 1;
     private const float MaxHidden = 0.3f;
 
+    // In the last `Reaction` seconds before a tap, the player aims at the turn. Then other objects may hide it for at most `MaxHiddenLate` seconds.
+    private const float Reaction = 0.5f;
+    private const float MaxHiddenLate = 0.11f;
+
     private const int FramesBetweenLooks = 6;
 
     // An object within this distance of a turn does not count as hiding the turn. In world units.
@@ -54,7 +58,7 @@ public static class CourseTrial
         var jumps = FindJumps();
         var outside = new SortedSet<float>();
         var shown = new List<Vector3>();
-        var hidden = new SortedDictionary<float, (float Seconds, string By)>();
+        var hidden = new SortedDictionary<float, (float Seconds, float Late, string By)>();
         while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
         {
             step();
@@ -70,7 +74,11 @@ public static class CourseTrial
                 if (IsOnScreen(place)) shown.Add(place);
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
                 else if (WhatHides(place, sight).OrNull() is { } thing)
-                    hidden[turns[i].time] = (hidden.GetValueOrDefault(turns[i].time).Seconds + FramesBetweenLooks * Clock.FrameTime, thing.Name);
+                {
+                    var (before, span) = (hidden.GetValueOrDefault(turns[i].time), FramesBetweenLooks * Clock.FrameTime);
+                    var late = turns[i].time < level.CurrentTime + Reaction ? span : 0;
+                    hidden[turns[i].time] = (before.Seconds + span, before.Late + late, CourseRules.NameOf(thing));
+                }
                 else if (i > 0 && i < turns.Count - 1)
                     path?.Look(turns[i].time, place, Way(turns[i - 1], turns[i]), Way(turns[i], turns[i + 1]), FramesBetweenLooks * Clock.FrameTime);
             }
@@ -82,9 +90,9 @@ public static class CourseTrial
         if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
         problems.AddRange(outside.Select(static time =>
             string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
-        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden)
-            .Select(static turn =>
-                string.Create(CultureInfo.InvariantCulture, $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, by {turn.Value.By}")));
+        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden || turn.Value.Late > MaxHiddenLate)
+            .Select(static turn => string.Create(CultureInfo.InvariantCulture,
+                $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, {turn.Value.Late:0.0} s of them just before the tap, by {turn.Value.By}")));
         return problems;
     }
 

@@ -104,13 +104,21 @@ public static class CoursesCommand
     // Writes the files of a level and returns descriptions of the rules that its course violates. Without a score, writes only the menu model.
     private static IReadOnlyList<string> Write(LevelSheet sheet)
     {
-        if (sheet.Model is not null) Save("model.json", MenuModel.Write(sheet));
-        if (sheet.Course is null || !File.Exists(FileOf(sheet.Name, "score.txt"))) return [];
+        List<string> problems = [];
+        if (sheet.Model is not null)
+        {
+            var model = MenuModel.Build(sheet);
+            problems.AddRange(CourseRules.TornOutlines(model).Select(static problem => $"menu model: {problem}"));
+            Save("model.json", SceneFile.Write(model));
+        }
+
+        if (sheet.Course is null || !File.Exists(FileOf(sheet.Name, "score.txt"))) return problems;
         var course = Build(sheet.Name);
         Save(Scene, SceneFile.Write(course.Root));
         Save("rows.tsv", LevelRows.Write(sheet, course.Root));
         Console.WriteLine($"{sheet.Name}: {course.Song.Taps.Length} turns, {course.Floors.Count} kinds of floor, {course.Things.Count} things beside it");
-        return course.Problems;
+        foreach (var remark in SameDepth.Find(course)) Console.WriteLine($"  remark: {remark}");
+        return [.. problems, .. course.Problems];
 
         void Save(string file, string text)
         {

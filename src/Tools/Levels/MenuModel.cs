@@ -19,12 +19,12 @@ public sealed class MenuModel
         Parts = Root.Child("PARENT")!.Child("Passing")!.Child("Turned")!;
     }
 
-    /// <summary>Returns the text of the file from which the menu reads a level's model. Needs a running <see cref="EngineHost"/>.</summary>
-    public static string Write(LevelSheet sheet)
+    /// <summary>Builds the model that the menu shows for a level. Needs a running <see cref="EngineHost"/>.</summary>
+    public static SceneObject Build(LevelSheet sheet)
     {
         var model = new MenuModel(sheet.Name);
         sheet.Model!(model);
-        return SceneFile.Write(model.Root);
+        return model.Root;
     }
 
     /// <summary>The root of the model. Its <see cref="LevelPreviewObject"/> reports when the level is selected.</summary>

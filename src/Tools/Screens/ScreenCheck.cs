@@ -24,6 +24,7 @@ public sealed class ScreenCheck
     private readonly List<Shown> boxes = [];
     private readonly List<(Text Text, Shown Place)> texts = [];
     private readonly List<Shown> controls = [];
+    private readonly List<(MeshRenderer Model, Canvas Canvas)> models = [];
     private readonly List<ScreenFault> faults = [];
 
     private ScreenCheck()
@@ -37,6 +38,7 @@ public sealed class ScreenCheck
     public static IReadOnlyList<ScreenFault> Run()
     {
         var check = new ScreenCheck();
+        foreach (var (text, place) in check.texts) check.FindCover(text, place);
         // Ignore covered texts and controls, because they are not visible.
         check.texts.RemoveAll(entry => check.IsCovered(entry.Place));
         check.controls.RemoveAll(check.IsCovered);
@@ -72,6 +74,7 @@ public sealed class ScreenCheck
             if (here.Get<Control>() is { CanReact: true } and not ScrollBar) controls.Add(new(here, area, clip, room));
         }
 
+        if (here.Get<MeshRenderer>() is { IsEnabled: true, Mesh: not null } model) models.Add((model, canvas));
         foreach (var child in here.Children) Collect(child, canvas, clip, room);
     }
 
@@ -81,6 +84,43 @@ public sealed class ScreenCheck
         return seen.Width <= 1 || seen.Height <= 1
             || InterfaceInput.HitAt(seen.Center) is { } hit && hit != member.Object && !hit.IsBelow(member.Object)
                 && order.GetValueOrDefault(hit) > order[member.Object];
+    }
+
+    // Finds a control or a model that hides a part of a visible text. A text that is hidden completely lies behind another panel.
+    private void FindCover(Text text, Shown place)
+    {
+        const int steps = 12;
+        var seen = place.Area.And(place.Clip);
+        if (seen.Width <= 1 || seen.Height <= 1) return;
+        Vector2[] points = [.. Enumerable.Range(0, 2 * steps).Select(step =>
+            new Vector2(seen.X + seen.Width * (step / 2 + 0.5f) / steps, seen.Y + seen.Height * (step % 2 == 0 ? 0.3f : 0.7f)))];
+        SceneObject?[] covers = [.. points.Select(point => InterfaceInput.HitAt(point) is { } hit && hit != place.Object && !hit.IsBelow(place.Object)
+            && order.GetValueOrDefault(hit) > order[place.Object] ? hit : null)];
+        if (!Array.Exists(covers, static cover => cover == null)) return;
+        if (Array.Find(covers, static cover => cover != null && cover.FindAbove<Control>() != null).OrNull() is { } control)
+            Add(place.Object, "is hidden by a control", $"{text.Content} / {PathOf(control)}");
+        if (points.Where((_, index) => covers[index] == null).Any(point => models.Exists(entry =>
+                order[entry.Model.SceneObject] > order[place.Object] && IsDrawnAt(entry.Model, entry.Canvas, point))))
+            Add(place.Object, "is hidden by a model", text.Content);
+    }
+
+    private static bool IsDrawnAt(MeshRenderer model, Canvas canvas, Vector2 point)
+    {
+        var (middle, reach) = (model.Bounds.Center, model.Bounds.Size / 2);
+        var (low, high) = (Canvas.ToScreen(canvas, middle - reach), Canvas.ToScreen(canvas, middle + reach));
+        if (point.X < low.X || point.Y < low.Y || point.X > high.X || point.Y > high.Y) return false;
+        var mesh = model.Mesh;
+        for (var i = 0; i + 2 < mesh.Triangles.Count; i += 3)
+        {
+            var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+            var (first, second, third) = (Side(a, b), Side(b, c), Side(c, a));
+            if (first > 0 == second > 0 && second > 0 == third > 0) return true;
+        }
+
+        return false;
+
+        Vector2 At(int corner) => Canvas.ToScreen(canvas, model.Transform.ToWorld(mesh.Vertices[mesh.Triangles[corner]]));
+        float Side(Vector2 from, Vector2 to) => (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
     }
 
     private void CheckText(int index)

@@ -13,7 +13,7 @@ public class LevelSheetTests : GameTest
     {
         var lacks = string.Join("; ", LevelCheck.Lacks(level));
         Assert.True(lacks.Length == 0, $"{level} has {lacks}");
-        Assert.True(MenuModel.Write(LevelSheets.Find(level)!) == File.ReadAllText(Path.Combine(SongMarks.Folder(level), "model.json")),
+        Assert.True(SceneFile.Write(MenuModel.Build(LevelSheets.Find(level)!)) == File.ReadAllText(Path.Combine(SongMarks.Folder(level), "model.json")),
             $"Run \"courses {level}\" again.");
     }
 

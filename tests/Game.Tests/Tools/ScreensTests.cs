@@ -39,6 +39,19 @@ public class ScreenCheckTests : GameTest
         Assert.Empty(Run());
     }
 
+    [Fact]
+    public void NamesTextsBehindControlsAndModels()
+    {
+        var title = page.AddLabel("A long title for a page", Style.Title);
+        page.AddIconButton(Icon.Close, static () => { }).At(UiKit.Middle, 300);
+        Assert.Equal(["is hidden by a control"], Run());
+        title.At(UiKit.Middle, 0, 600);
+        ItemModel.Add(page, Icon.Heart, 200).At(UiKit.Middle, -200, 600);
+        // The model grows when it appears.
+        Host.RunFor(1);
+        Assert.Equal(["is hidden by a model"], Run());
+    }
+
     private string[] Run()
     {
         Host.Step();
