@@ -17,8 +17,17 @@ internal static class Closeness
 
     private static readonly float[] Shares = [0, 0.15f, 0.3f, 0.45f];
 
-    /// <summary>Returns the opacity of an object: 1 is unchanged, 0 is not drawn.</summary>
+    /// <summary>Returns the opacity of a mesh: 1 is unchanged, 0 is not drawn. All meshes of an object have the same.</summary>
     public static float ShareLeft(MeshRenderer thing, Vector3 eye, Vector3 head)
+    {
+        if (thing.FadeGroup is { } group) return thing.GoesAlong ? 1 : group.ShareLeft(eye, head);
+        // The group is searched only when its first mesh fades, because most objects never come near the camera.
+        var left = ShareOf(thing, eye, head);
+        return left < 1 ? FadeGroup.Of(thing).ShareLeft(eye, head) : 1;
+    }
+
+    /// <summary>Returns the opacity that a mesh would have if it were an object of its own.</summary>
+    public static float ShareOf(MeshRenderer thing, Vector3 eye, Vector3 head)
     {
         var box = thing.Bounds;
         if (box.Center.Y + box.Size.Y / 2 < head.Y + MinHeight || thing.GoesAlong || thing.SharedMaterial.Info.IsTransparent) return 1;

@@ -23,6 +23,9 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Replaces the main colour of the materials for this renderer only; null keeps their colour.</summary>
     public Color? OwnColor { get; set; }
 
+    /// <summary>The meshes that fade together with this one; null until one of them fades.</summary>
+    internal FadeGroup? FadeGroup { get; set; }
+
     public override Bounds Bounds
     {
         get

@@ -34,6 +34,11 @@ public sealed partial class SceneObject : SceneEntity
 
     /// <summary>If true, the object and its children are always shown at their full height. Other objects can grow out of the ground when the camera approaches.</summary>
     public bool GoesAlong { get; set; }
+
+    /// <summary>
+    /// Whether the children are separate objects, such as the houses of a street. The parts of each child fade together when the camera comes near.
+    /// </summary>
+    public bool HasSeparateParts { get; set; }
     public Transform Transform { get; }
 
     /// <summary>The transform of an interface object. Throws an exception for any other object.</summary>

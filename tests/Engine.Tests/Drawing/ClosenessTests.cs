@@ -15,6 +15,21 @@ public class ClosenessTests : DrawingTest
         Assert.Equal(shareLeft, Closeness.ShareLeft(Box(new(x, y, z)), eye: default, head: new(0, -3, 30)), 0.01f);
 
     [Fact]
+    public void TheSmallPartsOfAnObjectFadeTogether()
+    {
+        var (street, house) = (new SceneObject("street") { HasSeparateParts = true }, new SceneObject("house"));
+        house.SetParent(street);
+        MeshRenderer[] parts = [Box(new(4, 0, 0)), Box(new(11, 0, 0)), Box(new(11, -6, 0))];
+        foreach (var part in parts) part.SceneObject.SetParent(house);
+        var other = Box(new(-11, 0, 0));
+        other.SceneObject.SetParent(street);
+        World.Add(street);
+        var shares = parts.Append(other).Select(static part => Closeness.ShareLeft(part, default, new(0, -3, 30))).ToArray();
+        Assert.InRange(shares[0], 0.1f, 0.9f);
+        Assert.Equal([shares[0], shares[0], shares[0], 1], shares);
+    }
+
+    [Fact]
     public void NothingFadesWithoutALine()
     {
         Box(new(0, 0, 3));

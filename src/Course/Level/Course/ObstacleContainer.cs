@@ -52,6 +52,8 @@ public class ObstacleContainer : Component, IComparable<ObstacleContainer>
         };
     }
 
+    protected override void Awake() => SceneObject.HasSeparateParts = true;
+
     protected override void Start()
     {
         Init();
