@@ -1,7 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>
-/// Moves the camera at the end of a run. The camera rises and shows more after a finish, and sinks after a death without an obstacle, such as a fall.
+/// Moves the camera at the end of a run. The camera rises and shows more after a finish, and sinks after a fall.
 /// </summary>
 public sealed class LastView : Component
 {
@@ -28,7 +28,7 @@ public sealed class LastView : Component
 
     private static void Follow(LevelBase level)
     {
-        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null)
+        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.HasFallen)
             rig.AnimateLocalPos(rig.Transform.LocalPosition + Dip, FallSeconds, Ease.OutQuad, true, null);
     }
 }

@@ -30,9 +30,9 @@ public sealed class RunSheet : Component
     private Vector2 shift;
     private float progress;
 
-    // Whether the line died without an obstacle, for example in a fall. The camera has then sunk, so the line is already high up on the screen.
+    // Whether the line died in a fall. The camera has then sunk, so the line is already high up on the screen.
     private static bool HasSunk => LevelsController.INSTANCE.CurrentLevel.OrNull()?.PercentInfo is { ActualPercent: < 100 }
-        && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.KilledBy == null;
+        && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.HasFallen;
 
     /// <summary>Adds the page for the sheet, and shifts the camera so that the line stays visible.</summary>
     /// <param name="top">The usual height of the sheet's upper edge above the middle of the page, in units.</param>

@@ -65,11 +65,15 @@ public sealed class Hero : Component, IContactListener
     public SceneObject? KilledBy { get; private set; }
     public bool IsTouchingBackground { get; private set; }
 
+    /// <summary>Whether the head died in the air without an obstacle. If so, it keeps falling.</summary>
+    public bool HasFallen { get; private set; }
+
     public void StartHero()
     {
         if (SceneObject.Get<MeshRenderer>() is { } renderer) renderer.IsEnabled = true;
         Started = true;
         KilledBy = null;
+        HasFallen = false;
         rigid.IsKinematic = false;
         OnHeroStarted.Raise();
     }
@@ -145,7 +149,10 @@ public sealed class Hero : Component, IContactListener
         localTween = Tween.LocalPosition(this, Transform, position, duration).OnComplete(StopAnyLocalMove);
     }
 
-    /// <summary>Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown.</summary>
+    /// <summary>
+    /// Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown. A head on the ground
+    /// stops there.
+    /// </summary>
     public void Kill(SceneObject? obstacle)
     {
         if (InstantRevivalController.TrySave()) return;
@@ -153,9 +160,10 @@ public sealed class Hero : Component, IContactListener
         {
             HitEffect.INSTANCE?.Show(Transform.Position, HeroMaterial);
             SoundCenter.Instance?.PlaySound("Collision", Transform.Position);
-            ResetRigidBody();
         }
 
+        HasFallen = obstacle == null && !IsTouchingBackground;
+        if (!HasFallen) ResetRigidBody();
         KilledBy = obstacle;
         Started = false;
         LevelsController.INSTANCE.CurrentLevel.OrNull()?.HeroKilled(this);

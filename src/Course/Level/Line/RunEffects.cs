@@ -85,7 +85,7 @@ public sealed class RunEffects : Component
     private void OnHeroKilled(LevelBase level)
     {
         if (GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
-        if (hero.KilledBy == null)
+        if (hero.HasFallen)
         {
             SoundCenter.Instance?.PlaySound("Fall", hero.Transform.Position);
             hero.Velocity += Plunge;
@@ -94,6 +94,7 @@ public sealed class RunEffects : Component
             return;
         }
 
+        if (hero.KilledBy == null) return;
         splinters.Transform.Position = hero.Transform.Position;
         splinters.Emit(26, color: hero.HeroMaterial?.Color);
     }
