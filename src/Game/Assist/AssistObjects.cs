@@ -8,6 +8,7 @@ internal static class AssistObjects
     public static void Build(MainScene scene)
     {
         scene.Controllers.Add<HintPathSettingController>(static hints => hints.settings = [MarksOnTheFloor()]);
+        SteeringSign.Add(scene.BattleCanvas);
         AddShieldBar(scene.BattleCanvas);
         AddEndButton(scene.BattleCanvas);
     }
