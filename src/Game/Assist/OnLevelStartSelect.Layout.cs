@@ -73,7 +73,8 @@ public sealed partial class OnLevelStartSelect
         var offer = window.Add<T>();
         fill?.Invoke(offer);
         var card = new Card(offer, heading);
-        card.AddPicture(icon, icon == Icon.Heart ? Style.Heart : Style.Accent);
+        if (icon == Icon.Heart) card.AddModel(icon);
+        else card.AddPicture(icon, Style.Accent);
         card.AddText(text);
         offer.price = card.AddPrice("Buy", Icon.Coin, offer.Price, offer.OnClickBuy).PriceText;
         card.AddClose(offer.OnClickNo);

@@ -53,7 +53,7 @@ public sealed partial class RescuePanel
     private void AddScore(SceneObject body)
     {
         // Place the score above the sheet, where the last frame of the run is visible.
-        scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, -110, SheetTop + 130).SceneObject;
+        scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, Translator.rightToLeft ? 110 : -110, SheetTop + 130).SceneObject;
         scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
         bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);
         scoreBlock.IsActive = false;
@@ -92,7 +92,7 @@ public sealed partial class RescuePanel
         var energy = others.AddButton("Get energy", BuyEnery, Icon.Cube, width: 448);
         energy.Clicked += ReportRescueBtnClick;
         btnBuyEnery = energy.SceneObject;
-        CancelButton = body.AddIconButton(Icon.Close, Cancel, color: PanelShade.SheetColor).At(UiKit.Middle, 396, SheetTop + 100).SceneObject;
+        CancelButton = body.AddIconButton(Icon.Close, Cancel, color: PanelShade.SheetColor).At(UiKit.Middle, Translator.rightToLeft ? -396 : 396, SheetTop + 100).SceneObject;
         CancelButton.Add<BackButton>();
         CancelButton.Add<LastChoice>();
         CancelButton.IsActive = false;

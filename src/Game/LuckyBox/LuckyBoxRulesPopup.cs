@@ -8,7 +8,7 @@ public sealed class LuckyBoxRulesPopup : UiAnimation
     {
         var panel = UiKit.MakePanel<LuckyBoxRulesPopup>("LuckyBoxRulesPopUp", GameState.LUCKY_BOX_POPUP);
         var card = new Card(panel, "Lucky box");
-        card.AddPicture(Icon.Box, Style.Accent);
+        card.AddGift();
         card.AddText("LuckyBoxInfo1");
         // The text about how to open a box and what every tenth box contains.
         var offer = VideoAdManager.Instance.RewardVideoReadyAtStart ? "LuckyBox Text CN2" : "LuckyBox Text CN";

@@ -25,7 +25,7 @@ public sealed partial class CharactersBar
             button.IsBackdrop = true;
         });
 
-        root.AddBox("Ground", Style.Glass).Sized(20000, BarHeight + 400).At(UiKit.Bottom, 0, -400);
+        root.AddBox("Ground", PanelShade.SheetColor).Sized(20000, BarHeight + 400).At(UiKit.Bottom, 0, -400);
         var body = root.AddNode("Body");
         body.RectTransform.Place(UiKit.Bottom, default, new(Canvas.Reference.X, BarHeight));
         infoContent = LineSettingsButton.MakeInfo(body).At(UiKit.Top, 0, -20);

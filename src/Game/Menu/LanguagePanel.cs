@@ -9,7 +9,7 @@ internal static class LanguagePanel
     private const float LabelWidth = 260;
 
     // A wide window has more columns, and larger buttons.
-    private const float WideGridWidth = 1240;
+    private const float WideGridWidth = 1100;
     private const float WideSize = 1.25f;
 
     internal static readonly (string Code, string Name)[] Languages =

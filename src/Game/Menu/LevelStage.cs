@@ -12,11 +12,12 @@ internal static class LevelStage
     public static SceneObject AddLevelStage(this Card card, float height = Height) => card.AddSubject(height);
 
     /// <summary>
-    /// Shows the model of a level in `stage`, scaled to the height of `stage` and then by `size`. Returns null if `folder` has no model of the level.
+    /// Shows the model of a level in `stage`, scaled to the height of `stage` and then by `size`. Returns null if `level` is null or `folder` has no model
+    /// of the level.
     /// </summary>
-    public static SceneObject? ShowModel(this SceneObject stage, LevelBase level, string folder = "LevelThumbs", float size = 1)
+    public static SceneObject? ShowModel(this SceneObject stage, LevelBase? level, string folder = "LevelThumbs", float size = 1)
     {
-        if (Resources.Load<SceneObject>($"{folder}/{level.Name}") is not { } model) return null;
+        if (level == null || Resources.Load<SceneObject>($"{folder}/{level.Name}") is not { } model) return null;
         model.SetParent(stage, keepWorldPose: false);
         var share = stage.RectTransform.Size.Y / Height;
         model.Transform.LocalScale *= ModelSize * share * size;
@@ -45,6 +46,8 @@ internal static class LevelStage
         const float distance = 660;
         const float uprightSize = 0.58f;
         page.Body.Aside(distance);
+        // The heading stays in the middle of the window, as on all other pages.
+        page.Heading.SceneObject.Aside(-distance);
         var stage = page.Body.Parent!.AddNode("Subject");
         stage.RectTransform.Size = new(1200, 1100);
         var model = show(stage);

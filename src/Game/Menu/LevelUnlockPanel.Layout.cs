@@ -47,7 +47,7 @@ public sealed partial class LevelUnlockPanel
     {
         savings.IsActive = UnlockLevelButton.IsActive && !price.IsAffordable;
         var coins = CoinsController.Instance.Coins;
-        savedCoins.Content = $"{coins}/{price.Price}";
+        savedCoins.Content = $"{coins:N0}/{price.Price:N0}";
         savedShare.Share = (float)coins / Math.Max(price.Price, 1);
     }
 

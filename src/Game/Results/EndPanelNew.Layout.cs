@@ -111,6 +111,8 @@ public sealed partial class EndPanelNew
     private void AddMissions(SceneObject body)
     {
         missionPlace = body.AddBody().RectTransform;
+        // The rows slide in from the side, and must not be visible beside the sheet.
+        missionPlace.SceneObject.Add<Mask>();
         var column = missionPlace.SceneObject.AddColumn(18).At(UiKit.Top, 0, -1168);
         rewardContent = column.SceneObject.Add<UiAnimation>(static content => (content.fadeInOut, content.ShowHideDuration) = (true, Style.Normal));
         rewardContent.ShowPos = rewardContent.HidePos = rewardContent.rectTrans.AnchoredPosition;
@@ -162,9 +164,10 @@ public sealed partial class EndPanelNew
         completeChallengeButton = AddMain("Continue", CompleteChallengeButton, Icon.Tower);
         completeChallengeButton.IsActive = false;
         // These buttons lie above the sheet, in front of the level.
-        Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210, SheetTop + SummaryRest + 110);
+        var side = Translator.rightToLeft ? -1 : 1;
+        Centre_Back.AddPlace("Box", EndPanelLuckyBoxButton.Make()).RectTransform.AnchoredPosition = new(210 * side, SheetTop + SummaryRest + 110);
         share = Centre_Back.AddPlace("Share", ShareImagePreviewScript.MakeButton());
-        share.RectTransform.AnchoredPosition = new(386, SheetTop + SummaryRest + 110);
+        share.RectTransform.AnchoredPosition = new(386 * side, SheetTop + SummaryRest + 110);
         AddBackPlace();
         backButton = body.AddButton("Menu", OnClickBack, Icon.Home, width: RunSheet.Inner).At(UiKit.Middle, 0, BackPlace).SceneObject;
         backButton.Add<BackButton>();

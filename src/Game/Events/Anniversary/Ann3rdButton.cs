@@ -3,12 +3,14 @@ namespace Segno.Game;
 /// <summary>A button of an anniversary stage: starts a song, or gives a reward. A check mark shows completed songs and taken rewards.</summary>
 public sealed class Ann3rdButton : Component
 {
-    private const float Height = 120;
-    private const int TextSize = 32;
+    internal const float Height = 244;
+
+    private const int TextSize = 28;
+    private const float PicturePlace = 44;
 
     private Button button = null!;
-    private Image picture = null!;
     private Text label = null!;
+    private SceneObject mark = null!;
 
     public AnniversaryRewardSlot Slot { get; private set; }
     public Icon Icon { get; private set; }
@@ -17,23 +19,50 @@ public sealed class Ann3rdButton : Component
     public void Show(bool isReceived, bool isNext, bool canPress)
     {
         button.IsInteractable = canPress;
-        button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Style.Ink.WithAlpha(0.3f);
-        picture.Sprite = UiKit.Picture(isReceived ? Icon.Check : Icon);
-        picture.Color = label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
+        button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.4f);
+        label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
+        mark.IsActive = isReceived;
     }
 
+    /// <summary>Adds the button. Its picture still has to be added, with `AddPicture` or `AddSong`.</summary>
     internal static Ann3rdButton Make(SceneObject row, AnniversaryRewardSlot slot, Icon icon, string text, float width, Action clicked)
     {
-        var face = row.AddPill($"{slot.reward}", width, Height);
+        var face = row.AddBlock($"{slot.reward}", width, Height);
         return face.SceneObject.Add<Ann3rdButton>(made =>
         {
             made.Slot = slot;
             made.Icon = icon;
             made.Text = text;
             made.button = face.MakeButton(clicked);
-            var content = face.SceneObject.AddRow(12).SceneObject;
-            made.picture = content.AddIcon(icon, 48);
-            made.label = content.AddParagraph(text, width - 90, TextSize, bold: true);
+            made.label = face.SceneObject.AddParagraph(text, width - 24, TextSize, bold: true).At(UiKit.Bottom, 0, 22);
+            var corner = face.SceneObject.AddPill("Mark", 48, 48, Style.Accent).AtCorner(12);
+            corner.SceneObject.AddIcon(Icon.Check, 28, Style.Ink);
+            made.mark = corner.SceneObject;
         });
+    }
+
+    /// <summary>Shows the model of the song's level.</summary>
+    internal void AddSong(LevelBase level)
+    {
+        var stage = AddPlace();
+        stage.RectTransform.Size = new(Height * 0.64f);
+        stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
+    }
+
+    /// <summary>Shows the picture or model at `path`; if it is empty, the icon.</summary>
+    internal void AddPicture(string path, bool isLook)
+    {
+        const float size = 1.05f, lookSize = 0.46f;
+        if (path.Length > 0) RewardSlot.Load(RewardSlot.Add(AddPlace(), isLook ? lookSize : size), RewardIcons.ModelFor(path));
+        else AddPlace().AddIcon(Icon, 96, Style.Accent);
+    }
+
+    private SceneObject AddPlace()
+    {
+        var place = SceneObject.AddNode("Picture");
+        place.RectTransform.AnchoredPosition = new(0, PicturePlace);
+        // The check mark stays in front of the picture.
+        place.SiblingIndex = 0;
+        return place;
     }
 }

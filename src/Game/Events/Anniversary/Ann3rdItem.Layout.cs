@@ -2,20 +2,21 @@ namespace Segno.Game;
 
 public sealed partial class Ann3rdItem
 {
-    private const float Width = 960;
-    private const float Gap = 20;
-    private const float WideButton = Width - 60;
-    private const float PresentButton = (WideButton - Gap) / 2;
+    internal const float Width = 960;
+    internal const float Height = 1430;
 
-    internal static Ann3rdItem Make(SceneObject list, Ann3rdPanel panel, int stage)
+    private const float Gap = 16;
+    private const float Inset = 30;
+    private const float SongWidth = 360;
+    private const float PresentWidth = (Width - 2 * Inset - SongWidth - 2 * Gap) / 2;
+
+    internal static Ann3rdItem Make(SceneObject grid, Ann3rdPanel panel, int stage)
     {
-        var sheet = list.AddSheet($"Stage {stage}", Width, 400).SceneObject;
+        var sheet = grid.AddSheet($"Stage {stage}", Width, Height, Palette.Current.Card).SceneObject;
         sheet.Add<ColumnLayout>(static column =>
         {
             column.Anchor = TextAnchor.MiddleCenter;
-            column.FitsContent = true;
             column.Spacing = new(0, Gap);
-            column.Padding = new(30, 36, 30, 36);
         });
         return sheet.Add<Ann3rdItem>(item => (item.ann3rdPanel, item.stage) = (panel, stage));
     }
@@ -23,10 +24,11 @@ public sealed partial class Ann3rdItem
     /// <summary>Adds the buttons of the stage's songs and presents.</summary>
     internal void init()
     {
-        SceneObject.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);
-        if (stage > 1) SceneObject.AddLabel($"ThirdTimeText{stage - 1}", Style.Small, color: Style.QuietText);
+        var title = SceneObject.AddRow(24).SceneObject;
+        title.AddLabel(Translator.GetString("Stage {0}", ["{0}"], [$"{stage}"]), bold: true);
+        if (stage > 1) title.AddLabel($"ThirdTimeText{stage - 1}", Style.Small, color: Style.QuietText);
         for (var task = 1; task <= AnniversaryEventController.Tasks; task++) AddTask(task);
-        Add(SceneObject, AnniversaryEventController.Fragment, default, Icon.Star, "A piece of the picture", WideButton);
+        Add(SceneObject, AnniversaryEventController.Fragment, default, Icon.Star, "A piece of the picture", Width - 2 * Inset).AddPicture("", isLook: false);
         freshItemIconTotal();
     }
 
@@ -38,13 +40,14 @@ public sealed partial class Ann3rdItem
         if (buttons.GetValueOrDefault((Progress + 1) * 10).OrNull() is { } next) next.AsFirstChoice();
     }
 
-    // Adds a song, and below it its two presents.
+    // Adds a song, and beside it its two presents.
     private void AddTask(int task)
     {
         if (Event.GetRecordByTask(stage * 10 + task) is not { } record) return;
         var key = task * 10;
-        Add(SceneObject, key, new(AnniReward.Level, record.Level), Icon.Play, TaskController.TitleOf(record.Level), WideButton);
         var row = SceneObject.AddRow(Gap).SceneObject;
+        var song = Add(row, key, new(AnniReward.Level, record.Level), Icon.Play, TaskController.TitleOf(record.Level), SongWidth);
+        if (LevelsController.INSTANCE.Level((LevelInAppName)record.Level).OrNull() is { } level) song.AddSong(level);
         AddPresent(row, key + 1, record.First);
         AddPresent(row, key + 2, record.Second);
     }
@@ -62,12 +65,12 @@ public sealed partial class Ann3rdItem
             AnniReward.Audio => (Icon.Music, Translator.GetString($"MusicText{slot.count}")),
             _ => (Icon.Star, ""),
         };
-        Add(row, key, slot, icon, text, PresentButton);
+        Add(row, key, slot, icon, text, PresentWidth).AddPicture(Ann3rdPanel.PictureOf(slot), Ann3rdPanel.IsLook(slot));
 
         string Count(string name) => $"{Translator.GetString(name)} X{slot.count}";
         string Minutes(string name) => $"{Translator.GetString(name)} X{Translator.GetCounted("minute1", slot.count)}";
     }
 
-    private void Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width) =>
+    private Ann3rdButton Add(SceneObject row, int key, AnniversaryRewardSlot slot, Icon icon, string text, float width) =>
         buttons[key] = Ann3rdButton.Make(row, slot, icon, text, width, () => OnButtonClick(key));
 }

@@ -4,6 +4,9 @@ public sealed partial class Ann3rdPanel
 {
     private const float Above = 270;
 
+    // The scale of the stages in a wide window, where two of them stand side by side.
+    private const float WideSize = 1.3f;
+
     private ScrollView list = null!;
     private Ann3rdItem[] items = [];
     private Image[] fragment = [];
@@ -25,7 +28,9 @@ public sealed partial class Ann3rdPanel
         panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 84, Style.Surface))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
-        panel.items = [.. Enumerable.Range(1, AnniversaryEventController.Stages).Select(stage => Ann3rdItem.Make(column, panel, stage))];
+        panel.list.Magnify(WideSize);
+        var stages = column.AddGrid(1, Ann3rdItem.Width, Ann3rdItem.Height).FillWindow(WideSize);
+        panel.items = [.. Enumerable.Range(1, AnniversaryEventController.Stages).Select(stage => Ann3rdItem.Make(stages, panel, stage))];
         panel.levelButton = column.AddButton("Claim", panel.OnButtonBuyLevel, Icon.Music, main: true).SceneObject;
         panel.rewardWindow = new(panel.SceneObject);
         panel.hatButton = panel.rewardWindow.AddWay("Wear it", panel.OnButtonLookHat);

@@ -32,13 +32,21 @@ public sealed partial class Ann3rdPanel : UiAnimation
     public void showRewardWindow(Icon icon, string text, AnniversaryRewardSlot slot = default)
     {
         hatButton.IsActive = slot.reward == AnniReward.Ornament;
-        if (slot.reward == AnniReward.Ornament) rewardWindow.Show(HatSelectionModel.Instance.GetHatThumbNoBgPath((HatType)slot.count), text, isLook: true);
-        else if (slot.reward == AnniReward.Line)
-            rewardWindow.Show(LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNull()?.ThumbnailPath ?? "",
-                text, isLook: true);
-        else if (slot.reward is AnniReward.None or AnniReward.Audio) rewardWindow.Show(icon, text);
-        else rewardWindow.Show(Rewards.PictureOf(Rewards.KindOf(slot.reward)), text);
+        if (PictureOf(slot) is { Length: > 0 } picture) rewardWindow.Show(picture, text, IsLook(slot));
+        else rewardWindow.Show(icon, text);
     }
+
+    /// <summary>Returns the path of the picture of a present; empty if an icon represents the present.</summary>
+    internal static string PictureOf(AnniversaryRewardSlot slot) => slot.reward switch
+    {
+        AnniReward.Ornament => HatSelectionModel.Instance.GetHatThumbNoBgPath((HatType)slot.count),
+        AnniReward.Line => LineCustomizationController.Instance?.GetLineParams((LineCustomizationNames)slot.count).OrNull()?.ThumbnailPath ?? "",
+        AnniReward.None or AnniReward.Audio => "",
+        _ => Rewards.PictureOf(Rewards.KindOf(slot.reward)),
+    };
+
+    /// <summary>Returns whether a present is a skin or a hat, whose pictures are larger than others.</summary>
+    internal static bool IsLook(AnniversaryRewardSlot slot) => slot.reward is AnniReward.Ornament or AnniReward.Line;
 
     /// <summary>Plays a clip and pauses the menu's song. If the same clip is already playing, only stops the clip.</summary>
     public void PlayAudio(SoundClip clip)

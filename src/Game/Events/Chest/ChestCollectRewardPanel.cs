@@ -6,6 +6,8 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     private const float ShakeDelay = 1.2f;
     private const float OpenSeconds = 2;
     private const float Fall = 100;
+    private const float BoxSize = 400;
+    private static readonly Vector2 BoxPlace = new(0, -240);
 
     private ReceiveAniState receiveAniState;
     private GiftBox box = null!;
@@ -95,14 +97,18 @@ public sealed class ChestCollectRewardPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<ChestCollectRewardPanel>("RewardAniChestCollect", GameState.CHESTCOLLECT_REWARD_PANEL);
         var body = panel.SceneObject.AddBody();
-        body.AddLabel("Crown chest", Style.Heading, bold: true).At(UiKit.Middle, 0, 640);
-        panel.box = GiftBox.Add(body, 300, isChest: true);
-        panel.box.SceneObject.RectTransform.AnchoredPosition = new(0, -260);
+        body.AddPicture("glow", 1900, 1900, Style.Crown.WithAlpha(0.22f)).At(UiKit.Middle, 0, -200);
+        body.AddPicture("rays", 2300, 2300, Style.Crown.WithAlpha(0.16f)).At(UiKit.Middle, 0, BoxPlace.Y + 260)
+            .SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
+        body.AddLabel("Crown chest", Style.Title, bold: true).Raised().At(UiKit.Top, 0, -180);
+        Pedestal.Add(body, 380, 150).RectTransform.AnchoredPosition = BoxPlace;
+        panel.box = GiftBox.Add(body, BoxSize, isChest: true);
+        panel.box.SceneObject.RectTransform.AnchoredPosition = BoxPlace;
         panel.titleContent = body.AddNode("TitleContent");
         panel.titleContent.RectTransform.AnchoredPosition = new(0, 440);
         panel.image = RewardSlot.Add(panel.titleContent, 2);
         panel.title = panel.titleContent.AddLabel("", Style.Title, bold: true).At(UiKit.Middle, 0, -170);
-        var button = body.AddButton("Open", panel.onClickReceiveBtnCallBack, main: true, width: 640).At(UiKit.Middle, 0, -640).AsFirstChoice();
+        var button = body.AddButton("Open", panel.onClickReceiveBtnCallBack, main: true, width: 640).At(UiKit.Middle, 0, -680).AsFirstChoice();
         panel.buttonText = button.SceneObject.Find<Text>()!;
         panel.SceneObject.Add<BackButtonNewEnable>(static key => key.backEvent += Leave);
         return panel.SceneObject;

@@ -2,6 +2,11 @@ namespace Segno.Game;
 
 public sealed partial class SpecialVideoPanel
 {
+    private const float ViewHeight = 380;
+
+    // The width of the drop in units.
+    private const float DropSize = 170;
+
     private WatchVideoBtn VedioButton = null!;
     private SceneObject SpecialGiftPop = null!;
     private SceneObject InfiniteStrengthTips = null!;
@@ -30,7 +35,9 @@ public sealed partial class SpecialVideoPanel
     private static Card AddLayer(SceneObject root, string name, string heading)
     {
         var card = Card.Over(root, name, heading);
-        card.AddPicture(Icon.Drop, Style.Cube);
+        var view = card.AddSubject(ViewHeight);
+        view.AddPicture("glow", 520, 520, Style.Cube.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        view.AddDiorama(DropSize, 2 * ViewHeight).AddDrop(new(0, -0.9f, 0), 1).Float(0.07f, 2.4f);
         return card;
     }
 

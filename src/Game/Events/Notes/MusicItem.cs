@@ -6,7 +6,6 @@ public sealed class MusicItem : Component
     private const float PictureSize = 1.4f;
     private const float SkinSize = 0.6f;
     private const int TitleSize = 32;
-    private const int WideTitleSize = 44;
 
     // The usual centre of the offer's image, as shares of the tile's width and height.
     private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
@@ -84,19 +83,10 @@ public sealed class MusicItem : Component
         var face = grid.AddSheet("Offer", size.X, size.Y);
         return face.SceneObject.Add<MusicItem>(made =>
         {
-            // In a wide window the picture is larger, and must leave room for the detail above it.
-            var lower = detail is null ? 0 : -24;
-            var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject.Aside(0, lower, 1.6f);
+            var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject;
             made.loader = RewardSlot.Add(picture, PictureSize);
             if (detail is not null) face.SceneObject.AddLabel(detail, Style.Small, color: Style.Accent).Within(size.X - 40).At(UiKit.Top, 0, -20);
             made.titleText = face.SceneObject.AddParagraph("", size.X - 32, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
-            face.SceneObject.FollowWindow(width =>
-            {
-                var isWide = WindowShape.HasTwoColumns(width);
-                made.titleText.FontSize = isWide ? WideTitleSize : TitleSize;
-                var title = made.titleText.SceneObject.RectTransform;
-                title.Size = title.Size with { X = (isWide ? MusicialNotePanel.WideOffer : size.X) - 32 };
-            });
             var end = face.SceneObject.AddRow().At(UiKit.Bottom, 0, 20).SceneObject;
             made.buttonBuy = end.AddNode("Price");
             made.buttonBuy.Add<RowLayout>(static layout => layout.FitsContent = true);

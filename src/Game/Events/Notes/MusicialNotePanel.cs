@@ -4,9 +4,9 @@ namespace Segno.Game;
 public sealed class MusicialNotePanel : UiAnimation
 {
     private const int DailyOffers = 3;
-    private const float Width = 1000;
     private const float Gap = 24;
-    internal const float WideOffer = 600;
+    private static readonly Vector2 Offer = new(317, 470);
+    private const float WideSize = 1.4f;
 
     // The number of frames until the offers appear. The loading page closes after `LoadingFrames` frames.
     private const int HiddenFrames = 30;
@@ -85,12 +85,14 @@ public sealed class MusicialNotePanel : UiAnimation
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
-        var today = AddOffers(page.List, DailyOffers, 470);
-        for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(today, "Only today"));
-        var always = AddOffers(page.List, 2, 350);
-        for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(always, null));
+        // An empty row, so that the button keeps the same distance from the offers as they have from each other.
+        page.List.AddNode("Gap").RectTransform.Size = new(1, 8);
+        var offers = page.List.AddGrid(DailyOffers, Offer.X, Offer.Y, Gap).FillWindow(WideSize);
+        for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(offers, "Only today"));
+        for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(offers, null));
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.scrollRect = page.List.FindAbove<ScrollView>()!;
+        panel.scrollRect.Magnify(WideSize);
         panel.balance = balance.Add<Shake>(static swell =>
         {
             swell.strength = new(0.3f, 0.3f, 0);
@@ -99,12 +101,5 @@ public sealed class MusicialNotePanel : UiAnimation
         });
         panel.rewardWindow = new(panel.SceneObject, "Shop for notes");
         return panel.SceneObject;
-    }
-
-    // Adds a grid of offers. In a wide window, the offers are larger, and more of them can stand side by side.
-    private static SceneObject AddOffers(SceneObject list, int columns, float height)
-    {
-        var size = new Vector2((Width - (columns - 1) * Gap) / columns, height);
-        return list.AddGrid(columns, size.X, size.Y, Gap).FillWindow().GrowCells(new(WideOffer, size.Y + 70));
     }
 }

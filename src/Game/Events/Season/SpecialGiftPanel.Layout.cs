@@ -2,7 +2,12 @@ namespace Segno.Game;
 
 public sealed partial class SpecialGiftPanel
 {
-    private const float PreviewSize = 420;
+    private const float PreviewHeight = 430;
+
+    // The width of the card in units. The preview is a strip of this width; in a wide window, it covers the side of the card.
+    private const float PreviewWidth = 920;
+    private const float WidePreviewWidth = 530;
+    private const float PreviewFade = 90;
     private const string Promise = "Gems from the courses open one gift after the other. Behind the last one waits a skin.";
 
     private CanvasGroup buttonAnims = null!;
@@ -26,15 +31,9 @@ public sealed partial class SpecialGiftPanel
     {
         var panel = UiKit.MakePanel<SpecialGiftPanel>("SpecialGiftPanel", GameState.SPECIAL_GIFT);
         var card = new Card(panel, "Season gifts");
-        panel.linePreviewTexture = card.AddSpace(PreviewSize).AddNode("Line")
-            .Add<TextureImage>(static picture =>
-            {
-                picture.IsEnabled = false;
-                picture.TakesTouches = false;
-                picture.CornerRadius = 40;
-            }).Sized(PreviewSize, PreviewSize);
+        panel.linePreviewTexture = AddPreview(card.AddSubject(PreviewHeight));
         card.AddText(Promise);
-        panel.AddBar(card.AddSpace(300));
+        panel.AddBar(card.AddSpace(250));
         panel.videoButton = panel.SceneObject.AddVideo(WatchVideoRewardType.DOUBLE_SPECIAL_GEMS);
         panel.videoButtonContent = card.AddMain("Watch a video", panel.WatchVideo, Icon.Video).SceneObject;
         panel.okButtonContent = card.AddMain("OK", panel.HidePanel).SceneObject;
@@ -46,10 +45,19 @@ public sealed partial class SpecialGiftPanel
         return panel.SceneObject;
     }
 
+    private static TextureImage AddPreview(SceneObject space)
+    {
+        var strip = space.AddNode("Strip");
+        strip.FollowWindow(width => strip.RectTransform.Size = new(WindowShape.HasTwoColumns(width) ? WidePreviewWidth : PreviewWidth, PreviewHeight));
+        strip.Add<Mask>(static mask => mask.UpperFade = mask.LowerFade = PreviewFade);
+        return strip.AddNode("Line").Add<TextureImage>(static picture => picture.IsEnabled = picture.TakesTouches = false).Sized(PreviewWidth, PreviewWidth);
+    }
+
     private SceneObject AddPopup(Icon icon, string text, string wayOn, Action clicked)
     {
         var card = Card.Over(SceneObject, "Explanation", "Season gifts");
-        card.AddPicture(icon, icon == Icon.Chest ? Style.Accent : Style.Of(icon));
+        if (icon == Icon.Chest) card.AddGift(isChest: true);
+        else card.AddPicture(icon, Style.Of(icon));
         card.AddText(text);
         card.AddMain(wayOn, clicked).SceneObject.Add<BackButton>();
         card.Layer.IsActive = false;
@@ -72,10 +80,10 @@ public sealed partial class SpecialGiftPanel
             giftIndicators[i] = AddGift(share, sum);
         }
 
-        specialGemsCountingDownContent = space.AddPill("Bubble", 170, 84, Style.Ink).At(UiKit.Top, 0, 0).SceneObject;
+        specialGemsCountingDownContent = space.AddPill("Bubble", 170, 84, Style.Ink).AtStart(0, 83).SceneObject;
         specialGemsCountingDown = AddGems(specialGemsCountingDownContent.AddRow(10));
         onStepParticles = Sparks.Add(progressBar.SceneObject, Style.Accent, 20, 2);
-        progressText = AddGems(space.AddRow(10).At(UiKit.Bottom, 0, 0));
+        progressText = space.AddRow().At(UiKit.Top, 0, 0).SceneObject.AddAmount(Icon.Diamond);
     }
 
     private static Text AddGems(RowLayout row)

@@ -13,17 +13,20 @@ public abstract partial class TaskEventPanel
     private static readonly Color UprightLight = new(0.7f, 0.7f, 0.7f);
     private static readonly Color WideLight = new(0.36f, 0.36f, 0.36f);
     private const int TitleSize = 88;
-    private const float ModelSize = 480;
-    private const float ModelPlace = 226;
+    private const float ModelSize = 440;
+    private const float ModelPlace = 244;
 
     /// <summary>The size of the discs that show the rewards of an event with stages.</summary>
     protected const float PrizeDisc = 104;
 
     // The size of the sheet behind the bar. `RewardsRoom` is the distance from the upper edge of the sheet to the bar.
     private const float RewardsWidth = 940;
-    private const float RewardsHeight = 252;
-    private const float RewardsRoom = 128;
+    private const float RewardsHeight = 276;
+    private const float RewardsRoom = 150;
     private const float TaskGap = 24;
+
+    // The height in units of the place for a reward. The largest reward is a skin.
+    private const float PrizeHeight = 330;
 
     // The height of the empty row between the last task and the button that leads to the song.
     private const float PlayGap = 16;
@@ -115,7 +118,7 @@ public abstract partial class TaskEventPanel
     /// <summary>Adds the number of pieces above the progress bar.</summary>
     protected virtual void AddCounts(ProgressBar bar)
     {
-        var count = bar.SceneObject.AddRow(16).At(UiKit.Top, 0, 126).SceneObject;
+        var count = bar.SceneObject.AddRow(16).At(UiKit.Top, 0, 108).SceneObject;
         count.AddPicture("piece", 72, 72).Sprite = PiecePicture;
         countText = count.AddLabel("", Style.Heading, bold: true);
     }
@@ -184,7 +187,7 @@ public abstract partial class TaskEventPanel
         window = body.AddColumn(24).At(UiKit.Top, 0, -984).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
-        place.RectTransform.Size = new(Card.Inner, 260);
+        place.RectTransform.Size = new(Card.Inner, PrizeHeight);
         rewardPicture = RewardSlot.Add(place, 1.5f);
         windowAmount = window.AddParagraph("", 860, bold: true);
         take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();

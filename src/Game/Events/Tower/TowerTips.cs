@@ -17,7 +17,8 @@ public sealed class TowerTips : UiAnimation
     {
         var panel = UiKit.MakePanel<TowerTips>("TowerTips", GameState.TOWER_TIPS);
         var card = new Card(panel, "Tower of songs");
-        card.AddPicture(Icon.Tower, Style.Accent);
+        var top = TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai);
+        card.AddLevelStage().ShowModel(LevelsController.INSTANCE.Level(top), "LuckyBoxPrefabs/Levels");
         card.AddText("The tower is closed.");
         card.AddOk(panel.OnCloseUI);
         return panel.SceneObject;

@@ -36,7 +36,7 @@ public sealed class TrialGoToActivityPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<TrialGoToActivityPanel>("TrialGoToActivityPanel", GameState.TRIAL_GOTOACTIVITY);
         var card = new Card(panel, "Want more of it?");
-        card.AddPicture(Icon.Piece, Style.Accent);
+        card.AddLevelStage().ShowModel(Level.OrNull() ?? LevelsButtonsController.FocusedLevel, "LuckyBoxPrefabs/Levels");
         card.AddText(Level.OrNull()?.LevelInAppName == LevelInAppName.Despacito ? "Trial Text Despacito" : "Trial Text");
         card.AddMain("Collect pieces", panel.OnClickGoToActivity);
         card.AddClose(panel.OnClickBack);

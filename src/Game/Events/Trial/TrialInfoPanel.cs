@@ -39,10 +39,10 @@ public sealed class TrialInfoPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<TrialInfoPanel>("TrialPanelOnBattle", GameState.TRIAL_INFO_POP_UP_ONLEVEL);
         var card = new Card(panel, "trialend");
-        card.AddPicture(Icon.Lock, Style.Accent);
+        var played = LevelsController.INSTANCE.CurrentLevel;
+        card.AddLevelStage().ShowModel(played.OrNull() ?? LevelsButtonsController.FocusedLevel, "LuckyBoxPrefabs/Levels");
         card.AddText("trialgoon");
-        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { } played && ActivityController.Instance.WouldEndWith(played.LevelInAppName))
-            card.AddText("songbuy", Style.Small);
+        if (played != null && ActivityController.Instance.WouldEndWith(played.LevelInAppName)) card.AddText("songbuy", Style.Small);
         panel.price = card.AddPrice("Unlock", Icon.Coin, 0, static () => { });
         panel.price.SceneObject.Add<UnlockLevelBtn>().RefreshView();
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL);

@@ -24,10 +24,11 @@ public sealed class DataManagementPopupButton : Component
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel("DataManagementPanel", GameState.DATA_MANAGEMENT);
-        var rows = new Page(panel, "Consent title").List;
-        var row = rows.AddEntry(Icon.Shield, "Don’t collect my data").Row;
-        row.MakeButton(row.SceneObject.Add<DataManagementPopupButton>().Clicked).AsFirstChoice();
-        row.AddArrow();
+        var card = new Card(panel, "Consent title");
+        card.AddModel(Icon.Shield);
+        card.AddText("Consent text");
+        card.AddQuiet("Don’t collect my data", panel.SceneObject.Add<DataManagementPopupButton>().Clicked).AsFirstChoice();
+        card.AddClose();
         return panel.SceneObject;
     }
 }

@@ -7,8 +7,7 @@ public sealed class PersonalCenterPanel : OptionsPanel
     private const float StageTop = 750;
     private const float WidePlace = 0.22f;
     private const float WideStage = 1.6f;
-    private const float WideTitleTop = 540;
-    private const float WideListTop = 800;
+    private const float WideListTop = 640;
     private const float WideListHeight = 670;
     private const float WideRows = 1.4f;
 
@@ -44,15 +43,14 @@ public sealed class PersonalCenterPanel : OptionsPanel
     // In a wide window, the models of the levels stand beside the rows.
     private void Arrange(Page page, RectTransform list)
     {
-        var (heading, back) = (page.Heading.SceneObject.RectTransform, page.Body.Find<BackButton>()!.SceneObject.RectTransform);
-        var (title, top, height) = (heading.AnchoredPosition.Y, list.AnchoredPosition.Y, list.Size.Y);
+        var back = page.Body.Find<BackButton>()!.SceneObject.RectTransform;
+        var (top, height) = (list.AnchoredPosition.Y, list.Size.Y);
         page.Body.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);
             var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
             stage.RectTransform.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), default);
             stage.Transform.LocalScale = new(isWide ? WideStage : 1);
-            heading.AnchoredPosition = new(aside, isWide ? -WideTitleTop : title);
             back.AnchoredPosition = back.AnchoredPosition with { X = aside };
             list.AnchoredPosition = new(aside, isWide ? -WideListTop : top);
             list.Size = list.Size with { Y = isWide ? WideListHeight : height };

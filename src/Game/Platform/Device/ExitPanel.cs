@@ -10,7 +10,7 @@ internal static class ExitPanel
     {
         var answers = UiKit.MakePanel<AndroidButton>("ExitPanel", GameState.EXIT_GAME);
         var card = new Card(answers, "Leave Segno?");
-        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) card.AddLevelStage(StageHeight).ShowModel(level, "LuckyBoxPrefabs/Levels", 1.15f);
+        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) card.AddLevelStage(StageHeight).ShowModel(level, "LuckyBoxPrefabs/Levels");
         card.AddMain("Stay", answers.ExitPanelNo).SceneObject.Add<BackButton>();
         card.AddQuiet("Quit", answers.ExitPanelYes);
         return answers.SceneObject;

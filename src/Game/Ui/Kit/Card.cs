@@ -105,6 +105,17 @@ public sealed class Card
         return ItemModel.Add(space, item, item == Icon.Infinity ? 300 : 230);
     }
 
+    /// <summary>Adds a present or a chest with a glow behind it, to show what the card is about.</summary>
+    public GiftBox AddGift(bool isChest = false)
+    {
+        const float size = 190;
+        var space = AddSubject(ModelHeight);
+        space.AddPicture("glow", 520, 520, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        var box = GiftBox.Add(space, size, isChest);
+        box.SceneObject.RectTransform.AnchoredPosition = new(0, -0.6f * size);
+        return box;
+    }
+
     /// <summary>Adds an icon in front of a glow to an existing object.</summary>
     public static Image AddPicture(SceneObject space, Icon icon, Color color)
     {
