@@ -27,17 +27,6 @@ public sealed class Harmony(int barLength)
         foreach (var (tick, chord) in copied) chords[tick + to - from] = chord.Moved(shift);
     }
 
-    /// <summary>After the tick `turn`, repeats all earlier chords in reverse order.</summary>
-    public void Return(int turn)
-    {
-        var end = turn;
-        foreach (var (tick, chord) in chords.Where(entry => entry.Key < turn).Reverse().ToArray())
-        {
-            chords[2 * turn - end] = chord;
-            end = tick;
-        }
-    }
-
     public Chord At(int tick) =>
         chords.LastOrDefault(entry => entry.Key <= tick).Value ?? throw new InvalidOperationException($"No chord sounds in bar {tick / barLength + 1}.");
 

@@ -162,18 +162,6 @@ public sealed class Voice(Song song, string name, Instrument instrument)
         notes.AddRange([.. notes.Where(note => note.Start >= from && note.Start < from + length)
             .Select(note => note with { Start = note.Start + to - from, Pitch = note.Pitch + shift })]);
 
-    /// <summary>Plays the notes of the voice `from` backwards, starting at a bar. Only notes that have ended by this bar are played.</summary>
-    public Voice Return(double bar, Voice from)
-    {
-        const int step = Notation.Beat / 4;
-        var turn = song.Bar(bar);
-        notes.AddRange([.. from.notes.Where(note => note.End <= turn).Select(note => note with { Start = 2 * turn - EndOf(note) })]);
-        return this;
-
-        // Musicians end a note slightly early. Round its end up to the next sixteenth, so that the reversed note starts on time.
-        int EndOf(Note note) => IsBackwards ? note.End : (note.End + step - 1) / step * step;
-    }
-
     public void Add(int start, int length, int pitch, double loudness) => notes.Add(new Note(start, length, pitch, loudness));
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };

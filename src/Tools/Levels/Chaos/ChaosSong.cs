@@ -1,90 +1,123 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A fast song that reverses in the middle: from there on, everything runs backwards. The tune begins and ends on its keynote, so it closes in both
-/// directions, and its chords follow each other in fifths when they are played backwards.
+/// A fast song that reverses in the middle. Its theme is its own mirror: the second half is the first half backwards, so the tune sings in both
+/// directions, and the reversal cuts it at its axis. What changes direction is the clockwork below: rising chords and groups of 3 + 3 + 2 before the
+/// reversal, falling chords and groups of 2 + 3 + 3 after it.
 /// </summary>
 public sealed class ChaosSong
 {
     // The bar in which the song reverses.
     private const double Middle = 31;
 
-    private const string Way = "Am | F | C | G | Dm | Am/C | E7 | Am";
-    private const string Tune = "a4/2 e5/4. d/8 | c5/4. a4/8 f5/2 | e5/4 g/4. e/8 c/4 | d5/2. b4/4 | f5/4. e/8 d/2 | e5/4 a/2 e/4 | g#5/4. b/8 g#/4 e | a5/1";
+    // The theme begins with a rising sixth and ends with the same sixth falling.
+    private const string There = "a4/2 f5 | e5/4 d/8 b4 g# b/4. | c5/4 a/4. g/8 e/4 | f5/4. e/8 f g a/4";
+    private const string Back = "a5/4 g/8 f e f/4. | e5/4 g/8 a/4. c/4 | b4/4. g#/8 b d5 e/4 | f5/2 a4";
+    private const string Way = "Am F | E7 | Am | F | Dm | Am/C | E7 | F Am";
 
-    // Small wheels: three notes in a bar of four beats.
-    private const string Wheels = "f5/4. d a4/4 | g5/4. e b4/4 | a5/4 c6 a5 f | b5/2 g/4 d";
-
-    // Large wheels: each note lasts three beats, so only every fourth one begins together with a bar.
-    private const string Rising = "g5/2. b d6 e a5/4 c6 d f#";
-    private const string Sinking = "g6/2. e c a5 g#/4 b d6 b5";
+    // The clockwork turns once in three beats, so it begins together with a bar only every third time.
+    private const string Forth = "0123..01 | 23..0123 | ..0123..", Reverse = "3210..32 | 10..3210 | ..3210..";
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g g#") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
-    private readonly Voice lead, harp, tape, pad;
+    private readonly Voice lead, harp, tape, kick, drums, bass;
 
     private ChaosSong()
     {
         lead = song.Add(new Voice(song, "lead", FontInstrument.SquareLead) { Pan = 0.06, Room = 0.14, Echo = 0.16, LowCut = 180 });
         harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -6, Pan = -0.25, Room = 0.25, Echo = 0.1, LowCut = 160 });
-        tape = song.Add(new Voice(song, "tape", FontInstrument.Harp) { Level = -8, Pan = 0.25, Room = 0.3, Echo = 0.1, LowCut = 160, IsBackwards = true });
-        pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -13, Room = 0.3, LowCut = 160, Dip = 3, Duck = 0.5 });
+        tape = song.Add(new Voice(song, "tape", FontInstrument.Harp) { Level = -7, Pan = 0.25, Room = 0.3, Echo = 0.1, LowCut = 160, IsBackwards = true });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -2, Room = 0.12, Looseness = 2 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.SynthBass) { Level = -1, Room = 0.03, LowCut = 35, Duck = 0.3 });
     }
 
     public static Song Write()
     {
         var script = new ChaosSong();
         script.Forwards();
+        script.Turn();
         script.Backwards();
         script.Form();
-        Groove.Breaks.Play(script.song);
         return script.song;
     }
 
     private void Forwards()
     {
-        // The accents are three notes apart, although each bar has four notes.
-        song.Harmony.Write(song.Bar(1), "Am | Am | Am Dm | Dm E7 E7 E7");
-        harp.Play(1, "a3/4 e4 a e | a5> e4 a e5> | e4 a d5> f4 | a4 b> e g#", 0.8);
+        // The first notes of the theme, each as long as one turn of the clockwork.
+        Chords(1, "Am:1 Am:3 F:3 C:3 E7:3 Am:3");
+        lead.Play(1, "r/4 a4/2. | f5/2. e/4+2 b4/2+4 c5/4. e/4.", 0.84, under: Under.Octave);
 
         song.Harmony.Write(song.Bar(5), Way);
-        lead.Play(5, Tune, 0.84);
-        harp.Broken(5, 4, "0.2.1.2.", 0.68, "a3").Broken(9, 4, "01232123", 0.68, "a3");
+        lead.Play(5, There, 0.84).Play(9, Back, 0.84);
 
-        song.Harmony.Write(song.Bar(13), "Dm | Em | F | G");
-        lead.Play(13, Wheels, 0.84);
-        harp.Broken(13, 4, "0.12.12.", 0.7, "a3");
+        // Falling sixths, each a step higher.
+        song.Harmony.Write(song.Bar(13), "F | G | Am | E7/G#");
+        lead.Play(13, "f5/4. a4 c5/4 | g5/4. b4 d5/4 | a5/4 c e a | b5/2 g#", 0.84);
 
-        foreach (var (i, chord) in new[] { "C", "G/D", "Em7", "Fmaj7" }.Index()) song.Harmony.Write(song.Bar(17 + 0.75 * i), chord);
-        song.Harmony.Write(song.Bar(20), "D7/F#");
-        foreach (var (i, chord) in new[] { "G", "E7/G#", "Am", "F" }.Index()) song.Harmony.Write(song.Bar(21 + 0.75 * i), chord);
-        song.Harmony.Write(song.Bar(24), "E7");
-        lead.Play(17, Rising, 0.84).Play(21, Sinking, 0.86);
-        harp.Broken(17, 8, "01232123", 0.68, "g3");
-        pad.Hold(17, 8, 0.7, "f3", 3);
+        Chords(17, "C:3 F:3 G:3 C/E:3 F:2 G:2 Am:3 F:3 Dm:3 Bm7b5:3 E7:4");
+        lead.Play(17, "e5/2. c6 b5 g a5/4 b c6 d | e6/2. c a5 f e/4 g# b d6", 0.85, under: Under.ChordTone);
 
-        // The tune starts again, but does not get home.
-        song.Harmony.Write(song.Bar(25), "Am | F | Am/C | E7");
-        lead.Play(25, "a4/2 e5/4. d/8 | c5/4. a4/8 f5/2 | e5/4. c6/8 b5/4 a | g#5/2 b", 0.88, under: Under.Octave);
-        harp.Broken(25, 4, "01232123", 0.7, "a3");
-        pad.Hold(25, 4, 0.7, "f3", 3);
+        // The theme again, up to its axis.
+        song.Harmony.Write(song.Bar(25), "Am F | E7 | Am | F");
+        lead.Play(25, "a4/2 f5 | e5/4 d/8 b4 g# b/4. | c5/4. a g/4 | f5/4 g a/2", 0.88, under: Under.Octave);
 
-        // The last notes before the reversal fall, and the first ones after it rise again.
-        song.Harmony.Write(song.Bar(29), "F | E7");
-        lead.Play(29, "c6/4 a5 f c | b4/1", 0.8);
-        harp.Play(29, "f4/4 a c5 a4 | e4/4 g# b/2", 0.7);
+        harp.Broken(1, 28, Forth, 0.72, "e3");
+        bass.Bass(1, 28, "1--1--5-", 0.78, "e1");
+        kick.Hits(1, 28, Drum.Kick, "X..x..x.", 0.8);
+        Beat(1, 28);
+    }
+
+    // The clockwork runs down and stops. Then it starts again in the other direction.
+    private void Turn()
+    {
+        song.Harmony.Write(song.Bar(29), "F | E7 | E7 | F");
+        lead.Play(29, "a5/8 g f e d/4 c | b4/2 g# | g#4/2 b | c5/4 d e/8 f g a", 0.84);
+        drums.Hits(29, 4, Drum.Rim, "xxxxx.x. | x...x... | x...x... | x.x.xxxx", 0.7);
+        harp.Play(29, "f3&c4/1 | e3&b3/1", 0.7);
+        tape.Play(Middle, "e3&b3/1 | f3&c4/1", 0.8);
+        bass.Play(29, "f1/1 | e1/2 r | r/2 e1 | f1/1", 0.78);
     }
 
     private void Backwards()
     {
-        song.Harmony.Return(song.Bar(Middle));
-        lead.Return(Middle, lead);
-        tape.Return(Middle, harp);
-        pad.Return(Middle, pad);
+        song.Harmony.Write(song.Bar(33), "Dm | Am/C | E7 | F Am");
+        lead.Play(33, "a5/2 g/4 f | g5/4 a/4. c5 | b4/4. g#/8 b d5 e/4 | f5/2 a4", 0.88, under: Under.Octave);
 
-        // One blow turns the clockwork for a second time.
-        harp.Play(44, "d4&g&b&d5/4> r/2.", 0.9);
-        pad.Hold(45, 12, 0.66, "f3", 3);
+        Chords(37, "E7:4 Dm:3 F:3 Am:3 C:3 Dm7:2 G7:2 C:3 G/B:3 F/A:2 C/G:4");
+        lead.Play(37, "d6/4 b5 g# e | f5/2. a c6 e d/4 c b5 a | g5/2. b c6/2 e5/1", 0.86, under: Under.ChordTone);
+
+        // The sixths rise now, and each one is a step lower.
+        song.Harmony.Write(song.Bar(45), "E7/G# | Am | G | F");
+        lead.Play(45, "g#5/2 b | a5/4 e c a | d5/4 b4/4. g5 | c5/4 a4/4. f5", 0.84);
+
+        // The whole theme returns, with both directions of the clockwork at once.
+        song.Harmony.Write(song.Bar(49), Way);
+        lead.Play(49, There, 0.88).Play(53, Back, 0.88);
+        harp.Broken(49, 8, Forth, 0.7, "e3");
+
+        // The beginning backwards.
+        Chords(57, "Am/C:2 E7:3 C:3 F:4 Am:4");
+        lead.Play(57, "c5/2 b4/2. e5 f/1 | a4/1", 0.86, under: Under.Octave);
+
+        tape.Broken(33, 27, Reverse, 0.76, "e3");
+        bass.Bass(33, 27, "1-5--1--", 0.78, "e1").Play(60, "a1/1", 0.8);
+        kick.Hits(33, 27, Drum.Kick, "X.x..x..", 0.8).Hits(60, 1, Drum.Kick, "x...", 0.8);
+        Beat(33, 27);
         harp.Play(60, "a3&e4&c5/1", 0.8);
+    }
+
+    private void Beat(double bar, int bars) =>
+        drums.Hits(bar, bars, Drum.Snare, "..X...X.", 0.72).Hits(bar, bars, Drum.ClosedHat, "xoxoxoxo", 0.45).Hits(bar, 1, Drum.Crash, "x...", 0.65);
+
+    // Writes chords with their lengths in beats, because many of them last longer than their bar.
+    private void Chords(double bar, string chords)
+    {
+        foreach (var chord in chords.Split(' '))
+        {
+            var parts = chord.Split(':');
+            song.Harmony.Write(song.Bar(bar), parts[0]);
+            bar += int.Parse(parts[1]) / 4.0;
+        }
     }
 
     private void Form()
