@@ -74,7 +74,7 @@ internal sealed class CrystalCourse
     }
 
     /// <summary>Returns the time at which the camera begins to rise above the giant paw, shortly before phrase 6.</summary>
-    public static double Rise(CourseBuilder course) => course.Phrase(6) - 1.2;
+    public static double Rise(CourseBuilder course) => course.Phrase(6) - 1.5;
 
     /// <summary>Returns the views: their times, the angles of the camera, and its distances as multiples of the default distance.</summary>
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>

@@ -23,7 +23,8 @@ internal static class CrystalFrame
 
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
-        foreach (var time in CrystalCourse.Blinks(course)) Blink(course, paints, time - 0.5);
+        // The second view turns more slowly away from the walls.
+        foreach (var (time, rests) in CrystalCourse.Blinks(course).Zip([0.54f, 0.84f])) Blink(course, paints, time - 0.5, rests);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -38,12 +39,13 @@ internal static class CrystalFrame
     }
 
     // Closes an eyelid over the upper part of the screen. Behind the lid, the walls and the great cat leave, because the camera begins to look down.
-    private static void Blink(CourseBuilder course, CrystalPaints paints, double time)
+    private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float rests)
     {
-        const float falls = 0.28f, rests = 0.54f, opens = 0.5f;
+        const float falls = 0.28f, opens = 0.5f;
         var (piece, away) = (new SceneObject("Eyelid"), new Vector3(0, 9, 0));
         piece.Add<Foreground>(static near => near.Corner = new(0, 1, Distance));
-        var lid = piece.Part("Falls", away).Floats(time, falls, 1, -away, Ease.InQuad).Part("Opens", default).Floats(time + falls + rests, opens, 1, away);
+        // The lid lies in front of the rock in the corners.
+        var lid = piece.Part("Falls", away with { Z = -0.8f }).Floats(time, falls, 1, -away, Ease.InQuad).Part("Opens", default).Floats(time + falls + rests, opens, 1, away);
         lid.Board(Lid, default, 1, 1, 0.02f, paints.Fur);
         lid.Board(Lid, new(0, -0.16f, 0.06f), 1, 1, 0.02f, paints.Pupil);
         lid.Board(Lid, new(0, -0.24f, 0.12f), 1, 1, 0.02f, paints.Belly);

@@ -19,7 +19,8 @@ internal static class CrystalPads
         var middle = course.On((from + to) / 2).Straight.Up(-course.Depth);
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var piece = new SceneObject("Pads");
-        var paw = piece.Part("Rise", default).Comes(rises, new(0, -4, 0), 0.9f, Ease.OutCubic).Part("Paw", default);
+        var paw = piece.Part("Rise", default).Comes(rises, new(0, -4, 0), 0.9f, Ease.OutCubic).Part("Sinks", default).Leaves(to + 0.4, new(0, -4, 0), 0.5f)
+            .Part("Paw", default);
         paw.Transform.LocalScale = new(width, 1, length);
         AddRound(paw, new(0, -0.1f, -0.9f), new(1.3f, 0.5f, 1.4f), paints.Agate[1]);
         AddFur(paw, new(0, 0, -0.2f), new(1.9f, 0.8f, 1.36f), paints);
