@@ -57,7 +57,8 @@ internal sealed partial class DespacitoCourse
             (dives - 1, new(-23, 0, 0), 1.8f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
             (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
-            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f));
+            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f),
+            (course.Bar(27.4), new(-25, 0, 0), 1.3f));
         bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
     }
 
