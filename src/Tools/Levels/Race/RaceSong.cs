@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. All players begin at full speed with the green light. Then they drop out one after the other, until one
-/// of them plays alone, and all return at once.
+/// The song of the motorway level, a race by night. All players begin in the middle of the refrain with the green light. One motor runs below every tune,
+/// and loses a part from time to time, until lead and bass are left and chase each other with the same figure.
 /// </summary>
 public sealed class RaceSong
 {
@@ -18,7 +18,7 @@ public sealed class RaceSong
 
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
-    private const string Wheels = "0.12..0. 1.2.01.2";
+    private const string Wheels = "0.12..0. 1.2.01.2", Pistons = "1.118.1. 1.118.1a";
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.72;
@@ -38,7 +38,7 @@ public sealed class RaceSong
     };
 
     private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
-    private readonly Voice lead, brass, arp, pad, bass, kick, drums, claps;
+    private readonly Voice lead, brass, arp, bass, kick, drums, claps;
 
     private RaceSong()
     {
@@ -54,7 +54,6 @@ public sealed class RaceSong
             Dip = 3,
             Duck = 0.3
         });
-        pad = song.Add(new Voice(song, "pad", new SynthInstrument(Patch.WarmPad)) { Level = -15, Room = 0.4, LowCut = 160, Dip = 3, Duck = 0.5 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SynthBass) { Level = -2, Room = 0.03, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0.5, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.ElectronicDrums) { Level = -3, Room = 0.12, Looseness = 0, LowCut = 90 });
@@ -68,24 +67,25 @@ public sealed class RaceSong
         script.Field();
         script.Chase();
         script.Ride();
-        script.Alone();
+        script.Duel();
         script.Everybody();
         script.Finish();
         script.Form();
         return script.song;
     }
 
+    // The end of a refrain: three bars and a half.
     private void Start()
     {
-        const string signal = "r/2 c#5/8. c#/8. e/8 | a5/2 g# | f#5/2 d6 | c6/2 g#5";
-        song.Harmony.Write(song.Bar(1), "C#m | A C#m/G# | F#m D | G#7");
-        lead.Play(1, signal, 0.84, hold: Touch);
-        brass.Play(1, signal, 0.84, shift: -12, hold: Touch);
+        const string refrain = "r/2 g#4/8. a/8. b/8 | c#5/8. c#/8. a/8 a g#/8. e/8. | f#5/4. e/8 c#/4 f# | a5/2 g#";
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | F#m | A E/G#");
+        lead.Play(1, refrain, 0.86, hold: Touch);
+        brass.Play(1, refrain, 0.84, shift: -12, hold: Touch);
         Drive(1, 4);
+        claps.Hits(1, 4, Drum.Clap, Hands, 0.7);
         drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8);
     }
 
-    // All eight players. The claps leave first.
     private void Field()
     {
         song.Harmony.Write(song.Bar(5), Lane);
@@ -96,37 +96,36 @@ public sealed class RaceSong
         claps.Hits(5, 4, Drum.Clap, Hands, 0.7);
     }
 
-    // Brass and snare drum are gone. The tune is high and new, and the bass walks down.
+    // Claps, brass and snare drum are gone, but the motor goes on. The tune is high and new.
     private void Chase()
     {
         song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | C#m/E | D | C#m | D#m7b5 | G#7");
-        lead.Play(13, "r/2+8. e5/4+16 | e5/4. b4/8 g#5/4 f# | e5/8 f# e/4 c# a4 | g#4/2. e5/4", 0.82, hold: Touch)
+        lead.Play(13, "r/2+8. e5/4+16 | e5/4. b4/8 g#5/4 f# | e5/8 f# e/4 c# a4 | g#4/4 c#5/2 e/4", 0.82, hold: Touch)
             .Play(17, "f#5/4. d/8 a/4 g# | g#5/8 a g#/4 e c# | f#5/8. f#/8. a/4 f#/8. d#/8. | c5/2 g#4", 0.82, hold: Touch);
-        arp.Broken(13, 8, Wheels, 0.66, "g#3");
-        pad.Hold(13, 4, 0.62, "g#3", 3);
-        bass.Bass(13, 8, "1.1...8. 1.1...a.", 0.8, "c#1");
-        kick.Hits(13, 8, Drum.Kick, "X...x... X...x...", 0.8);
-        drums.Hits(13, 8, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.45);
+        Motor(13, 8);
     }
 
-    // The chords rise with each car. First the bass drum leaves, then the arpeggio.
+    // The chords rise with each car. After four bars, the bass drum leaves, too.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(21), "F#m | F#m | G#m | G#m | A | A | F#7/A# | G#7/C");
-        lead.Play(21, "r/4 f#4/2 g#/4 | a4/1 | r/4 g#4/2 b/4 | d#5/2 b4", 0.82)
-            .Play(25, "r/4 a4/2 c#5/4 | a5/2 g# | r/4 f#5/2 e/4 | d#5/2 c", 0.82);
-        arp.Broken(21, 6, "0121 3121 0121 3212", 0.62, "f#3");
-        bass.Bass(21, 7, "1--1--1- 5--5--a-", 0.8, "c#1").Bass(28, 1, "1--1--1- 1--1--1-", 0.8, "c#1");
-        kick.Hits(21, 4, Drum.Kick, "X..... x. ..x.....", 0.78);
+        song.Harmony.Write(song.Bar(21), "F#m | F#m | G#m | G#m | A | A | F#7/A# | B");
+        lead.Play(21, "r/4 f#4/2 g#/4 | a4/1 | r/4 g#4/2 b/4 | d#5/2 b4", 0.82, under: Under.ChordTone)
+            .Play(25, "r/4 a4/2 c#5/4 | a5/2 g# | r/4 f#5/2 e/4 | d#5/2 f#", 0.82, under: Under.ChordTone);
+        Motor(21, 4);
+        arp.Broken(25, 4, Wheels, 0.62, "g#3");
+        bass.Bass(25, 4, Pistons, 0.78, "c#1");
     }
 
-    // The last player fills its own pauses. Then it sets each note of the tune against a repeated low one.
-    private void Alone()
+    // Two players are left. In every other bar, the bass has the figure that the lead had in the bar before.
+    private void Duel()
     {
         song.Harmony.Write(song.Bar(29), Lane);
-        lead.Play(29, $"{Leap} | f#4/4. e/8 c# a3 f#3 c#4 | {HighLeap} | b4/4. g#/8 b e4 g#3 b", 0.8, hold: Touch)
-            .Play(33, "c#5/16 e4 e c#5 e4 e e5 e4 d#5 e4 c#5 e4 e b e e | a4/16 f# f# b f# f# c#5 f#4 c#5 f#4 e5/8 c#/4", 0.82, hold: Touch)
-            .Play(35, "f#5/16 a4 a f#5 a4 a d6 a4 c#6 a4 a5 a4 a f#5 a4 a | c5/4 d# f# r", 0.86, hold: Touch);
+        lead.Play(29, $"{Leap} | f#4/4. e/8 c#/2 | {HighLeap} | b4/2 g#/4 b", 0.84, hold: Touch)
+            .Play(33, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/4 c#5/4. | {LastLeap} | c5/4 d# f# r", 0.86, hold: Touch);
+        bass.Play(29, "c#2/4 r/2. | f#1/8. f#/8. d2/4 c#/8. a1/8. | a1/4 r/2. | g#1/8. g#/8. e2/4 d#/8. b1/8.", 0.88, hold: Touch)
+            .Play(33, "e2/4 r/2. | f#1/8. f#/8. f#2/4 e/8. c#/8. | d2/4 r/4 d/8. d/8. d/8 | g#1/8. g#/8. g#2/4 f#/8. d#/8.", 0.9, hold: Touch);
+        drums.Hits(29, 8, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
+        kick.Hits(33, 4, Drum.Kick, "X...x... X...x...", 0.84);
     }
 
     private void Everybody()
@@ -140,33 +139,37 @@ public sealed class RaceSong
         drums.Hits(37, 8, Drum.OpenHat, "..x...x. ..x...x.", 0.45).Hits(37, 1, Drum.Crash, "x...", 0.7);
     }
 
-    // The signal from the start. Now its dark chord leads home.
+    // The last word is the figure of the refrain in major.
     private void Finish()
     {
+        const string finish = "a5/2 g# | f#5/2 d6 | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1";
         song.Harmony.Write(song.Bar(45), "A C#m/G# | F#m D | C# | C#");
-        lead.Play(45, "a5/2 g# | f#5/2 d6 | c#6/1 | c#5/1", 0.84);
-        brass.Play(45, "c#5/2 e | a4/2 f# | f4/1 | f4/1", 0.84);
-        Drive(45, 2);
-        pad.Hold(47, 2, 0.6, "g#3", 3);
-        bass.Play(47, "c#2/1 | c#2/1", 0.8);
-        kick.Hits(47, 2, Drum.Kick, "X...", 0.8);
-        drums.Hits(47, 1, Drum.Crash, "x...", 0.7);
+        lead.Play(45, finish, 0.86, hold: Touch);
+        brass.Play(45, finish, 0.84, shift: -12, hold: Touch);
+        Drive(45, 3);
+        bass.Play(48, "c#2/1", 0.8);
+        kick.Hits(48, 1, Drum.Kick, "X...", 0.8);
+        drums.Hits(48, 1, Drum.Crash, "x...", 0.7);
     }
 
-    // The motor: arpeggio, pad, bass and drums.
     private void Drive(int bar, int bars)
     {
+        Motor(bar, bars);
+        drums.Hits(bar, bars, Drum.Snare, "....X... ....X...", 0.72);
+    }
+
+    private void Motor(int bar, int bars)
+    {
         arp.Broken(bar, bars, Wheels, 0.66, "g#3");
-        pad.Hold(bar, bars, 0.62, "g#3", 3);
-        bass.Bass(bar, bars, "1.118.1. 1.118.1a", 0.8, "c#1");
+        bass.Bass(bar, bars, Pistons, 0.8, "c#1");
         kick.Hits(bar, bars, Drum.Kick, "X...x... X...x...", 0.84);
-        drums.Hits(bar, bars, Drum.Snare, "....X... ....X...", 0.72).Hits(bar, bars, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
+        drums.Hits(bar, bars, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
     }
 
     private void Form()
     {
         song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.9));
-        song.Dynamics((5, 0.86), (13, 0.8), (21, 0.76), (29, 0.84), (36.9, 0.84), (37, 0.92), (45, 0.88), (48, 0.76));
+        song.Dynamics((5, 0.86), (13, 0.8), (21, 0.76), (29, 0.84), (36.9, 0.84), (37, 0.92), (45, 0.88), (48, 0.82));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
