@@ -1,14 +1,14 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song, a march: a fanfare, a first strain, a second strain for low brass, a soft trio in a new key, a battle of high and low
-/// instruments, and the trio again with everybody.
+/// The mountain level's song, a march: a first strain of 5 + 7 bars without an introduction, a second strain for low brass, a soft trio in a new key, a
+/// battle of high and low instruments, and the trio again with everybody.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The first strain falls by an octave and runs up again.
-    private const string Falls = "f5/2> f4 | g4/8 a bb c5 d/4 bb4 | eb5/4. d/8 c/4 g4 | c5/2 r/4 f5";
-    private const string Lands = "g5/2> g4 | a4/8 bb c5 d eb/4 c | f5/4. eb/8 d/4 c | bb4/2 bb/4> r";
+    // The first strain falls by an octave and runs up again. Its first line is a bar too long, because it misses its goal, and the second one a bar too short.
+    private const string Falls = "f5/2> f4 | g4/8 a bb c5 d/4 bb4 | eb5/4. d/8 c/4 g4 | a4/4 bb c5 eb | d5/2> bb4";
+    private const string Lands = "g5/2> g4/4 a | bb4/8 c5 d eb f/4 d | g5/4. f/8 eb/4 c | eb5/4. d/8 c/4 a4 | f#4/4> g/8 a d5/4 c | d5/2 eb/4 c | bb4/2> bb";
 
     // The second strain begins after the first beat.
     private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d4 | f4/2> eb/4 d";
@@ -48,22 +48,18 @@ public sealed class MountainsSong
 
     private void Strains()
     {
-        song.Harmony.Write(song.Bar(1), "Bb | Gb | Ab | F7");
-        trumpet.Play(1, "bb4/4.> f/8 bb/4 d5 | gb5/2> db | ab5/2> eb | a5/2> f", 0.86);
-        trombone.Play(1, "bb3/4.> f/8 bb/4 d4 | db4/2> bb3 | c4/2> ab3 | c4/2> a3", 0.84);
-        horns.Chords(2, 3, "x---x---", 0.8, "g3");
-        bass.Bass(1, 4, "1---5---", 0.82, "f1");
-        March(1, 4, 0.6);
-
-        song.Harmony.Write(song.Bar(5), "Bb | Bb/D | Cm7 | F | Eb | F7 | Bb/F F7 | Bb");
-        trumpet.Play(5, Falls, 0.82).Play(9, Lands, 0.84);
-        horns.Chords(5, 8, "..x...x.", 0.78, "a3");
-        bass.Bass(5, 8, "1-..5-..", 0.8, "f1");
-        plucked.Broken(5, 8, "0.1.2.1.", 0.7, "f3");
-        March(5, 8, 0.42);
+        song.Harmony.Write(song.Bar(1), "Bb | Bb/D | Cm7 | F7/A | Gm | Eb | Bb/D | Cm | F7/A | D7/F# | Bb/F F7 | Bb");
+        trumpet.Play(1, Falls, 0.86).Play(6, Lands, 0.84);
+        trombone.Play(1, Falls, 0.8, shift: -12);
+        // The horns have a tune of their own, and it moves when the trumpet rests.
+        horns.Play(1, "d4/1 | f4/2. d/4 | g4/1 | f4/2 c | d4/4. eb/8 f/4 g", 0.84)
+            .Play(6, "bb4/2. g/4 | f4/1 | eb4/4 f g eb | c4/2. eb/4 | d4/1 | f4/2 a | d4/4 f> bb4 r", 0.84);
+        plucked.Broken(1, 12, "..1...2.", 0.74, "f3");
+        bass.Bass(1, 12, "1-..5-..", 0.82, "f1");
+        March(1, 12, 0.45);
 
         // The trumpets only strike the first beat, and the low brass answers.
-        song.Harmony.Write(song.Bar(13), "Gm | Gm | Bb | Bb/F | Cm | Cm/Eb | D7 | Gm Bb7");
+        song.Harmony.Write(song.Bar(13), "Gm | Gm | Bb | Bb/F | Cm | Cm/Eb | D7 | Gm");
         trombone.Play(13, Stamps, 0.86).Play(17, Climbs, 0.88);
         foreach (var (bar, stab) in new[] { (13, "g4&bb&d5/8> r/8 r/2."), (15, "bb4&d5&f/8> r/8 r/2."), (17, "c5&eb&g/8> r/8 r/2.") }) trumpet.Play(bar, stab, 0.84);
         strings.Chords(14, 1, "..xx..xx", 0.8, "g4", 2).Chords(16, 1, "..xx..xx", 0.8, "g4", 2).Chords(18, 2, "..xx..xx", 0.8, "g4", 2);
@@ -83,7 +79,7 @@ public sealed class MountainsSong
         kick.Hits(21, 7, Drum.Kick, "x.......", 0.6);
         // The low brass enters too early.
         trombone.Play(28, "r/2 g3/8> g g g", 0.84);
-        drums.Hits(28, 1, Drum.Snare, "........xxxxXXXX", 0.5);
+        drums.Hits(28, 1, Drum.Snare, "....XxXx", 0.5);
     }
 
     private void Battle()
@@ -102,7 +98,7 @@ public sealed class MountainsSong
         harp.Play(33, "gb5/2 gb/4 f | eb5/2 bb4 | b4/2 b/4 bb | ab4/2 db5", 0.84);
         strings.Hold(33, 4, 0.6, "gb3", 3);
         bass.Bass(33, 4, "1-------", 0.6, "f1");
-        drums.Hits(33, 4, Drum.SleighBells, "x...x...", 0.4);
+        drums.Hits(33, 4, Drum.SleighBells, "x...x... | x.x.x...", 0.4);
 
         song.Harmony.Write(song.Bar(37), "Cm | Bb/D | Edim7 | Bb7/F Bb7");
         trombone.Play(37, "c4/8> c c/4 r/2 | d4/8> d d/4 r/2 | e4/8> e e/4 r/2 | f4/8> f f/4 bb3/2", 0.88);
