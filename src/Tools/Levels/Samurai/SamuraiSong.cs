@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The ink level's song. It only gets faster: a free call, a broken rhythm and a rush are made of the same four notes, b c b g. They are also the last
-/// four blows.
+/// four blows, as they are the first ones.
 /// </summary>
 public sealed class SamuraiSong
 {
@@ -14,8 +14,10 @@ public sealed class SamuraiSong
     private const string Broken = "b4/4. g5/4. r/4 | r/4. b4/4. g5/4 | c5/4. a5/4. g/4 | f#5/4. d#/4 e/8 f#/4";
     private const string Gathered = "b4/8 c5 b4 g5/4. f#/4 | c5/8 d c a5/4. g/4 | d#5/8 e d# c6/4. b5/4 | a5/8 g f# a g f# e d#";
 
-    private const string Attack = "b4/8> b c5 b4 g5/4> f#/8 e | b5/4.> a/8 g/4 e | c5/8> c d c a5/4> g/8 f# | b5/4.> f#/8 d#/2";
-    private const string Charge = "b4/8> b c5 b4 g5/4> f#/8 e | d6/4.> c/8 b5/4 g | c6/8> b5 a c6 a5/4 f | f#5/8> f# g f# b5/4> r";
+    private const string Attack = "b4/8> b c5 b4 g5/4> f#/8 e | b5/4.> a/8 g/4 e | a5/4> c5/8 d c/4> e | d#5/4.> f#/8 b/2";
+
+    // The four notes upside down.
+    private const string Charge = "g5/8> g f# g b4/4> c5/8 d | d6/4.> c/8 b5/4 g | c6/8> b5 a c6 a5/4 f | f#5/8> f# g f# b5/4> r";
     private const string Storm = "b5/8> b c6 b5 a> a b a | g5/8> g a g f#/4> b4> | b4/8> b c5 b4 g5/4> f#/8 e | b5/4.> a/8 g/4> e | a5/8> a c6 a5 b> b c6 b5 | g6/2.> r/4";
 
     // The sound of a struck metal bar.
@@ -64,13 +66,13 @@ public sealed class SamuraiSong
         return script.song;
     }
 
-    // The flute calls, and the koto answers after a silence. Then the koto takes the call over.
+    // Four blows. The flute makes a call of them, and the koto answers after a silence. Then the koto takes the call over.
     private void Listen()
     {
-        song.Harmony.Write(song.Bar(1), "Em | B5 | Am/E | B7");
-        flute.Play(1, "b4/4. c5/16 b4 g5/2 | r/1 | b4/4. c5/16 b4 a5/2 | r/1", 0.74);
-        koto.Play(1, "e3&b3&e4/1 | f#5/2 b4 | e4&a4/2 c5&e5 | g5/4 f# b4/2", 0.8);
-        taiko.Play(1, "e2/1", 0.8);
+        Blows(1);
+        song.Harmony.Write(song.Bar(2), "E5 | Am/E | B7");
+        koto.Play(2, "e4&b4&e5/2 b4 | e4&a4/2 c5&e5 | g5/4 f# b4/2", 0.8);
+        flute.Play(2, "r/2 b4/4. c5/16 b4 | a5/1 | r/1", 0.74);
 
         song.Harmony.Write(song.Bar(5), "Em | C | Am | B7 | Em/G | F | B7 | B7");
         koto.Play(5, Call, 0.82).Play(9, Cry, 0.84);
@@ -90,7 +92,7 @@ public sealed class SamuraiSong
         strum.Chords(17, 3, "..x..x.x", 0.72, "e4", 2);
         bass.Bass(13, 4, "1--1--..", 0.76, "e1").Bass(17, 3, "1--1--15", 0.78, "e1").Bass(20, 1, "11111111", 0.8, "e1");
         drums.Hits(13, 7, Drum.LowTom, "X.....x......... | X.....x.....x... | X.....x.....x.x. | X..x..x...x.x.x. | X..x..X..x..X.x. | X..x..X..x..X.x. | X.xx..X.xx..X.xx", 0.66);
-        drums.Hits(20, 1, Drum.LowTom, "X.x.X.x.XxXxXXXX", 0.72);
+        drums.Hits(20, 1, Drum.LowTom, "X...X...X.X.X...", 0.72);
         kick.Hits(17, 4, Drum.Kick, "X.....X.....X...", 0.75);
     }
 
@@ -118,7 +120,7 @@ public sealed class SamuraiSong
         koto.Play(31, "b4/8 b c5 b4 r/2 | r/1 | a4/8 a c5 a4 r/2 | f#5/8 f# g f# a a b a", 0.78);
         shamisen.Play(31, "r/1 | e5/8 e f# e r/2 | r/2 e5/8 e g e | f#4/8 f# g f# a a b a", 0.76);
         low.Broken(31, 3, "0-......", 0.7, "d3", fromBass: true);
-        drums.Hits(31, 3, Drum.LowBlock, "x...x...x.x.x.xx", 0.5).Hits(34, 1, Drum.LowTom, "o.o.o.o.x.x.xxXX", 0.7);
+        drums.Hits(31, 3, Drum.LowBlock, "x...x...x.x.x.xx", 0.5).Hits(34, 1, Drum.LowTom, "o.o.o.o.o.o.o.o.", 0.7);
         bass.Bass(31, 3, "1-------", 0.6, "e1").Bass(34, 1, "11111111", 0.7, "e1");
 
         // Two chords in each bar instead of one.
@@ -136,19 +138,30 @@ public sealed class SamuraiSong
 
     private void Strike()
     {
-        song.Harmony.Write(song.Bar(41), "B5 C5 B5 G5 | E5");
-        koto.Play(41, "b4&f#5&b5/4> c5&g&c6> b4&f#5&b5> g5&d6&g> | e4&b4&e5/1>", 0.92);
-        shamisen.Play(41, "b4/4> c5> b4> g5> | e5/1>", 0.92);
-        taiko.Play(41, "b2/4> c3> b2> g2> | e2/1>", 1);
-        bass.Play(41, "b1/4> c2> b1> g1> | e1/1", 0.9);
-        kick.Hits(41, 1, Drum.Kick, "XXXX", 0.9).Hits(42, 1, Drum.Kick, "X...", 0.9);
-        drums.Hits(41, 1, Drum.LowTom, "XXXX", 0.9);
+        Blows(41);
+        song.Harmony.Write(song.Bar(42), "E5");
+        koto.Play(42, "e4&b4&e5/1>", 0.92);
+        shamisen.Play(42, "e5/1>", 0.92);
+        taiko.Play(42, "e2/1>", 1);
+        bass.Play(42, "e1/1", 0.9);
+        kick.Hits(42, 1, Drum.Kick, "X...", 0.9);
         steel.Play(42, "e6&b/1>", 0.9);
+    }
+
+    private void Blows(int bar)
+    {
+        song.Harmony.Write(song.Bar(bar), "B5 C5 B5 G5");
+        koto.Play(bar, "b4&f#5&b5/4> c5&g&c6> b4&f#5&b5> g5&d6&g>", 0.92);
+        shamisen.Play(bar, "b4/4> c5> b4> g5>", 0.92);
+        taiko.Play(bar, "b2/4> c3> b2> g2>", 1);
+        bass.Play(bar, "b1/4> c2> b1> g1>", 0.9);
+        kick.Hits(bar, 1, Drum.Kick, "XXXX", 0.9);
+        drums.Hits(bar, 1, Drum.LowTom, "XXXX", 0.9);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.76), (5, 0.8), (13, 0.8), (20.9, 0.9), (21, 0.94), (22, 0.74), (23, 0.88), (30.9, 0.88), (31, 0.68), (34, 0.74), (35, 0.9), (41, 0.96), (42, 1));
+        song.Dynamics((1, 0.9), (1.99, 0.9), (2, 0.76), (5, 0.8), (13, 0.8), (20.9, 0.9), (21, 0.94), (22, 0.74), (23, 0.88), (30.9, 0.88), (31, 0.68), (34, 0.74), (35, 0.9), (41, 0.96), (42, 1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
