@@ -11,6 +11,7 @@ public sealed partial class HeartsController
     private const string OverMaxReminderShownKey = "HeartsRemindInfoMaxShowed";
 
     private Routine? endOfDayRoutine;
+    private bool isWarningDue;
 
     private bool OverMaxWarningArmed { get; set; } = true;
     private int OverMaxPopupCount { get; set; }
@@ -20,8 +21,11 @@ public sealed partial class HeartsController
         MessageBox.Instance.Show(Translator.GetValidatedString("Heart Warning").Replace("{0}", Instance.MaxHearts.ToString(CultureInfo.InvariantCulture)),
             null);
 
+    // During a run, the warning waits for the next screen, so that it does not cover the course.
     private void WarnOfSurplus()
     {
+        isWarningDue = GameController.Instance.CurrentNonOverlayState == GameState.GAMEPLAY;
+        if (isWarningDue) return;
         if (Hearts <= MaxHearts || !OverMaxWarningArmed || OverMaxPopupCount >= MaxOverMaxPopups) return;
         OverMaxWarningArmed = false;
         Store.SetInt(OverMaxPopupCountKey, ++OverMaxPopupCount);

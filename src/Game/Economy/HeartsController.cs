@@ -151,6 +151,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
             return;
         }
 
+        if (isWarningDue) WarnOfSurplus();
         if (state == GameState.LEVEL_PICK) CheckLateEveningReminder();
         StartEndOfDayRoutine(onlyWhenIdle: true);
         if (state == GameState.RESCUE) GiveFirstHearts();

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Fades a group of the interface.</summary>
+[ForLevels]
 public sealed class CanvasGroupAnimator : Component
 {
     private CanvasGroup? canvasGroup;

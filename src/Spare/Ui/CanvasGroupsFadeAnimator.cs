@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Cross-fades between groups of the interface in an endless loop.</summary>
+[ForLevels]
 public sealed class CanvasGroupsFadeAnimator : Component
 {
     private int canvasIndex;
@@ -12,7 +13,7 @@ public sealed class CanvasGroupsFadeAnimator : Component
     [Authored] public float FadeDuration;
     [Authored] public List<CanvasGroup> canvases = [];
 
-    public void ResetCounters() => counter = 0;
+    [SceneCallable] public void ResetCounters() => counter = 0;
 
     protected override void OnEnable()
     {

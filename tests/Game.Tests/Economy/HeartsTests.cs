@@ -35,6 +35,17 @@ public class HeartsTests : GameTest
         Assert.Equal(40, Hearts.Hearts);
     }
 
+    [Fact]
+    public void TheWarningOfASurplusWaitsForTheEndOfTheRun()
+    {
+        Open();
+        GameController.Instance.ChangeState(GameState.GAMEPLAY);
+        Hearts.AddHearts(45);
+        Assert.Equal(0, MessageBox.Instance.QuestionCount);
+        GameController.Instance.ChangeState(GameState.MENU);
+        Assert.Equal(1, MessageBox.Instance.QuestionCount);
+    }
+
     // In each case, the day's name changes between the two hours for a clock that adds the offset of the time zone twice, as earlier versions did.
     [Theory]
     [InlineData("Asia/Shanghai", 14, false)]

@@ -1,0 +1,6 @@
+namespace Segno.Game;
+
+/// <summary>Has no effect. Some level files name it.</summary>
+[ForLevels]
+[IgnoredMembers("TeleportPointOne", "InstantiateHead")]
+public sealed class HeadCopying : Component;
