@@ -19,7 +19,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
 
     private static readonly string[] Numerals = ["XII", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
 
-    public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = 18 });
+    public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = course.Way.MeanX(course.Beats(from, to)) });
 
     public void Build()
     {
