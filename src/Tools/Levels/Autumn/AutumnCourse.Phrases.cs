@@ -145,7 +145,7 @@ internal sealed partial class AutumnCourse
                 // Near the path, a field ripens on each beat shortly before the line passes.
                 var ripens = course.Phrase(4) + Math.Max(Math.Round((time - 3.2 - course.Phrase(4)) / beat), 0) * beat;
                 var isNear = time > course.Phrase(4) + 1 && time < course.PhraseEnd(4) && MathF.Abs(place.X - course.Way.MeanX(time, 8, 0.25)) < 34;
-                course.Put(isNear ? Ripe(number, ripens) : Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.03f }, 45));
+                course.Put(isNear ? Ripe(number, ripens) : Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.043f }, 45));
             }
 
         SceneObject Ripe(int number, double time)
@@ -248,8 +248,8 @@ internal sealed partial class AutumnCourse
 
         foreach (var (place, _) in middle) course.KeepFree(start + place, width / 2 + 0.5f, course.Phrase(6));
         var river = new SceneObject("River");
-        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.043f, 0), new(1, 0.001f, 1), paints.Corn);
-        river.Solid("Plate " + Outline(width / 2), new(0, 0.047f, 0), new(1, 0.001f, 1), paints.Pool);
+        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.042f, 0), new(1, 0.001f, 1), paints.Corn);
+        river.Solid("Plate " + Outline(width / 2), new(0, 0.048f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
         // Returns the middle of the river at the z coordinate `ahead`, relative to the start of the river.
