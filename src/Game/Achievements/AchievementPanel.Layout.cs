@@ -23,9 +23,6 @@ public sealed partial class AchievementPanel
     // The distance from the lower edge of a shelf to the next row of medals, in units.
     private const float ShelfGap = 22;
 
-    // The distance from the upper edge of the page to the heading in a wide window.
-    private const float WideHeadingTop = 52;
-
     // The upper part of the page, from the edge of the window to the last shelf.
     private SceneObject showcase = null!;
 
@@ -47,16 +44,16 @@ public sealed partial class AchievementPanel
         var main = medals.Any(LevelAchievementController.Instance.IsOpenInMainAchievement) ? AddMainMedal(list) : null;
         var rows = list.AddGrid(1, AchievementItem.Width, AchievementItem.Height, ListGap);
         panel.items = [.. medals.Select(medal => AchievementItem.Make(rows, medal))];
-        panel.Arrange(page, wall, shelves, main, rows.Get<GridLayout>()!);
+        panel.Arrange(wall, shelves, main, rows.Get<GridLayout>()!);
         return panel.SceneObject;
     }
 
-    private void Arrange(Page page, SceneObject wall, SceneObject[] shelves, Image? main, GridLayout rows)
+    private void Arrange(SceneObject wall, SceneObject[] shelves, Image? main, GridLayout rows)
     {
         const float WideList = 2 * AchievementItem.Width + ListGap;
         var medals = wall.Get<GridLayout>()!;
-        var (heading, view) = (page.Heading.SceneObject.RectTransform, scrollRect.SceneObject.RectTransform);
-        var (title, size) = (heading.AnchoredPosition, view.Size);
+        var view = scrollRect.SceneObject.RectTransform;
+        var size = view.Size;
         var bottom = view.AnchoredPosition.Y - size.Y;
         wall.FollowWindow(width =>
         {
@@ -81,9 +78,6 @@ public sealed partial class AchievementPanel
             rows.Columns = isWide ? 2 : 1;
             if (main != null) main.Sized(isWide ? WideList : AchievementItem.Width, Style.ButtonHeight);
             var listScale = isWide ? Math.Min(MaxWideList, (width - 2 * WideMargin) / WideList) : 1;
-            var start = isWide ? Translator.rightToLeft ? 1 : 0 : 0.5f;
-            heading.Pivot = new(start, 1);
-            heading.AnchoredPosition = isWide ? new((start - 0.5f) * WideList * listScale, -WideHeadingTop) : title;
             view.AnchoredPosition = new(0, -end);
             view.Size = new Vector2(isWide ? WideList + 2 * WideMargin : size.X, -end - bottom) / new Vector2(1, listScale);
             view.LocalScale = new(listScale);

@@ -37,7 +37,9 @@ internal static class AssistObjects
     private static void AddEndButton(SceneObject canvas)
     {
         var root = canvas.AddPill("EndRun", Style.Touch, Style.Touch, Style.Glass).At(UiKit.TopLeft, Style.Margin / 2, -Style.Margin / 2).SceneObject;
-        var icon = root.AddIcon(Icon.Close, 64);
+        var icon = root.AddIcon(Icon.Close, 52).At(UiKit.Middle, 0, 14);
+        // Without the word, the button looks as if it only hid the bar.
+        root.AddLabel("Leave", 28, bold: true).Within(Style.Touch - 28).At(UiKit.Bottom, 0, 16);
         root.Add<InstantRevivalGameplayBackButton>(button =>
         {
             button.SetFade(from: new(0, 100), Style.Normal);

@@ -131,7 +131,6 @@ public sealed partial class LevelBoxWindow
     private void ShowPrizes()
     {
         ways.IsActive = false;
-        heading.SceneObject.Get<TextTranslator>()?.SetKey("Yours until the menu");
         for (var i = 0; i < prizes.Length; i++)
         {
             var box = boxes[i].SceneObject.Get<GiftBox>()!;

@@ -45,13 +45,12 @@ public sealed partial class LuckyBoxPanel
         var panel = UiKit.MakePanel<LuckyBoxPanel>("LuckyBoxPanel", GameState.LUCKY_BOX);
         var page = new Page(panel, "Lucky box", isTab: true);
         var body = page.Body;
-        // In a wide window, the heading, the bar and the info button stand side by side, so that the slots below are larger.
-        page.Heading.SceneObject.Aside(-620, -96, 1.25f);
+        // In a wide window, the bar and the info button stand side by side, so that the slots below are larger.
         var info = body.AddIconButton(Icon.Info, panel.ShowInfoPopup, size: 96).At(UiKit.Middle, Translator.rightToLeft ? -440 : 440, 762);
-        info.SceneObject.Aside(370, -88);
+        info.SceneObject.Aside(110, -88);
         panel.luck = LuckBar.Add(body);
         panel.luck.SceneObject.RectTransform.AnchoredPosition = new(0, 640);
-        panel.luck.SceneObject.Aside(260, 44);
+        panel.luck.SceneObject.Aside(0, 44);
         AddStage(body);
         var ring = body.AddNode("Ring");
         ring.RectTransform.AnchoredPosition = new(0, RingHeight);

@@ -29,7 +29,7 @@ public sealed partial class LevelUnlockPanel
         panel.UnlockLevelButton = panel.price.SceneObject;
         panel.UnlockLevelButton.Add<UnlockLevelBtn>();
         var isPart = LevelsButtonsController.FocusedLevelName is { } level && ActivityController.Instance.IsPlayedFree(level);
-        panel.price.Instead = card.AddQuiet(isPart ? "Enter" : "Try it", panel.OnClickTryPlay, isPart ? Icon.Play : Icon.Video).AsFirstChoice();
+        panel.price.Instead = card.AddQuiet(isPart ? "Enter" : "Try it once", panel.OnClickTryPlay, isPart ? Icon.Play : Icon.Video).AsFirstChoice();
         panel.WatchVideoButton = panel.price.Instead.SceneObject;
         panel.watchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.UNLOCK_LEVEL_MAIN_TRY);
         card.AddClose().Clicked += panel.CloseButtonClicked;

@@ -17,7 +17,7 @@ public sealed partial class NewLevelPromptPanel
         // The video itself pays no reward: the panel unlocks the level afterwards.
         panel.WatchVideoBtn = panel.SceneObject.AddVideo(WatchVideoRewardType.TRY_PLAY_TEMP_UNLOCK);
         panel.WatchVideoBtn.OnVideoWatchSucces += panel.VideoWatchSuccess;
-        card.AddMain("Try it", panel.OnClick, Icon.Video);
+        card.AddMain("Try it once", panel.OnClick, Icon.Video);
         card.AddClose(panel.OnClose);
         return panel.SceneObject;
     }

@@ -9,7 +9,6 @@ public sealed partial class SettingsPanel
         var page = new Page(panel, "Settings");
         var rows = page.List;
         rows.FindAbove<ScrollView>()!.Magnify(1.4f, lower: 250);
-        page.Heading.SceneObject.Aside(0, -220);
         page.AddFocusedLevel(upright: -330);
         AddLanguage(rows);
         AddQuality(rows);

@@ -133,7 +133,8 @@ public sealed partial class EndPanelNew
         sliderImage = Centre.AddProgress(RunSheet.Inner - 36).AtStart(0, -106);
         Model_B_Info = Centre.AddLabel("levelup", Style.Small, color: Style.QuietText).Within(640).AtStart(0, -176).SceneObject.Get<TextTranslator>();
         Model_B_Info.OrNull()?.textToReplace = ["{0}"];
-        Model_B_Process = Centre.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(0, -176);
+        Model_B_Process = Centre.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(52, -176);
+        Centre.AddIcon(Icon.Coin, 40, Style.Coin).AtEnd(0, -176);
         Centre.AddIconButton(Icon.Info, OnClickShowModeB_Rule, size: 96, color: Color.Clear).AtEnd(-20);
         ModeB_Rules = AddNote("FOR double reward3", out var rules);
         Model_B_Rules = rules;

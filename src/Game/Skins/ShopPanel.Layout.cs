@@ -27,7 +27,6 @@ public sealed partial class ShopPanel
     private const float WideListHeight = 1585;
     private const float WideTiles = 1.02f;
 
-    private RectTransform heading = null!;
     private RectTransform list = null!;
     private SceneObject foot = null!;
     private float windowWidth;
@@ -50,7 +49,7 @@ public sealed partial class ShopPanel
         World.Build("Shop/HalloweenOffer")!.SetParent(view.Content.SceneObject, keepWorldPose: false);
         panel.buttonContainer = view.Content.SceneObject.AddGrid(2, LineSettingsButton.Width, LineSettingsButton.Height);
         panel.moreGames = OptionsPanel.AddMoreGames(view.Content.SceneObject);
-        (panel.heading, panel.list, panel.foot) = (page.Heading.SceneObject.RectTransform, view.SceneObject.RectTransform, body.AddBody());
+        (panel.list, panel.foot) = (view.SceneObject.RectTransform, body.AddBody());
         panel.AddFoot(panel.foot);
         view.SceneObject.FollowWindow(width =>
         {
@@ -73,8 +72,7 @@ public sealed partial class ShopPanel
         // The list and the selected skin are centred in the window as one group.
         var listWidth = tiles.Columns * step * WideTiles;
         foot.RectTransform.AnchoredPosition = isWide ? new(-side * listWidth / 2, ChosenLift) : default;
-        heading.AnchoredPosition = heading.AnchoredPosition with { X = foot.RectTransform.AnchoredPosition.X };
-        heading.LocalScale = foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
+        foot.Transform.LocalScale = new(isWide ? ChosenSize : 1);
         var picture = markedPicture.Parent!.Parent!.RectTransform;
         picture.AnchoredPosition = isWide ? new(0, PictureHeight) : UprightPlace * new Vector2(side, 1);
         picture.LocalScale = new(isWide ? 1 : UprightSize / PictureSize);

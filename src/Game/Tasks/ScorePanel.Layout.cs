@@ -32,9 +32,7 @@ public sealed partial class ScorePanel
     private SceneObject BuyButton = null!;
     private Text points = null!;
     private WatchVideoBtn video = null!;
-    private RectTransform heading = null!;
     private RectTransform score = null!;
-    private Vector2 headingPlace;
     private Vector2 scorePlace;
     private float width;
 
@@ -50,8 +48,7 @@ public sealed partial class ScorePanel
         panel.scrollRect.SceneObject.Add<RoadWindow>(road => road.Steps = panel.taskItems);
         panel.sections = body.AddColumn(Gap).At(UiKit.Bottom, 0, Bottom);
         panel.AddOffer();
-        panel.heading = page.Heading.SceneObject.RectTransform;
-        (panel.headingPlace, panel.scorePlace) = (panel.heading.AnchoredPosition, panel.score.AnchoredPosition);
+        panel.scorePlace = panel.score.AnchoredPosition;
         body.FollowWindow(width =>
         {
             panel.width = width;
@@ -115,17 +112,15 @@ public sealed partial class ScorePanel
         var aside = !isWide ? 0 : Translator.rightToLeft ? -width * WidePlace : width * WidePlace;
         way.AnchoredPosition = new(-aside, -top);
         tasks.AnchoredPosition = new(aside, Bottom + (isWide ? (Canvas.Reference.Y - WideTop - Bottom - tasks.Size.Y * tasksScale) / 2 : 0));
-        PlaceHead(isWide, aside, Canvas.Reference.Y - tasks.AnchoredPosition.Y - tasks.Size.Y * tasksScale);
+        PlaceScore(isWide, aside, Canvas.Reference.Y - tasks.AnchoredPosition.Y - tasks.Size.Y * tasksScale);
     }
 
-    // Places the heading and the number of points. In a wide window, they stand above the two ends of the tasks. `tasksTop` is the distance in units from the
-    // top of the page to the top of the tasks.
-    private void PlaceHead(bool isWide, float aside, float tasksTop)
+    // Places the number of points. In a wide window, it stands above the end of the tasks. `tasksTop` is the distance in units from the top of the page to
+    // the top of the tasks.
+    private void PlaceScore(bool isWide, float aside, float tasksTop)
     {
         var side = Translator.rightToLeft ? -1 : 1;
         var half = TaskDropdown.Width * WideTasks / 2;
-        heading.Pivot = isWide ? new(side < 0 ? 1 : 0, 0.5f) : UiKit.Top;
-        heading.AnchoredPosition = isWide ? new(aside - side * half, -tasksTop + WideHeadGap) : headingPlace;
         score.AnchoredPosition = isWide
             ? new(aside + side * (half - Canvas.Reference.X / 2), -tasksTop + WideHeadGap + score.Size.Y / 2)
             : scorePlace;

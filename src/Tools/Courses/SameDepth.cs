@@ -11,7 +11,7 @@ namespace Segno.Tools;
 internal static class SameDepth
 {
     // Surfaces closer to each other than this can flicker, in world units.
-    private const float Gap = 0.004f;
+    private const float Gap = 0.008f;
 
     // Smaller common areas are not noticed, in square units.
     private const float MinArea = 0.4f;

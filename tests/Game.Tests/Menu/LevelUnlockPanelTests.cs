@@ -8,7 +8,7 @@ public class LevelUnlockPanelTests : StoryTest
     {
         OpenMenu();
         OpenLockedLevel();
-        Click("Try it");
+        Click("Try it once");
         Assert.True(Host.RunUntil(() => VideoAdManager.Instance.IsVideoPlaying(), 2));
         Await(GameState.LEVEL_PICK, 20);
         Assert.False(LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.Crystal));
@@ -34,7 +34,7 @@ public class LevelUnlockPanelTests : StoryTest
         Advertisements.Instance.ShowRewardedVideo(_ => isWatched = true);
         Await(() => isWatched, "The end of the video");
         OpenLockedLevel();
-        Click("Try it");
+        Click("Try it once");
         Await(GameState.QUESTION_POP_UP);
         Host.RunFor(1);
         Host.PressKey(Key.Escape);

@@ -26,7 +26,7 @@ public class NewLevelPromptTests : StoryTest
         }
 
         Assert.Equal(NEWLEVELPROMPT_PANEL, State);
-        Click("Try it");
+        Click("Try it once");
         Await(LEVEL_PICK, 20);
         Assert.Equal(Controller.Instance!.NewLevelName, Level.LevelInAppName);
         Assert.False(LevelUnlockController.Instance.IsUnlockedPermanently(Level.LevelInAppName));

@@ -45,7 +45,7 @@ public sealed class Ann3rdButton : Component
     internal void AddSong(LevelBase level)
     {
         var stage = AddPlace();
-        stage.RectTransform.Size = new(Height * 0.64f);
+        stage.RectTransform.Size = new(Height * 0.58f);
         stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
     }
 

@@ -26,7 +26,7 @@ public abstract partial class TaskEventPanel
     private const float TaskGap = 24;
 
     // The height in units of the place for a reward. The largest reward is a skin.
-    private const float PrizeHeight = 330;
+    private const float PrizeHeight = 296;
 
     // The height of the empty row between the last task and the button that leads to the song.
     private const float PlayGap = 16;
@@ -184,7 +184,7 @@ public abstract partial class TaskEventPanel
 
     private void AddWindow(SceneObject body)
     {
-        window = body.AddColumn(24).At(UiKit.Top, 0, -984).SceneObject;
+        window = body.AddColumn(16).At(UiKit.Top, 0, -980).SceneObject;
         windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
         var place = window.AddNode("Reward");
         place.RectTransform.Size = new(Card.Inner, PrizeHeight);

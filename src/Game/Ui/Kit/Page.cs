@@ -1,7 +1,8 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A full screen: a heading, and below it a list that scrolls if it is too long. Escape leads to the previous screen. The page of a tab leaves space
+/// A full screen: a heading, and below it a list that scrolls if it is too long. In a wide window, the heading stands in the middle above the
+/// content; that of a tab stands in the corner. Escape leads to the previous screen. The page of a tab leaves space
 /// for the counters above and the tabs below; any other page has a back arrow at its lower edge.
 /// <code>
 /// var panel = UiKit.MakePanel&lt;MedalsPanel&gt;("MatchPanel", GameState.MATCH);
@@ -31,6 +32,7 @@ public sealed class Page
         {
             (listTop, listBottom) = (260, 1740);
             Heading = Body.AddLabel(heading, Style.Heading, bold: true).Raised().At(UiKit.Top, 0, -148);
+            MoveToCorner(Heading.SceneObject.RectTransform);
             root.Add<BackButtonNewEnable>(key => key.backEvent += back.Clicked);
         }
         else
@@ -50,6 +52,21 @@ public sealed class Page
 
     /// <summary>The parent object for rows, grids and other content, which is stacked from top to bottom.</summary>
     public SceneObject List => list == null ? AddList() : list;
+
+    // In a wide window, the heading of a tab stands in the corner, on the line of the counters. Its place above the content is needed there.
+    private static void MoveToCorner(RectTransform heading)
+    {
+        const float inset = 110, size = 1.3f;
+        var upright = heading.AnchoredPosition;
+        var start = Translator.rightToLeft ? 1 : 0;
+        heading.SceneObject.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            heading.Pivot = new(isWide ? start : 0.5f, 1);
+            heading.AnchoredPosition = isWide ? new((start - 0.5f) * (width - 2 * inset), -inset / 2) : upright;
+            heading.LocalScale = new(isWide ? size : 1);
+        });
+    }
 
     /// <summary>Adds the scrolling list. The list begins `below` units lower than usual, to leave room for parts that do not scroll.</summary>
     public SceneObject AddList(float below = 0)
