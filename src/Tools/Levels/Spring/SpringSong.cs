@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song: verses, a lead-up and a refrain, which returns a tone higher in the end. A cuckoo calls before the first verse, after each refrain
-/// and after the last chord.
+/// The garden level's song. It begins in the middle of the refrain, which returns after verses and a lead-up, and a tone higher in the end. A cuckoo calls
+/// after each refrain and after the last chord.
 /// </summary>
 public sealed class SpringSong
 {
@@ -21,8 +21,8 @@ public sealed class SpringSong
     private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
 
     private const string Cloud =
-        "c6/2 a5/4 c6 | b5/2 g | g5/4 b d6 b5 | c6/2 e5 |" +
-        "a5/4 c6 f e | d6/2 b5 | f5/4 a d6 c | b5/2 g#";
+        "c6/4. b5/8 a/4 c6 | b5/2 g | g5/4 a b/4. a/8 | e5/2 a |" +
+        "c6/4. b5/8 a/4 c6 | d6/4 b5 g/2 | f5/4. g/8 a/4 c6 | b5/2 g#";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -53,19 +53,17 @@ public sealed class SpringSong
         return script.song;
     }
 
-    // The cuckoo calls, and the marimba tries the beginning of the verse.
+    // The second line of the refrain, and the cuckoo.
     private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "A | A | D | E");
-        Cuckoo(1, "r/2 e5/8 f# a/4");
-        Cuckoo(2, "r/2 c#5/8 e f#/4");
-        flute.Play(3, "f#6/4 d r/2 | g#6/4 e r/2", 0.62);
-        marimba.Play(3, "r/2 f#5/8 a d6/4 | r/2 b5/4 g#", 0.8);
-        bass.Bass(1, 4, "1...5...", 0.76, "e1");
-        guitar.Chords(1, 4, "..x...x.", 0.6, "e3");
-        kick.Hits(1, 4, Drum.Kick, "x.......", 0.7);
-        drums.Hits(1, 4, Drum.Clap, "......x. | ......x. | ......x. | ....xxx.", 0.6);
-        shaker.Hits(1, 4, Drum.Shaker, "x.oxx.ox", 0.5);
+        song.Harmony.Write(song.Bar(1), "D | E | F#m7 | D A");
+        marimba.Play(1, "f#5/4. d6 c#/4 | b5/2 g#/4 b | c#6/4. b5/8 a/2 | f#5/4 b a/2", 0.86, under: Under.ChordTone);
+        flute.Play(4, "r/2 e6/4 c#", 0.66);
+        guitar.Chords(1, 4, "x..x..x.", 0.7, "e3", 2);
+        bass.Bass(1, 4, "1--1--5-", 0.82, "e1");
+        kick.Hits(1, 4, Drum.Kick, "X..x..x.", 0.8);
+        drums.Hits(1, 4, Drum.Snare, "....x...", 0.7).Hits(1, 4, Drum.Clap, "....x...", 0.6);
+        shaker.Hits(1, 4, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
     private void Cuckoo(int bar, string answer, int shift = 0)
@@ -103,7 +101,7 @@ public sealed class SpringSong
         guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
         bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
         kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
-        drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 2, 1, Drum.Snare, "o.o.o.o.xoxoxxxx", 0.6).Hits(bar + 3, 1, Drum.Snare, "X.......X...xxXX", 0.7);
+        drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
     }
 
     private void Refrain()
@@ -145,7 +143,6 @@ public sealed class SpringSong
             .Play(53, "c#6/8 d# e/4 c# e | f#6/4. e/8 c#/4 a#5 | d#6/4. c#/8 a#5/2 | f#6/4. d#/8 b5/2", 0.9, under: Under.ChordTone);
         Sunshine(49);
         bells.Play(49, "b5/2 g# | a#5/2 c#6 | a#5/2 c#6 | b5/1 | g#5/2 b | a#5/2 e6 | c#6/2 a#5 | b5/1", 0.7);
-        drums.Hits(56, 1, Drum.Snare, "........ ..XX.XXX", 0.7);
     }
 
     private void Sunshine(int bar)
@@ -173,7 +170,7 @@ public sealed class SpringSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.81), (13, 0.83), (21, 0.85), (28.9, 0.85), (29, 0.76),
+        song.Dynamics((1, 0.86), (4.9, 0.86), (5, 0.81), (13, 0.83), (21, 0.85), (28.9, 0.85), (29, 0.76),
             (36, 0.78), (37, 0.79), (40.9, 0.87), (41, 0.88), (59, 0.88), (60, 0.78));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
