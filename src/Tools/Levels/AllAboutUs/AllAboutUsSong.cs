@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: funk. All players begin with the tune in unison, then solos of four bars follow each other. The tune returns with its answer
-/// turned upside down.
+/// The amplifier level's song: funk. All players begin with the tune in unison, then solos follow each other, until everybody interrupts them with
+/// the first notes of the tune. It returns with its answer turned upside down.
 /// </summary>
 public sealed class AllAboutUsSong
 {
@@ -40,35 +40,35 @@ public sealed class AllAboutUsSong
     private void Tune()
     {
         song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Dbmaj7 | Bb7");
-        PlayAll(1, Call + " | " + Up + " | f5/4. d/8 bb4/2", 0.84);
+        PlayAll(1, Call + " | " + Up + " | f5/4. d/8 bb4/4 ab", 0.84);
         kick.Hits(1, 4, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X....... | X.....X. X.......", 0.8);
-        drums.Hits(1, 4, Drum.Snare, "....X... ....X... | ....X... ....X... | ....X... ....X... | ....X... ..x.xxXX", 0.66);
+        drums.Hits(1, 4, Drum.Snare, "....X... ....X...", 0.66);
 
         // The bass climbs from bar to bar.
         song.Harmony.Write(song.Bar(5), "Db Eb | C7/E | Fm7 | Gm7b5 C7 | Dbmaj9 | Ab/C | Bbm7 | C7");
-        clavinet.Play(5, Higher + " | " + Up + " | db5/4. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/2.", 0.86);
+        clavinet.Play(5, Higher + " | " + Up + " | db5/8. eb/8. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/4 bb4/8' r/8 r/4", 0.86);
         bass.Play(5, "db2/8. db/16 r/8 db3 eb2/8. eb/16 g/8 bb | e2/4 r/8 g c/8. c/16 e/8 c | f1/8. f/16 r/8 f2 eb c ab1 f | g1/4 db2/8 bb1 c2/4 e/8 c | "
             + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8' r/8 r/2.", 0.8);
         guitar.Chords(5, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
         brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&db5/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
-        piano.Chords(5, 7, "....x---....x---", 0.5, "ab3");
         Beat(5, 7);
         kick.Hits(12, 1, Drum.Kick, "X....... ........", 0.85);
-        drums.Hits(12, 1, Drum.Snare, "X....... x.xxX.XX", 0.7);
+        drums.Hits(12, 1, Drum.Snare, "X....... X.......", 0.7);
     }
 
-    // Piano, clavinet, brass and bass play four bars each. Each solo begins with the rhythm in which the last one ended.
+    // Piano, clavinet, brass and bass play one after the other. Everybody cuts the clavinet off after three bars.
     private void Solos()
     {
         song.Harmony.Write(song.Bar(13), "Fm7 | Bb7 | Eb | Ab | Dbmaj7 | Gm7b5 | C7 | Fm7");
         piano.Play(13, "c5/4. ab4/4. eb5/4 | d5/8 f d bb4/4. f5/4 | g5/4. f/8 eb/4 bb4 | c5/8 eb/4 c/8 ab4/2", 0.88, under: Under.ChordTone);
-        clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e | f5/8 eb c bb4 ab/4 f'", 0.86);
+        clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e", 0.86);
+        PlayAll(20, "f4/8' f' f5/4> eb/4' c'", 0.84);
         guitar.Chords(13, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
         bass.Play(13, "f1/4. c2/8 f eb c a1 | bb1/4. f2/8 ab f d/4 | eb2/4. bb1/8 eb2 g bb a | ab2/4. eb/8 c eb ab1 c2 | "
-            + "db2/8. db/16 r/8 f ab/4 f/8 ab | g2/8. g/16 r/8 f db/4 g1/8 b | c2/8. c/16 r/8 g bb/4 g/8 e | f2/8 eb c bb1 ab/4 f'", 0.8);
+            + "db2/8. db/16 r/8 f ab/4 f/8 ab | g2/8. g/16 r/8 f db/4 g1/8 b | c2/8. c/16 r/8 g bb/4 g/8 e", 0.8);
         Beat(13, 4, "X.......x.x.....", Drum.Rim);
         Beat(17, 3);
-        drums.Hits(17, 3, Drum.Tambourine, "..x...x...x...x.", 0.45).Hits(20, 1, Drum.Snare, "X...X... X...xxXX", 0.7);
+        drums.Hits(17, 3, Drum.Tambourine, "..x...x...x...x.", 0.45).Hits(20, 1, Drum.Snare, "....X... X...X...", 0.7);
         kick.Hits(20, 1, Drum.Kick, "X...X... X.......", 0.8);
 
         song.Harmony.Write(song.Bar(21), "Db | Eb | Fm7 | Fm7/Ab | Bbm7 | Eb7 | C7 | C7/E");
@@ -106,7 +106,7 @@ public sealed class AllAboutUsSong
         }
 
         drums.Hits(29, 7, Drum.ClosedHat, "o...o... o...o...", 0.5);
-        drums.Hits(36, 1, Drum.LowTom, "X..X..X. ........", 0.85).Hits(36, 1, Drum.Snare, "........ X.xxX.XX", 0.8);
+        drums.Hits(36, 1, Drum.LowTom, "X..X..X. ........", 0.85).Hits(36, 1, Drum.Snare, "........ X.......", 0.8);
         kick.Hits(36, 1, Drum.Kick, "X..X..X. X.......", 0.8);
     }
 
@@ -114,8 +114,8 @@ public sealed class AllAboutUsSong
     {
         // This time, the bass climbs down.
         song.Harmony.Write(song.Bar(37), "Fm7 | Fm7/Eb | Db | Fm7/C | Bbm7 Eb | C7/E | Db Eb | Fm7");
-        clavinet.Play(37, Call + " | " + Down + " | f4/4. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/4. ab/8 c5/4 eb", 0.88);
-        brass.Play(37, Call + " | " + Down + " | f4/4. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/4. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
+        clavinet.Play(37, Call + " | " + Down + " | f4/8. g/8. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.88);
+        brass.Play(37, Call + " | " + Down + " | f4/8. g/8. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
         piano.Chords(37, 8, "....x.....x.....", 0.55, "ab3");
         guitar.Chords(37, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
         bass.Play(37, "f1/8. f/16 r/8 f2 f1 f2 eb e | eb2/8. eb/16 r/8 eb3 eb2 c eb d | db2/8. db/16 r/8 db3 ab2 f ab1 db2 | c2/8. c/16 r/8 c3 ab2 c ab1 a | "
@@ -132,7 +132,7 @@ public sealed class AllAboutUsSong
         piano.Play(47, Down, 0.8);
         bass.Play(47, "f1/4 ab/8 bb c2/4. eb/8", 0.84);
         kick.Hits(45, 3, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X.......", 0.8);
-        drums.Hits(45, 3, Drum.Snare, "....X... ....X... | ....X... ....X... | ....X... ..x.xxXX", 0.66);
+        drums.Hits(45, 3, Drum.Snare, "....X... ....X...", 0.66);
         PlayAll(48, "f5/1", 0.84);
         brass.Play(48, "ab4&c5/1", 0.7);
         kick.Hits(48, 1, Drum.Kick, "X... ....", 0.8);
