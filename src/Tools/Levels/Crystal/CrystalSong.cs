@@ -9,8 +9,8 @@ public sealed class CrystalSong
     // Each bar of the round sounds well together with the bar before it and, in a higher voice, with the bar before that.
     private static readonly string[] Round =
     [
-        "b4/4 b/8 b b/4 g5/2", "f#5/2. e/4 d", "b4/4 b/8 b b/4 a5/2", "g5/2. f#/4 e",
-        "b4/8 b b b b/4 b5/2", "a5/8 g f# e d/4 e f#", "e5/2 d/4. c#/8 a4/4", "b4/1+4",
+        "b4/4 a/8 b d5/4 g/2", "f#5/2. e/4 d", "b4/4 a/8 b d5/4 a/2", "g5/2. f#/4 e",
+        "b4/8 a b c#5 d/4 b/2", "a5/8 g f# e d/4 e f#", "e5/2 d/4. c#/8 a4/4", "b4/1+4",
     ];
 
     private const string Light = "a5/2. f#/2 | e5/4 f# g/4. f#/8 d/4 | b5/2 g/2. | f#5/4 e c#/2. | a5/2 d6/2. | b5/4 c#6 d/4. c#/8 a5/4 | b5/2 g/2. | f#5/4 e c#/2.";
@@ -40,7 +40,7 @@ public sealed class CrystalSong
     private void Play()
     {
         // The vibraphone begins the round, and the kalimba follows.
-        Write(1, "Bm G | Bm Em7 | Bm D | Em D/F# | G Em | D/F# Em | A7/C# F#m | G Bm");
+        Write(1, "Bm G | Bm Em7 | Bm D | Em7 D/F# | G Em | D/F# Em | A7/C# F#m | G Bm");
         Sing(vibraphone, 1, 8, 0.82);
         Sing(kalimba, 2, 7, 0.66, octave: -1);
         boulders.Play(3, "b1/2. d2/2 | e2/2. f#/2 | g2/2 f#/4 e/2 | f#2/2. e/4 d | c#2/2 d/4 f#/2 | g2/2. b1/2", 0.7);
@@ -48,7 +48,7 @@ public sealed class CrystalSong
         stones.Broken(7, 2, "..1..0..2.", 0.6, "f#4");
 
         // The kalimba leads, with two followers above it, until all voices meet in the same notes.
-        Write(9, "Em Cmaj7 | Bm Em7 | G A7 | Em D/F# | G Bm7 | D A7");
+        Write(9, "Em7 Cmaj7 | Bm Em7 | G A7 | Em7 D/F# | G Bm7 | D A7");
         Sing(kalimba, 9, 5, 0.95, octave: -1);
         Sing(vibraphone, 10, 4, 0.72);
         Sing(glass, 11, 3, 0.7, octave: 1);
@@ -76,23 +76,23 @@ public sealed class CrystalSong
         drops.Broken(23, 2, "....2..... | ..1....0..", 0.76, "f#5");
 
         // Below the round, the boulders and the choir sing its first three bars at half speed.
-        Write(27, "Bm G/B | G Em/G | Bm/F# D/F# | Em D | G/B Em/B | Em/B");
+        Write(27, "Bm G/B | G Em/G | Bm/F# D/F# | Em7 D | G/B Em/B | Em/B");
         song.Harmony.Write(song.Bar(32.2), "F#7/A#");
-        const string slowly = "b3/2 b/4 b b/2 g4/1 f#/1+4 e/2. d/2 b3/2 b/4 b b/2 a#/1";
+        const string slowly = "b3/2 a/4 b d4/2 g/1 f#/1+4 e/2. d/2 b3/2 b/4 b b/2 a#/1";
         boulders.Play(27, slowly, 0.78, shift: -24);
         choir.Play(27, slowly, 0.8);
         Sing(vibraphone, 27, 5, 0.88);
         Sing(kalimba, 28, 4, 0.7, octave: -1);
         vibraphone.Play(32, "e6/4. d/8 c#/4 a#5/2", 0.88);
         kalimba.Play(32, "g4/4 f#/2 c#/2", 0.8);
-        glass.Play(29, "b5/4 b/8 b b/4 f#6/2 | e6/2. d/4 f# | b5/8 b b b b/4 d6/2 | g6/4 f#/1", 0.66);
+        glass.Play(29, "b5/4 a/8 b d6/4 f#/2 | e6/2. d/4 f# | b5/8 a b a b/4 d6/2 | g6/4 f#/1", 0.66);
         stones.Broken(27, 6, "..1.0...2. | ..0.2...1.", 0.66, "f#4");
         drops.Broken(27, 6, "....2..... | ..1....0..", 0.7, "f#5");
 
         // The call reaches its highest note, in major.
         Write(33, "B | B");
-        vibraphone.Play(33, "b4/4 b/8 b b/4 d#6/2 | b4&d#5&f#&b/1+4", 0.86);
-        kalimba.Play(33, "b3/4 b/8 b b/4 f#4/2", 0.78);
+        vibraphone.Play(33, "b4/4 a#/8 b d#5/4 d#6/2 | b4&d#5&f#&b/1+4", 0.86);
+        kalimba.Play(33, "b3/4 a#/8 b d#4/4 f#/2", 0.78);
         boulders.Play(33, "b1/2. b/2 | b1/1+4", 0.74);
         choir.Hold(33, 2, 0.68, "b3", 3);
         glass.Play(33, "f#6/1+4 | f#6/1+4", 0.66);
