@@ -53,7 +53,8 @@ public sealed class RunAudience : Component
     {
         // A continued run shows its level again, and its result pays all missions together.
         var isContinued = LevelsController.INSTANCE.CurrentLevel.OrNull() is { StartingFromCheckpoint: true };
-        if (state == GameState.MENU || state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY && !isContinued) CoinsController.Instance.PayOwedMissions();
+        if (state is GameState.MENU or GameState.SCORE_PANEL || state is GameState.LEVEL_PICK or GameState.TAP_TO_PLAY && !isContinued)
+            CoinsController.Instance.PayOwedMissions();
     }
 
     private static void JudgeTap(LevelBase level, float time)

@@ -71,23 +71,26 @@ public class PowerCutTests : StoryTest
     [Fact]
     public void AContinuedRunIsPaidOnceAndTogether()
     {
-        Start();
-        Click("OK");
-        StartRun();
-        Await(() => Level.SavePoints!.rescuePoint != null && Level.CurrentDiamontsCollected >= 3, "Three diamonds and a checkpoint", 200);
-        Player.IsEnabled = false;
-        Await(RESCUE);
-        TakeFirstHearts();
-        var coins = CoinsController.Instance.Coins;
-        Click("Continue");
-        Await(LEVEL_PICK);
-        Host.RunFor(1);
+        ContinueAfterFall(GameMode.GameMode_Normal);
         Player.IsEnabled = true;
         StartRun();
-        Assert.Equal(coins, CoinsController.Instance.Coins);
+        Assert.Equal(0, CoinsController.Instance.Coins);
         Await(GAME_OVER, 200);
         Host.RunFor(0.3);
         Assert.Equal(MissionCoins(Level), EndPanelController.Instance.baseCoins);
+    }
+
+    [Theory]
+    [InlineData(GameMode.GameMode_Normal, MENU)]
+    [InlineData(GameMode.GameMode_Score, SCORE_PANEL)]
+    public void AContinuedRunThatIsGivenUpIsPaidOnTheNextScreen(GameMode mode, GameState next)
+    {
+        ContinueAfterFall(mode);
+        var earned = MissionCoins(Level);
+        Assert.True(earned > 0);
+        Host.PressKey(Key.Escape);
+        Await(next);
+        Assert.Equal(earned, CoinsController.Instance.Coins);
     }
 
     [Theory]
@@ -229,6 +232,22 @@ public class PowerCutTests : StoryTest
         var before = File.ReadAllText(file);
         Host.RunFor(20);
         Assert.Equal(before, File.ReadAllText(file));
+    }
+
+    // Falls in the first run after three diamonds, and leads to the view before the run continues.
+    private void ContinueAfterFall(GameMode mode)
+    {
+        Start();
+        Click("OK");
+        LevelsController.INSTANCE.setGameMode(mode);
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null && Level.CurrentDiamontsCollected >= 3, "Three diamonds and a checkpoint", 200);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        Click("Continue");
+        Await(LEVEL_PICK);
+        Host.RunFor(1);
     }
 
     private void AwaitNotice(string key)
