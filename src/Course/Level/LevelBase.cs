@@ -301,7 +301,7 @@ public partial class LevelBase : Component
     }
 
     /// <summary>
-    /// Lets all features count the run as soon as its result is certain, and saves at once. The next screen opens seconds later, and only shows what the
+    /// Lets all features count the run as soon as its result is certain, and saves at once. The next screen opens later, and only shows what the
     /// run has earned. So nothing is lost if the player leaves or the game closes before.
     /// </summary>
     private void CountRun()
