@@ -131,8 +131,8 @@ internal sealed partial class ChinaCourse
             else if (isOpen && course.TryTake(course.OnGround(time, isLeft, away).Place, 5, 0)) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
             var size = 6 + 6 * Any(i, 52);
             var rock = new SceneObject("Rock");
-            rock.Solid("Sphere 8", default, new(size, size * 1.2f, size), paints.Roof);
-            rock.Solid("Sphere 8", new(0.5f * size, 0, 0.3f * size), new(0.8f * size, size * 0.8f, 0.8f * size), paints.Roof);
+            rock.Solid("Sphere 8", default, new(size, size * 1.2f, size), paints.Rock);
+            rock.Solid("Sphere 8", new(0.5f * size, 0, 0.3f * size), new(0.8f * size, size * 0.8f, 0.8f * size), paints.Rock);
             Place(rock, away + 14 + 16 * Any(i, 53));
 
             void Place(SceneObject thing, float away) => course.Put(thing, course.OnGround(time, isLeft, away));

@@ -12,19 +12,20 @@ internal sealed class ChinaPaints : Paints
     // The colours of each phrase. `Look` contains those of fog, path, ground and accent, and `Hills` those of the hills, the farthest first.
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
-        ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "2A6470"),
-        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "34609A"),
-        ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "4A3C7C"),
-        ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "26608A"),
+        ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "5E9C9C"),
+        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "6496C8"),
+        ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "9078C4"),
+        ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "62A8D4"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "B04A34"),
-        ("E88E58 E83C28 0C3A4C FFC850", "0C2450", "B8684C 7A4A50 40344C", "2C7488"),
-        ("9A3E64 F0442C 26286A FFD870", "1E1448", "5A2A52 44244A 2E1C40", "34407C"),
-        ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 CC7C78 B46C7C", "5470B8"),
+        ("E88E58 E83C28 0C3A4C FFC850", "0C2450", "B8684C 7A4A50 40344C", "62AAB4"),
+        ("9A3E64 F0442C 26286A FFD870", "1E1448", "5A2A52 44244A 2E1C40", "7C84D4"),
+        ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 CC7C78 B46C7C", "90A8EC"),
     ];
 
     public ChinaPaints()
     {
         Roof = Own("Roof", static look => look.Ground * 2);
+        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 1.3f, look.Air, 0.16f));
         Walls = Own("Walls", static look => Color.Lerp(new(0.42f, 0.13f, 0.1f), look.Air, 0.12f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, new(0.9f, 0.56f, 0.14f), 0.5f));
         Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
@@ -38,7 +39,9 @@ internal sealed class ChinaPaints : Paints
         Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
     }
 
+    /// <summary>The roofs, which are much lighter than the water so that the houses stand out against the river.</summary>
     public Material Roof { get; }
+    public Material Rock { get; }
     public Material Walls { get; }
     public Material Gold { get; }
     public Material Leaves { get; }

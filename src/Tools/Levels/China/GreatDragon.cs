@@ -37,7 +37,7 @@ internal static class GreatDragon
             var piece = dragon.Part("Scale", default);
             piece.Solid("Sphere 12", default, new(size, size, Apart + 1.1f * size), paints.Scales);
             piece.Solid("Sphere 8", new(0, -0.17f * size, 0), new(size * 0.78f, size * 0.8f, Apart + 0.9f * size), paints.Hide);
-            piece.Solid("Cone 4", new(0, size * 0.6f, -0.1f * size), new(size * 0.2f, size * 0.7f, size * 0.6f), paints.Mane, new(-34, 0, 0));
+            piece.Solid("Cone 4", new(0, size * 0.74f, -0.1f * size), new(size * 0.26f, size * 1.1f, size * 0.8f), paints.Mane, new(-34, 0, 0));
         }
 
         var tail = dragon.Part("Tail", default);
