@@ -37,6 +37,7 @@ public sealed class ChaosSong
         script.Forwards();
         script.Turn();
         script.Backwards();
+        script.Drums();
         script.Form();
         return script.song;
     }
@@ -61,10 +62,10 @@ public sealed class ChaosSong
         song.Harmony.Write(song.Bar(25), "Am F | E7 | Am | F");
         lead.Play(25, "a4/2 f5 | e5/4 d/8 b4 g# b/4. | c5/4. a g/4 | f5/4 g a/2", 0.88, under: Under.Octave);
 
-        harp.Broken(1, 28, Forth, 0.72, "e3");
-        bass.Bass(1, 28, "1--1--5-", 0.78, "e1");
-        kick.Hits(1, 28, Drum.Kick, "X..x..x.", 0.8);
-        Beat(1, 28);
+        // The clockwork pauses where the sixths rise, and the chords strike together.
+        harp.Broken(1, 12, Forth, 0.72, "e3").Chords(13, 4, "x..x..x.", 0.55, "e3").Broken(17, 12, Forth, 0.72, "e3");
+        bass.Bass(3, 6, "1-------", 0.76, "e1").Bass(9, 4, "1--1--5-", 0.78, "e1").Bass(13, 3, "1--1--1-", 0.8, "e1").Bass(16, 1, "1-1-5-8-", 0.8, "e1")
+            .Bass(17, 6, "1.5.8.1. | 5.8.1.5. | 8.1.5.8.", 0.8, "e1").Bass(23, 2, "11111111", 0.8, "e1").Bass(25, 4, "1--5--8-", 0.8, "e1");
     }
 
     // The clockwork runs down and stops. Then it starts again in the other direction.
@@ -100,14 +101,36 @@ public sealed class ChaosSong
         lead.Play(57, "c5/2 b4/2. e5 f/1 | a4/1", 0.86, under: Under.Octave);
 
         tape.Broken(33, 27, Reverse, 0.76, "e3");
-        bass.Bass(33, 27, "1-5--1--", 0.78, "e1").Play(60, "a1/1", 0.8);
-        kick.Hits(33, 27, Drum.Kick, "X.x..x..", 0.8).Hits(60, 1, Drum.Kick, "x...", 0.8);
-        Beat(33, 27);
+        bass.Bass(33, 4, "1-8--5--", 0.8, "e1").Bass(37, 2, "11111111", 0.8, "e1").Bass(39, 6, "1-5--1--", 0.8, "e1").Bass(45, 4, "1-1--1--", 0.8, "e1")
+            .Bass(49, 4, "1-5--1--", 0.8, "e1").Bass(53, 7, "1-------", 0.78, "e1").Play(60, "a1/1", 0.8);
+        kick.Hits(60, 1, Drum.Kick, "x...", 0.8);
         harp.Play(60, "a3&e4&c5/1", 0.8);
     }
 
-    private void Beat(double bar, int bars) =>
-        drums.Hits(bar, bars, Drum.Snare, "..X...X.", 0.72).Hits(bar, bars, Drum.ClosedHat, "xoxoxoxo", 0.45).Hits(bar, 1, Drum.Crash, "x...", 0.65);
+    // The drums grow from a ticking hat to toms, and shrink again after the reversal.
+    private void Drums()
+    {
+        Mirror(drums, 1, 6, Drum.ClosedHat, "x..x..x.", 0.45);
+        Mirror(kick, 3, 4, Drum.Kick, "X.......", 0.78);
+        Mirror(kick, 7, 6, Drum.Kick, "X..x..x.", 0.8);
+        Mirror(drums, 7, 8, Drum.ClosedHat, "xoxoxoxo", 0.45);
+        Mirror(drums, 9, 4, Drum.Snare, "....X...", 0.7);
+        Mirror(kick, 13, 4, Drum.Kick, "X..X..X.", 0.8);
+        Mirror(drums, 15, 2, Drum.LowTom, "x.....xx", 0.45);
+        Mirror(kick, 17, 6, Drum.Kick, "X...X...", 0.8);
+        Mirror(drums, 17, 6, Drum.Snare, "..X...X.", 0.72);
+        Mirror(drums, 19, 6, Drum.OpenHat, ".x.x.x.x", 0.4);
+        Mirror(kick, 23, 2, Drum.Kick, "X.X.X.X.", 0.8);
+        Mirror(drums, 23, 2, Drum.MidTom, "x.xxx.xx", 0.55);
+        Mirror(kick, 25, 4, Drum.Kick, "X..x..x.", 0.82);
+        Mirror(drums, 25, 4, Drum.Snare, "..X...Xo", 0.72);
+        Mirror(drums, 27, 2, Drum.ClosedHat, "xoxoxoxo", 0.45);
+    }
+
+    // Plays a rhythm of one bar, and plays it backwards at the same distance from the middle of the song.
+    private static void Mirror(Voice voice, int bar, int bars, int drum, string rhythm, double loudness) =>
+        voice.Hits(bar, bars, drum, rhythm, loudness)
+            .Hits(2 * Middle - bar - bars, bars, drum, string.Concat(rhythm[..1], string.Concat(rhythm[1..].Reverse())), loudness);
 
     // Writes chords with their lengths in beats, because many of them last longer than their bar.
     private void Chords(double bar, string chords)
