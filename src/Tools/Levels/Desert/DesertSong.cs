@@ -1,16 +1,13 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The desert level's song, a dance with seven beats in each bar, grouped 2 + 2 + 3. A refrain of two bars begins the song, and returns without a
-/// change between verses that are always new and climb higher each time.
+/// The desert level's song, a dance with seven beats in each bar, grouped 2 + 2 + 3. After a free solo, a refrain of two bars returns without a change
+/// between verses that are always new and climb higher each time.
 /// </summary>
 public sealed class DesertSong
 {
     // Verse 3 lies in the far key of F minor.
     private const string FarKey = "Fm | Fm | Db | Db | Bbm7 | Gbadd9/Bb | Fm/C | Caug";
-
-    // The harp walks like this below each refrain and each verse but the third.
-    private const string Camels = "0.1.23.";
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
     private readonly Voice guitar, shanai, kalimba, harp, choir, bass, kick, drums;
@@ -30,7 +27,6 @@ public sealed class DesertSong
     public static Song Write()
     {
         var script = new DesertSong();
-        script.Refrain(1, "Am/E");
         script.Solo();
         script.Refrain(5, "Am/C");
         script.Verse1();
@@ -48,13 +44,14 @@ public sealed class DesertSong
         return script.song;
     }
 
-    // Two free bars over a held note.
+    // A free solo over a held note.
     private void Solo()
     {
-        song.Harmony.Write(song.Bar(3), "E | E");
-        guitar.Play(3, "a4/1 f/8 g# a c5 d/4 | e5/2. d/8 c b4 a g#/4 a", 0.84);
-        choir.Play(3, "e3&b/1+2. | e3&b/1+2.", 0.7);
-        bass.Play(3, "e1/1+2. | e1/1+2.", 0.7);
+        song.Harmony.Write(song.Bar(1), "E | E | E | E");
+        guitar.Play(1, "e4/1 f/8 g# a b c5/4 | b4/2. a/8 b c5 b4 a/4 g# | a4/1 f/8 g# a c5 d/4 | e5/2. d/8 c b4 a g#/4 a", 0.84);
+        choir.Play(1, "e3&b&e4/1+2. | e3&b&e4/1+2. | e3&b&e4/1+2. | e3&b&e4/1+2.", 0.7);
+        bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2. | e1/1+2.", 0.7);
+        drums.Hits(4, 1, Drum.LowTom, "....x.x", 0.6);
     }
 
     /// <param name="last">The chord under the last, long note of the refrain. It is another one each time.</param>
@@ -62,17 +59,17 @@ public sealed class DesertSong
     {
         song.Harmony.Write(song.Bar(bar), $"E | {last}");
         guitar.Play(bar, "b4/2 c5 b4/4 a g# | a4/2 e5/1+4", 0.88);
-        harp.Broken(bar, 2, Camels, 0.66, "e3");
+        harp.Chords(bar, 2, "x-..x.x | ....x--", 0.66, "e3");
         bass.Bass(bar, 2, "1---1-- | 1-5-1--", 0.82, "e1");
         drums.Hits(bar, 2, Drum.LowTom, "X...x..", 0.66).Hits(bar, 2, Drum.Clap, "x.x.x.. | x.x....", 0.6).Hits(bar, 2, Drum.HighBongo, "..x..xx", 0.5);
     }
 
-    // The highest note is f5.
+    // The refrain sinks step by step below its leap. The highest note is f5.
     private void Verse1()
     {
         song.Harmony.Write(song.Bar(7), "Dm E7 | F | E/G# | F/A | Bm7b5 E7 | Am");
-        guitar.Play(7, "f5/4 e d c b4 a g# | a4/2 c5 a4/2. | b4/2 d5 c/4 b4 a | c5/2 f/1+4 | e5/4 d c d c b4 g# | a4/2 e a/2.", 0.84);
-        harp.Broken(7, 6, Camels, 0.6, "e3");
+        guitar.Play(7, "d5/2 e d/4 c b4 | c5/2 f e/2. | b4/2 d5 c/4 b4 a | c5/2 f/1+4 | e5/4 d c d c b4 g# | a4/2 e a/2.", 0.84);
+        harp.Chords(7, 6, "x---x-- | x-..x.x", 0.6, "e3");
         bass.Bass(7, 6, "1---1-- | 1-5-1--", 0.8, "e1");
         Drums(7, 6);
     }
@@ -83,7 +80,7 @@ public sealed class DesertSong
         song.Harmony.Write(song.Bar(15), "Dm | E7 | Am | F | Bm7b5 E7 | E");
         guitar.Play(15, "r/2 d5 e/4 f e | g#5/2 f e/2. | a5/1+4 g#/4 f | e5/4 f e c a4/2. | b4/2 d5 c/4 b4 a | e4/1 g#/2.", 0.86);
         shanai.Play(15, "a4/1+2. | b4/1+2. | c5/1+2. | a4/1+2. | f4/1 e/2. | e4/1+2.", 0.56);
-        harp.Broken(15, 5, Camels, 0.6, "e3");
+        harp.Chords(15, 5, "x---x-- | x-..x.x", 0.6, "e3");
         bass.Bass(15, 6, "1-5-1-- | 1-5-8-- | 1---5-- | 1-5-1-- | 1---1-- | 1------", 0.8, "e1");
         Drums(15, 5);
         drums.Hits(15, 5, Drum.Tambourine, ".x.x.xx", 0.45);
@@ -94,7 +91,7 @@ public sealed class DesertSong
     {
         song.Harmony.Write(song.Bar(21), FarKey);
         guitar.Play(21, "r/2 d#4 f/2. | g#4/1 c5/2. | f5/1+2. | r/2 d#5 c#/2. | r/2 f5 g#/2. | a#5/1+4 g#/2 | f5/1 c/2. | e5/2 c g#4/2.", 0.84);
-        choir.Hold(21, 8, 0.72, "f3", 2);
+        choir.Hold(21, 8, 0.72, "f3", 3);
         kalimba.Broken(21, 8, "..2.1.. | ....2.1", 0.62, "c5");
         bass.Bass(21, 8, "1------", 0.78, "e1");
         kick.Hits(21, 8, Drum.Kick, "x...... | ....x..", 0.5);
@@ -115,7 +112,7 @@ public sealed class DesertSong
         song.Harmony.Write(song.Bar(33), "Am | Dm | G | C | F | Dm | Bm7b5 | E7");
         shanai.Play(33, "r/2 c5 e/2. | d5/4 e f e d/2. | g5/2 b/1+4 | a5/4 b a g e/2. | a5/2 f c/2. | f5/4 e d c d/2. | b4/2 d5 f/2. | e5/1 b4/2.", 0.86);
         kalimba.Broken(33, 8, "0.2.1.2", 0.42, "a4");
-        harp.Broken(33, 8, Camels, 0.62, "e3");
+        harp.Chords(33, 8, "x-..x.x", 0.62, "e3");
         bass.Bass(33, 8, "1-5-8-- | 1-5-1-a", 0.82, "e1");
         Drums(33, 8);
         kick.Hits(33, 8, Drum.Kick, "x...x..", 0.66);
@@ -130,7 +127,7 @@ public sealed class DesertSong
         shanai.Play(43, tune, 0.88);
         guitar.Play(43, tune, 0.8, shift: -12);
         choir.Hold(43, 6, 0.7, "a3", 3);
-        harp.Broken(43, 6, Camels, 0.64, "e3");
+        harp.Chords(43, 6, "x-..x.x", 0.64, "e3");
         bass.Bass(43, 6, "1-5-1-a", 0.84, "e1");
         Drums(43, 6);
         kick.Hits(41, 10, Drum.Kick, "X.x.x..", 0.78);
@@ -141,7 +138,7 @@ public sealed class DesertSong
     {
         song.Harmony.Write(song.Bar(51), "E7 | A");
         guitar.Play(51, "e5/2 d b4/2. | a3&e4&a&c#5/1+2.", 0.88);
-        harp.Broken(51, 1, Camels, 0.64, "e3");
+        harp.Chords(51, 1, "x-x-x--", 0.64, "e3");
         bass.Play(51, "e1/2 e e/2. | a1/1+2.", 0.82);
         kick.Hits(51, 1, Drum.Kick, "X.x.x..", 0.78).Hits(52, 1, Drum.Kick, "X......", 0.8);
         drums.Hits(51, 1, Drum.LowTom, "X.x.xxx", 0.66);
