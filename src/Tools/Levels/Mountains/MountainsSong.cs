@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song, a march: a first strain of 5 + 7 bars without an introduction, a second strain for low brass, a soft trio in a new key, a
-/// battle of high and low instruments, and the trio again with everybody.
+/// The mountain level's song, a march: a fanfare, a first strain, a second strain for low brass, a soft trio in a new key, a battle of high and low
+/// instruments, and the trio again with everybody. The first strain returns in the battle, and below the last trio.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The first strain falls by an octave and runs up again. Its first line is a bar too long, because it misses its goal, and the second one a bar too short.
-    private const string Falls = "f5/2> f4 | g4/8 a bb c5 d/4 bb4 | eb5/4. d/8 c/4 g4 | a4/4 bb c5 eb | d5/2> bb4";
-    private const string Lands = "g5/2> g4/4 a | bb4/8 c5 d eb f/4 d | g5/4. f/8 eb/4 c | eb5/4. d/8 c/4 a4 | f#4/4> g/8 a d5/4 c | d5/2 eb/4 c | bb4/2> bb";
+    // The first strain falls by an octave and runs up again.
+    private const string Falls = "f5/2> f4 | g4/8 a bb c5 d/4 bb4 | eb5/4. d/8 c/4 g4 | c5/2 r/4 f5";
+    private const string Lands = "g5/2> g4 | a4/8 bb c5 d eb/4 c | f5/4. eb/8 d/4 c | bb4/2 bb/4> r";
 
     // The second strain begins after the first beat.
-    private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d4 | f4/2> eb/4 d";
+    private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d | f4/2> eb/4 d";
     private const string Climbs = "r/4 eb4/8 eb c/4> eb | g4/2> f/4 eb | d4/4.> eb/8 d/4 c | g3/2 f/4 d";
 
     private const string Trio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5 f g | ab5/2 g/4 f | g5/2 f/4 d";
@@ -48,15 +48,19 @@ public sealed class MountainsSong
 
     private void Strains()
     {
-        song.Harmony.Write(song.Bar(1), "Bb | Bb/D | Cm7 | F7/A | Gm | Eb | Bb/D | Cm | F7/A | D7/F# | Bb/F F7 | Bb");
-        trumpet.Play(1, Falls, 0.86).Play(6, Lands, 0.84);
-        trombone.Play(1, Falls, 0.8, shift: -12);
-        // The horns have a tune of their own, and it moves when the trumpet rests.
-        horns.Play(1, "d4/1 | f4/2. d/4 | g4/1 | f4/2 c | d4/4. eb/8 f/4 g", 0.84)
-            .Play(6, "bb4/2. g/4 | f4/1 | eb4/4 f g eb | c4/2. eb/4 | d4/1 | f4/2 a | d4/4 f> bb4 r", 0.84);
-        plucked.Broken(1, 12, "..1...2.", 0.74, "f3");
-        bass.Bass(1, 12, "1-..5-..", 0.82, "f1");
-        March(1, 12, 0.45);
+        song.Harmony.Write(song.Bar(1), "Bb | Gb | Ab | F7");
+        trumpet.Play(1, "bb4/4.> f/8 bb/4 d5 | gb5/2> db | ab5/2> eb | a5/2> f", 0.86);
+        trombone.Play(1, "bb3/4.> f/8 bb/4 d4 | db4/2> bb3 | c4/2> ab3 | c4/2> a3", 0.84);
+        horns.Chords(2, 3, "x---x---", 0.8, "g3");
+        bass.Bass(1, 4, "1---5---", 0.82, "f1");
+        March(1, 4, 0.6);
+
+        song.Harmony.Write(song.Bar(5), "Bb | Bb/D | Cm7 | F | Eb | F7 | Bb/F F7 | Bb");
+        trumpet.Play(5, Falls, 0.82).Play(9, Lands, 0.84);
+        horns.Chords(5, 8, "..x...x.", 0.78, "a3");
+        bass.Bass(5, 8, "1-..5-..", 0.8, "f1");
+        plucked.Broken(7, 10, "0.1.2.1.", 0.7, "f3");
+        March(5, 8, 0.42);
 
         // The trumpets only strike the first beat, and the low brass answers.
         song.Harmony.Write(song.Bar(13), "Gm | Gm | Bb | Bb/F | Cm | Cm/Eb | D7 | Gm");
@@ -70,9 +74,9 @@ public sealed class MountainsSong
     private void Ride()
     {
         song.Harmony.Write(song.Bar(21), "Eb | Cm | Ab | Bb7 | Eb/G | Ab | Eb/Bb Bb7 | Eb");
-        horn.Play(21, Trio + " | eb5/2. r/4", 0.76, shift: -12);
+        horn.Play(21, Trio + " | eb5/2. r/4", 0.8, shift: -12);
         harp.Play(21, Trio + " | eb5/2. r/4", 0.74);
-        plucked.Broken(21, 8, "01232123", 0.74, "eb3");
+        plucked.Broken(21, 7, "01232123", 0.74, "eb3");
         strings.Hold(21, 8, 0.6, "g3", 2);
         bass.Bass(21, 7, "1---5---", 0.7, "f1");
         drums.Hits(21, 8, Drum.SleighBells, "x...x...", 0.5).Hits(21, 7, Drum.Snare, "....o.....o.o...", 0.3);
@@ -84,10 +88,10 @@ public sealed class MountainsSong
 
     private void Battle()
     {
-        // Low and high instruments throw the first strain at each other.
-        song.Harmony.Write(song.Bar(29), "Cm | Ab/C | Fm | G7");
-        trombone.Play(29, "c4/4> c3/8 eb g/4> eb | r/1 | f4/4> f3/8 ab c4/4> ab3 | r/1", 0.9);
-        trumpet.Play(29, "r/1 | ab5/4> ab4/8 c5 eb/4> c | r/1 | g5/4> g4/8 b d5/4> f", 0.88);
+        // Low and high instruments throw the run of the first strain at each other, until its falling octave ends the fight.
+        song.Harmony.Write(song.Bar(29), "Cm | Ab/C | Fm | G7 Db7/F");
+        trombone.Play(29, "c4/8> d eb f g/4> eb | r/1 | f3/8> g ab bb c4/4> f | r/1", 0.9);
+        trumpet.Play(29, "r/1 | ab4/8> bb c5 d eb/4> c | r/1 | g5/4> g4 f/2", 0.88);
         horns.Chords(29, 4, "..x...x.", 0.8, "g3");
         bass.Bass(29, 4, "1-1.1-1.", 0.84, "f1");
         March(29, 4, 0.55);
@@ -98,7 +102,7 @@ public sealed class MountainsSong
         harp.Play(33, "gb5/2 gb/4 f | eb5/2 bb4 | b4/2 b/4 bb | ab4/2 db5", 0.84);
         strings.Hold(33, 4, 0.6, "gb3", 3);
         bass.Bass(33, 4, "1-------", 0.6, "f1");
-        drums.Hits(33, 4, Drum.SleighBells, "x...x... | x.x.x...", 0.4);
+        drums.Hits(33, 4, Drum.SleighBells, "x...x...", 0.4);
 
         song.Harmony.Write(song.Bar(37), "Cm | Bb/D | Edim7 | Bb7/F Bb7");
         trombone.Play(37, "c4/8> c c/4 r/2 | d4/8> d d/4 r/2 | e4/8> e e/4 r/2 | f4/8> f f/4 bb3/2", 0.88);
@@ -113,8 +117,8 @@ public sealed class MountainsSong
         song.Harmony.Write(song.Bar(41), "Eb Eb Eb Bb | Cm Eb/Bb | Ab Ab Ab Eb/Bb | F7/A Bb7 | Eb/G | Db | Eb/Bb Bb7 | Eb");
         trumpet.Play(41, FullTrio, 0.88);
         strings.Play(41, FullTrio, 0.84, shift: 12);
-        // The trombones march through the trio with the rhythm of the second strain.
-        trombone.Play(41, "r/4 bb3/8 bb g/4 bb | eb4/2. d/4 | r/4 c4/8 c ab3/4 bb | c4/2 d | r/4 eb4/8 eb bb3/4 eb4 | f4/2 db/4 f | eb4/2 ab3 | g3/1", 0.8);
+        // The trombones play the first strain below the trio.
+        trombone.Play(41, "bb4/2> bb3 | c4/8 d eb f g/4 eb | c4/4. eb/8 ab/4 g | eb4/2 d | eb4/2> eb3 | f3/8 g ab bb db4/4 f | eb4/2 ab3 | g3/1", 0.8);
         horns.Chords(41, 7, "..x...x.", 0.84, "a3");
         glockenspiel.Play(41, "eb6/2. r/4 | c6/2 g | ab6/2. r/4 | f6/2 bb | r/4 eb6 f g | ab6/2 f | g6/2 d | eb6/1", 0.76);
         bass.Bass(41, 7, "1-1-1-1-", 0.84, "f1").Bass(48, 1, "1-------", 0.84, "f1");
