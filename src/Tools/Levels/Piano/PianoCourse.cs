@@ -144,7 +144,7 @@ internal sealed class PianoCourse
     // In phrase 4, the conductor's hands play the keys behind and ahead of the line.
     private void PlayWithBothHands()
     {
-        var (from, to) = (course.Phrase(4) + 0.1, course.Phrase(5) - 0.2);
+        var (from, to) = (course.Phrase(4) + 0.1, course.Phrase(5) + 0.35);
         foreach (var (ahead, isRight) in new[] { (12.5f, true), (-3.5f, false) })
             course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
@@ -213,7 +213,7 @@ internal sealed class PianoCourse
         {
             var isRight = bar < 33 || bar % 3 > 0;
             var comes = isRight ? course.Phrase(8) + (bar - 28) * beat : climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
-            PutBeside(show.Trumpeter(comes, bar * song.BarLength, isRight), Beside(bar + 0.05f, isRight).Moved(isRight ? 0.8f : -1.6f, 0), 3.5f);
+            PutBeside(show.Trumpeter(comes, bar * song.BarLength, isRight), Beside(bar + 0.05f, isRight).Moved(isRight ? 3 : -1.6f, 0), 3.5f);
         }
 
         for (var bar = 37; bar < 47; bar++)

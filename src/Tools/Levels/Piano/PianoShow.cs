@@ -20,7 +20,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float height = -1.05f, tips = 8.6f;
         var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
-            .Part("Goes", default).Leaves(to - 0.9, new(96, 0, 0), 0.9f, Ease.InQuad)
+            .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
             .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(0, 0, CourseWay.Ahead(seconds)), Ease.Linear)
             .Part("Mirror", default);
         hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
