@@ -61,7 +61,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
             sky.Part("Side", default, new(0, angle, 0))
                 .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
-                .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk));
+                .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Cabins[i % 2 == 0 ? 5 : 3], paints.Stripe, paints.Silk));
     }
 
     // The moon has the face of a clown. At the end, the moon grows and opens its mouth.
@@ -153,30 +153,28 @@ internal sealed partial class ParkCourse
         }
     }
 
-    // At night the path leads through a row of upright big wheels. Each wheel flies up on a beat after the line has passed, out of the camera's way.
-    private void AddGates()
+    // At night the path leads through an upright big wheel. The wheel flies up on a beat after the line has passed, out of the camera's way.
+    private void AddGate()
     {
         const float radius = 10.5f, height = 7, foot = 0.75f * radius, high = 70;
-        foreach (var bar in new[] { 29.75, 30.25, 30.75, 31.25 })
+        var near = course.Bar(31.25);
+        var middle = course.Way.MeanX(course.Beats(near - 3, near + 3));
+        // Among the times near this bar, choose the one at which the path is closest to `middle`.
+        var time = Enumerable.Range(-7, 15).Select(i => near + 0.05 * i).MinBy(time => MathF.Abs(course.Way.At(time).X - middle));
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        var gate = new SceneObject("Gate");
+        foreach (var side in new[] { -1, 1 })
         {
-            var middle = course.Way.MeanX(course.Beats(course.Bar(bar) - 3, course.Bar(bar) + 3));
-            // Among the times near this bar, choose the one at which the path is closest to `middle`.
-            var time = Enumerable.Range(-7, 15).Select(i => course.Bar(bar) + 0.05 * i).MinBy(near => MathF.Abs(course.Way.At(near).X - middle));
-            var spot = course.On(time).Straight.Up(-course.Depth);
-            var gate = new SceneObject("Gate");
-            foreach (var side in new[] { -1, 1 })
-            {
-                course.KeepFree(spot.Moved(side * foot, 0).Place, 3, time);
-                var tent = gate.Part("Tent", new(side * foot, 0, 0));
-                tent.Solid("Cylinder 20", new(0, 0.8f, 0), new(3.8f, 1.6f, 3.8f), paints.Cherry);
-                tent.Part("Roof", new(0, 1.5f, 0)).Canopy(2.5f, 1.3f, paints.Canvas, paints.Cherry);
-            }
-
-            var opens = Math.Ceiling((time + 0.15) / beat) * beat;
-            gate.Part("Rises", default).Floats(opens, beat, 1, new(0, high, 0), Ease.InQuad).Part("Grows", default).Swells(opens, beat, 1, new(2.2f), Ease.InQuad)
-                .Take(ParkRides.GateWheel(beat, radius, height, paints.Rim, paints.Lamp, paints.Roads).Within(Night - 2, time + 3));
-            course.Put(gate, spot);
+            course.KeepFree(spot.Moved(side * foot, 0).Place, 3, time);
+            var tent = gate.Part("Tent", new(side * foot, 0, 0));
+            tent.Solid("Cylinder 20", new(0, 0.8f, 0), new(3.8f, 1.6f, 3.8f), paints.Cherry);
+            tent.Part("Roof", new(0, 1.5f, 0)).Canopy(2.5f, 1.3f, paints.Canvas, paints.Cherry);
         }
+
+        var opens = Math.Ceiling((time + 0.15) / beat) * beat;
+        gate.Part("Rises", default).Floats(opens, beat, 1, new(0, high, 0), Ease.InQuad).Part("Grows", default).Swells(opens, beat, 1, new(2.2f), Ease.InQuad)
+            .Take(ParkRides.GateWheel(beat, radius, height, paints.Rim, paints.Lamp, paints.Roads).Within(Night - 2, time + 3));
+        course.Put(gate, spot);
     }
 
     // Rockets rise over the roofs until shortly before the moon opens its mouth.

@@ -54,7 +54,7 @@ internal sealed partial class ParkCourse
         LayLanes();
         AddHorizon(views);
         LightPath();
-        AddGates();
+        AddGate();
         HangLamps();
         HangFlags(course.Bar(4), course.Bar(8.5));
         HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));

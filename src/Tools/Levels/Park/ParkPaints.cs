@@ -49,7 +49,7 @@ internal sealed class ParkPaints : Paints
     public Material Brass { get; }
     public Material Wood { get; }
 
-    /// <summary>The wheels through which the path leads, and the frames of rides at night.</summary>
+    /// <summary>The wheel through which the path leads, and the frames of rides at night.</summary>
     public Material Rim { get; }
 
     /// <summary>The parts of stalls that lamps light up at night.</summary>

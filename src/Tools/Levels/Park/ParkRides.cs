@@ -63,11 +63,11 @@ internal static class ParkRides
         return piece;
     }
 
-    /// <summary>Builds a rocking wheel in the shape of a horseshoe, for a path to lead through. Gondolas hang from its upper half.</summary>
+    /// <summary>Builds a rocking wheel in the shape of a horseshoe, for a path to lead through. Gondolas hang only from its top, so that they do not hide the path.</summary>
     /// <param name="height">The height of the wheel's middle above the ground.</param>
     public static SceneObject GateWheel(float beat, float radius, float height, Material frame, Material lamp, params ReadOnlySpan<Material> gondolas)
     {
-        const int segments = 24, cabins = 9;
+        const int segments = 24, cabins = 5;
         const float rock = 8;
         var piece = new SceneObject("Gate wheel");
         var wheel = piece.Part("Wheel", new(0, height, 0)).Sways(0, 2 * beat, -1, new(0, 0, rock));
