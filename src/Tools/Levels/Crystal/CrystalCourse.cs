@@ -54,7 +54,9 @@ internal sealed class CrystalCourse
         Surround();
         CrystalFloor.Fill(course, paints, -1, course.Phrase(2) - 1.5);
         CrystalFloor.Fill(course, paints, course.Phrase(2) - 1.5, course.Bar(6) + 2, nearest: 28);
-        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4) - 3);
+        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4));
+        // These stones come up when the lake is gone.
+        CrystalFloor.Fill(course, paints, course.Phrase(5) - 4, course.Phrase(5) - 1, rises: course.Phrase(5) - 0.3);
         CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
         FloodTheLake();
         SendTheBand();
@@ -89,20 +91,20 @@ internal sealed class CrystalCourse
         (course.Phrase(7), new(-27, 0, 0), 1.85f),
     ];
 
-    /// <summary>Returns the times of the views at whose beginning an eyelid closes, because the camera looks down and the great cat leaves.</summary>
-    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), Rise(course)];
+    /// <summary>Returns the time of the view at whose beginning an eyelid closes, because the camera looks down and the great cat leaves.</summary>
+    public static double Blink(CourseBuilder course) => course.Phrase(2);
 
     private void TurnTheView()
     {
         foreach (var (time, angles, distance) in Views(course))
         {
-            course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.7f : 2.5f);
+            course.Turn(time - 0.4, angles, time == Blink(course) ? 1.7f : 2.5f);
             course.StepBack(time - 0.4, distance);
         }
 
         // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (Rise(course) + 0.5, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (Rise(course) + 1.1, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -209,15 +211,14 @@ internal sealed class CrystalCourse
         var piece = new SceneObject("Cluster");
         for (var i = 0; i < (size < 3.4f ? 3 : 4); i++)
         {
-            var (height, width) = (size * (1 - 0.2f * i) * (0.8f + 0.4f * Any(number, i + 5)), size * (0.26f - 0.03f * i));
+            var (height, width) = (1.25f * size * (1 - 0.2f * i) * (0.8f + 0.4f * Any(number, i + 5)), size * (0.26f - 0.03f * i));
             var shard = piece.Part("Shard", default, new(i == 0 ? 4 : 24 + 10 * Any(number, i), i * 115 + 360 * Any(number, 9), 0));
-            shard.Solid("Crystal 6", new(0, height * 0.52f, 0), new(width, height, width), paints.Deep);
-            shard.Solid("Crystal 6", new(0, height * 0.55f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
+            // The lower end of the crystal is in the ground.
+            shard.Solid("Crystal 6", new(0, height * 0.26f, 0), new(width, height, width), paints.Deep);
+            shard.Solid("Crystal 6", new(0, height * 0.29f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
         }
 
-        // Reflections of the crystals on the wet floor.
-        foreach (var (width, length) in new[] { (0.36f, 1.7f), (0.2f, 1.2f) })
-            piece.Solid("Sheet -0.2,0 0.2,0 0.5,-0.34 0,-1 -0.5,-0.34", new(0, 0.08f, 0), new(width * size, 0.01f, length * size), paints.Shaft);
+        piece.Glow(new(0, 0.05f, 0), 1.3f * size, paints.Shadow, tilt: 90);
         return piece;
     }
 

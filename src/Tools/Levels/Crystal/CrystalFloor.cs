@@ -9,9 +9,11 @@ namespace Segno.Tools;
 internal static class CrystalFloor
 {
     /// <summary>Adds groups of smooth stones beside the path. `nearest` is the least sideways distance from the edge of the path to the middle of a group.</summary>
-    public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to, float nearest = -2)
+    /// <param name="rises">The time at which the stones come up through the floor. 0 if they are there from the start.</param>
+    public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to, float nearest = -2, double rises = 0)
     {
         var stones = new SceneObject("Stones", course.Root);
+        if (rises > 0) stones.Comes(rises, new(0, -4, 0), 0.8f);
         foreach (var (i, time) in course.Beats(from, to, every: 0.2).Index())
         {
             var size = 1.8f + 4 * MathF.Pow(Any(i, 401), 1.4f);

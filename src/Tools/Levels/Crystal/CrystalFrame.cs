@@ -23,8 +23,7 @@ internal static class CrystalFrame
 
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
-        // The second view turns more slowly away from the walls.
-        foreach (var (time, rests) in CrystalCourse.Blinks(course).Zip([0.54f, 0.84f])) Blink(course, paints, time - 0.5, rests);
+        Blink(course, paints, CrystalCourse.Blink(course) - 0.5);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -34,14 +33,14 @@ internal static class CrystalFrame
 
         foreach (var (number, (from, to)) in new[]
             { (course.Bar(6), course.Phrase(3)), (course.Phrase(3), course.Bar(12)), (course.Bar(12), course.Phrase(4)), (course.Bar(19), course.Phrase(5)),
-                (course.Phrase(5), course.Phrase(6)) }.Index())
+                (course.Phrase(5), CrystalCourse.Rise(course)) }.Index())
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
     // Closes an eyelid over the upper part of the screen. Behind the lid, the walls and the great cat leave, because the camera begins to look down.
-    private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float rests)
+    private static void Blink(CourseBuilder course, CrystalPaints paints, double time)
     {
-        const float falls = 0.28f, opens = 0.5f;
+        const float falls = 0.28f, rests = 0.54f, opens = 0.5f;
         var (piece, away) = (new SceneObject("Eyelid"), new Vector3(0, 9, 0));
         piece.Add<Foreground>(static near => near.Corner = new(0, 1, Distance));
         // The lid lies in front of the rock in the corners.

@@ -74,7 +74,7 @@ internal static class CrystalHall
             // The cat lies farther away, in the mouth of the cave.
             (course.Bar(30) - 0.4, default, DawnSize),
         ];
-        // In phrase 6, the cat is out of view while the camera looks down from above. Outside the cave, another cat takes its place.
+        // In phrase 6, the cat sinks, too. Out of view, it moves up, and later lands in the mouth of the cave. Outside, another cat takes its place.
         var jump = new Vector3(0, 60, 0);
         const float falls = 0.6f;
         // The cat sinks quickly when the camera rises above the lake, and comes up again in the view along the lake.
@@ -83,11 +83,12 @@ internal static class CrystalHall
             .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic)
             .ComesAlong([(course.Phrase(4) + 1, CrystalCourse.LakeView.Y), (course.Phrase(5) - 0.4, 0)], 2.5f);
         var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f)
-            .Part("Jumps", default).Floats(course.Phrase(6) + 2, 0.1f, 1, jump)
+            .Part("Sinks", default).Floats(CrystalCourse.Rise(course) - 0.4, 0.5f, 1, dive, Ease.InQuad)
+            .Part("Jumps", default).Floats(course.Phrase(6) + 2, 0.1f, 1, jump - dive)
             .Part("Lands", default).Floats(course.Bar(30) + 3 * course.Beat - falls, falls, 1, -jump, Ease.InQuad);
         (double Time, Vector3 Move, float Times)[] backLeans =
             [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(3)];
-        var bed = den.Part("Bed", default).Leaves(CrystalCourse.Rise(course) - 0.15, new(0, -20, 0), 0.1f)
+        var bed = den.Part("Bed", default).Leaves(CrystalCourse.Rise(course) - 0.4, dive, 0.5f)
             .Part("Rises", default).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 2.2f, 0));
         Lean(bed.Part("Back", At(0, Foot) * 0.69f), backLeans).Take(listener.Bed(isBack: true));
         Lean(bed.Part("Head", At(0, Foot) * 0.685f), leans).Take(listener.Bed(isBack: false));
@@ -122,7 +123,7 @@ internal static class CrystalHall
             // In views from above, the hall must not be visible at the upper edge of the screen.
             var next = angles.X > 15 ? height + 15 : height > flat + 5 ? height - flat : 0;
             // The hall sinks at once behind an eyelid (`CrystalFrame`).
-            var (start, seconds) = CrystalCourse.Blinks(course).Contains(time) ? (time - 0.15, 0.1f) : (time - 0.4, 2.3f);
+            var (start, seconds) = time == CrystalCourse.Blink(course) ? (time - 0.15, 0.1f) : (time - 0.4, time == CrystalCourse.Rise(course) ? 1.4f : 2.3f);
             if (next != sunk) hall = hall.Part("Sinks", default).Floats(start, seconds, 1, new(0, sunk - next, 0));
             sunk = next;
         }
