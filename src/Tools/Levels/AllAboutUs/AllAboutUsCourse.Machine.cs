@@ -25,10 +25,13 @@ internal sealed partial class AllAboutUsCourse
         {
             played[i] = [SendCurrent(i)];
             if (IsOnRecord(course.Song.Taps[i])) continue;
-            PlaceKey(i);
-            LightValve(i);
+            if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
+            if (!IsCrowded(i) || i % 2 == 1) LightValve(i);
         }
     }
+
+    // Whether the corner at tap `i` has either a key or a valve instead of both, because many other parts stand beside the path there.
+    private bool IsCrowded(int i) => course.PhraseAt(course.Song.Taps[i]) is 3 or 4;
 
     /// <summary>Adds an object whose moving parts are animated by the tap with the index `tap`.</summary>
     private void Stand(SceneObject thing, Vector3 place, int tap)
@@ -101,8 +104,8 @@ internal sealed partial class AllAboutUsCourse
     {
         const float width = 0.3f;
         var tap = course.Song.Taps[i];
-        // In the last phrases the valves are smaller, so that the path between the robot's hands stays visible.
-        var size = tap > course.Phrase(6) ? 1.1f + 0.3f * Any(i, 2) : 1.5f + 0.7f * Any(i, 2);
+        // Beside crowded corners and in the last phrases the valves are smaller, so that the path stays visible.
+        var size = IsCrowded(i) || tap > course.Phrase(6) ? 1.1f + 0.3f * Any(i, 2) : 1.5f + 0.7f * Any(i, 2);
         for (var away = 5f; away < 15; away += 0.8f)
         {
             var spot = course.Beyond(tap, away).Up(-Depth);

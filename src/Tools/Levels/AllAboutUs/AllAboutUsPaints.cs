@@ -10,7 +10,7 @@ internal sealed class AllAboutUsPaints : Paints
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
         ("3A6880 E08A48 14303E FFC060", "102634", "C8BE98"),
-        ("A85A28 E88A3C 54291A FFB848", "34180E", "D8BE8C"),
+        ("70406C E88A3C 2A1840 FFB848", "1A0E2C", "D8BE8C"),
         ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
         ("C04444 F88A58 661C30 FFB870", "4A1020", "F8D8B0"),
         ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
@@ -28,12 +28,13 @@ internal sealed class AllAboutUsPaints : Paints
 
     public AllAboutUsPaints()
     {
-        var copper = Own("Copper", static look => Color.Lerp(look.Path, look.Accent, 0.3f));
+        // Metal is a light grey with a tint of the ground, so that only the path is orange.
+        var steel = Own("Steel", static look => Color.Lerp(look.Ground, Color.White, 0.42f));
         var casing = Own("Bakelite", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
         face = Light("Gauge");
-        Parts = new(casing, copper, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.4f)),
-            Light("Warm glass", "FF9A2E"), Light("White heat", "FFF2C0"), face,
-            Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow"));
+        Parts = new(casing, steel, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.4f)),
+            Light("Warm glass", "FFD23C"), Light("White heat", "FFF2C0"), face,
+            Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow")) { Glow = new(1, 0.8f, 0.3f, 0.45f) };
         Current = Light("Current", "FFD070");
         Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
         Embers = [Light("Dark ember", "6A2410"), Light("Ember", "A83E14"), Light("Bright ember", "E2681C")];
