@@ -97,7 +97,7 @@ internal sealed partial class RaceCourse
 
     private void LookAround()
     {
-        new SceneObject("Lead", course.Root).Add<ViewLead>();
+        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
         course.View = new(-17, 12, 0);
         course.Turn(course.Song.Taps[0], new(-17, 4, 0));
         // View from near the ground, below the neon car in the sky.
@@ -130,6 +130,27 @@ internal sealed partial class RaceCourse
         // There is less fog at the finish, so that the stands are visible.
         course.Put(Moods.Fog(course.Bar(44.6), 84, 150, 1.4f), course.On(course.Bar(44.6)));
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
+    }
+
+    // During the ride and on the way to the bridge, the camera in an upright window follows the middle between the line and the next corner, from a greater
+    // distance. Otherwise, the edge of the window would cut off the gate at this corner.
+    private void LookBetweenCorners(ViewLead lead)
+    {
+        const double step = 0.2, early = 0.3, late = 0.5;
+        // The maximum distance to the side. The line stays visible within it.
+        const float aside = 7;
+        var (from, to, away) = (boards - 0.4, Sea.From + 4, new Vector3(0, 0.6f, -7));
+        double[] times = [.. course.Beats(from, to, step / course.Beat)];
+        lead.times = [.. times.Select(static time => (float)time)];
+        lead.uprightOffsets = [.. times.Select(time =>
+        {
+            // The average over most of a second keeps the camera steady when the line turns.
+            var middle = course.Beats(time - early, time + late, step / course.Beat).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2);
+            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / 1.6, 0, 1);
+            return (away with { X = Math.Clamp(middle - course.Way.At(time).X, -aside, aside) }) * (share * share * (3 - 2 * share));
+        })];
+
+        float NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time)).X;
     }
 
     // Adds lines of light along both edges of the path. They have no reflection, because it would look like another path.
