@@ -506,6 +506,19 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // A large jellyfish rises beside the path when the line surfaces.
+    private void GreetTheLine()
+    {
+        const float size = 5.5f, deep = 22;
+        var spot = course.On(surfaces + 0.6).Straight.Moved(-13, 3);
+        course.TryTake(spot.Place with { Y = -Depth }, 1.6f * size, 0);
+        PlayedNote[] heard = [.. bass.Where(note => note > surfaces - 1 && note < surfaces + 5).Select(static note => new PlayedNote(note, 0, 1))];
+        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, -24, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)
+            .Part("Sinks", default).Leaves(surfaces + 2.8, new(0, -deep, 0), 1.4f);
+        piece.Take(Jellyfish.Build(size, 1, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
+        piece.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
+    }
+
     private void RaiseJellyfish(double time)
     {
         const int rows = 4, columns = 2;

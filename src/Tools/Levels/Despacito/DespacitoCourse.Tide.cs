@@ -8,26 +8,28 @@ namespace Segno.Tools;
 // The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
-    // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back. `FloodTo` is where the edge stops when the sea returns.
+    // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back, and `EbbWay` the distance that the edge then moves. `FloodTo` is where the edge stops when the sea returns.
+    private const float EbbWay = 165;
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
 
     private void LetTheTideIn()
     {
-        const float length = 150, runs = 165;
+        // The foam at the edge of the ebb is `overBanks` higher than the other foam. Otherwise, the sandbanks would stick out of it.
+        const float length = 150, overBanks = 0.5f;
         var tide = new SceneObject("Tide", course.Root);
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
         LaySea(morning, EbbFrom - length, 1);
         // The bands of waves are low here, so that they stay below the foam around the sandbanks.
         DrawSwell(morning, EbbFrom - length, EbbFrom - 4, 0.12f);
-        var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine);
+        var ebb = tide.Part("Ebb", new(0, Ebb, 0)).Leaves(draws, new(0, 0, EbbWay), TideSeconds, Ease.InOutSine);
         LaySea(ebb, EbbFrom, 2);
         DrawSwell(ebb, EbbFrom + 7, EbbFrom + 1.2f * length, 0.12f);
         var edge = tide.Part("Ebb's edge", new(0, Ebb, 0));
-        AddEdge(edge.Part("Runs", default).Leaves(draws, new(0, 0, runs), TideSeconds, Ease.InOutSine)
-            .Part("Foam", default).Comes(draws, new(0, -1, 0), 0.3f), EbbFrom, 1);
+        AddEdge(edge.Part("Runs", default).Leaves(draws, new(0, 0, EbbWay), TideSeconds, Ease.InOutSine)
+            .Part("Foam", new(0, overBanks, 0)).Comes(draws, new(0, -1 - overBanks, 0), 0.3f), EbbFrom, 1 + overBanks);
         // Runs that continue at a crown begin after the tide, and must not show the foam again.
         tide.SwitchesOff(edge, draws + TideSeconds, course.Song.End + 60);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
@@ -91,6 +93,9 @@ internal sealed partial class DespacitoCourse
         return returns + TideSeconds * Math.Acos(2 * left - 1) / Math.PI;
     }
 
+    // Returns the time in seconds at which the edge of the sea passes the z coordinate `ahead` while the sea draws back.
+    private double DriedAt(float ahead) => draws + TideSeconds * Math.Acos(1 - 2 * Math.Clamp((ahead - EbbFrom) / EbbWay, 0, 1)) / Math.PI;
+
     // Adds pools, starfish, stranded boats and crabs to the dry sea bed.
     private void LayTheFlats()
     {
@@ -110,13 +115,15 @@ internal sealed partial class DespacitoCourse
         course.Depth = Flats;
         foreach (var (i, time) in course.Beats(from, to - 1, every: 1.5).Index())
         {
-            // Each stranded boat floats again when the sea returns.
+            // Each boat leans over when the sea has left it, and floats again when the sea returns.
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);
-            var flooded = FloodedAt(course.On(time + 1).Place.Z);
+            var (place, lean) = (course.On(time + 1).Place.Z, new Vector3(0, 0, i % 2 == 0 ? 32 : -32));
+            var (dried, flooded) = (DriedAt(place), FloodedAt(place));
             var lifted = boat.Part("Lift", default).Floats(flooded, 0.7f, 1, new(0, Flood + Flats, 0))
-                .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Unfolds(flooded, new(0, 0, i % 2 == 0 ? 32 : -32), 1.4f);
+                .Part("Strands", default).Rises(dried, new(0, Ebb + Flats, 0), 0.5f, Ease.InOutSine)
+                .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Ticks(dried + 0.1, 0.7f, 1, lean).Ticks(flooded, 1.4f, 1, -lean);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }

@@ -77,9 +77,12 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
-        FollowTheRays(returns + TideSeconds - 0.2, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(returns + 2.4, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
         FollowTheRays(surfaces - 0.4, course.Bar(21) - 0.5, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
-        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f), (7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 1.6, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
+        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        GreetTheLine();
         RaiseTheChoir();
         FollowTheCrab();
         LayTheFlats();
@@ -176,16 +179,20 @@ internal sealed partial class DespacitoCourse
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
+            // The high view over the dry sea bed shows more of the ground behind the line, so towers sink later there.
+            var passed = time + (time < course.Bar(9) - 4 ? 3.2 : 2);
+            // No roof sticks out of the foam when the sea draws back.
+            if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
-            var piece = Sinks(isOnSand ? Hops(tower, i) : tower, time + (isOnSand ? 3.2 : 2));
+            var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
             views.PutClear(course, piece, time + 2, i % 2 == 0,
                 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
             // Towers that stand in the sea beside the beach get foam.
             if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
-                Foams(piece, width, Math.Min(time + 3.2, draws), water: Depth + Ebb - 0.3f);
+                Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);
         }
     }
 
