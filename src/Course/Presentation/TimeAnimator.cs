@@ -7,7 +7,8 @@ namespace Segno.Game;
 [ForLevels]
 public class TimeAnimator : Component
 {
-    private const float LateTime = 0.25f;
+    /// <summary>Components that act later than this, in seconds, count as late.</summary>
+    internal const float LateTime = 0.25f;
 
     private List<Renderer> allRenderers = [];
     private List<Animator> animators = [];

@@ -18,6 +18,8 @@ public sealed class skyWest : MultiTimeAnimator
     // Starts a burst. If bursts overlap, the end of the first one ends all of them.
     public override void OnTimeTrigger()
     {
+        // The rotation at the start of a run already includes the bursts before it.
+        if (TimeAnimator.Lateness > 0) return;
         isBursting = true;
         After(BurstSeconds, () => isBursting = false);
     }
@@ -43,7 +45,7 @@ public sealed class skyWest : MultiTimeAnimator
         DelayedCall.CancelAll(this);
         isBursting = false;
         var time = level!.InitStartPosition.OrNull()?.SoundtrackTime ?? 0;
-        var bursts = timeTriggers.Count(burst => burst < time);
+        var bursts = timeTriggers.Count(burst => time - burst > TimeAnimator.LateTime);
         Transform.LocalRotation = startRotation;
         Transform.Rotate(new(mainRotationSpeed * (time + bursts * BurstSeconds * burstMultipler), 0, 0));
     }
