@@ -11,12 +11,15 @@ internal sealed partial class DesertCourse
     // Factor by which the outlines of dunes are enlarged, because their corners are rounded to hundredths. The models are scaled down again.
     private const float Unit = 10;
 
+    // The vertical distance between flat shapes that overlap, in world units. Without it they would flicker.
+    private const float Layer = 0.0085f;
+
     // The curve along the top of a dune. It is about 2 units long.
     private static readonly Vector3[] Crest = Ink.Round(new(-1, -0.1f, 0), new(-0.62f, 0.05f, 0), new(-0.2f, 0.02f, 0), new(0.24f, -0.12f, 0), new(0.66f, -0.08f, 0),
         new(1, 0.06f, 0));
 
-    // The outlines of the lit side of a dune (`Slope`, `LowerSlope`) and of its shaded side (`Lee`, `LowerLee`).
-    private static readonly string Slope = Side(0.34f), LowerSlope = Side(0.56f), Lee = Side(-0.2f), LowerLee = Side(-0.34f);
+    // The outlines of the lit side of a dune (`Slope`, `LowerSlope`) and of its shaded side (`Lee`, `LowerLee`). The lower ones begin where the upper ones end.
+    private static readonly string Slope = Side(0, 0.34f), LowerSlope = Side(0.34f, 0.56f), Lee = Side(0, -0.2f), LowerLee = Side(-0.2f, -0.34f);
 
     private static readonly string[] Ripples = [.. new[] { 0.1f, 0.19f, 0.27f }.Select(static away => Ripple(away))];
 
@@ -29,28 +32,31 @@ internal sealed partial class DesertCourse
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
-            var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 0.012f * (i % 3)).Turned(turn);
+            var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 2 * Layer * (i % 3)).Turned(turn);
             var dune = new SceneObject("Dune crest");
             var flat = dune.Part("Flat", default, new(0, 90, 0));
             flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
             Lay(LowerSlope, 0, paints.Slope);
-            Lay(Slope, 0.003f, paints.Crest);
+            Lay(Slope, 0, paints.Crest);
             // Dunes near the kings with spears have no dark side, because the shadows of the kings need bright sand.
             if (!IsDusk(time))
             {
                 Lay(LowerLee, 0, paints.Lee);
-                Lay(Lee, 0.003f, paints.Shade);
+                Lay(Lee, 0, paints.Shade);
             }
 
-            foreach (var ripple in Ripples) Lay(ripple, 0.006f, paints.Slope);
+            foreach (var ripple in Ripples) Lay(ripple, Layer, paints.Slope);
             course.Put(dune, spot);
 
             void Lay(string outline, float height, Material paint) => flat.Solid("Plate " + outline, new(0, height, 0), new(length / Unit, 0.002f, length / Unit), paint);
         }
     }
 
-    private static string Side(float width) => Ink.Shape([.. Crest.Select(static place => Unit * place),
-        .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Unit * place with { Y = place.Y + width * Swell(place.X) })]);
+    // Returns the outline of a strip along the crest. Its edges lie `from` and `to` beside the crest in the middle of the dune.
+    private static string Side(float from, float to) => Ink.Shape([.. Crest.Select(place => Beside(place, from)),
+        .. Crest.Reverse().Skip(1).SkipLast(1).Select(place => Beside(place, to))]);
+
+    private static Vector3 Beside(Vector3 place, float away) => Unit * place with { Y = place.Y + away * Swell(place.X) };
 
     // Returns the relative width of a dune's side at a position along the crest: 0 at both ends, 1 in the middle.
     private static float Swell(float place) => 0.5f + 0.5f * MathF.Cos(place * MathF.PI);

@@ -37,8 +37,8 @@ internal sealed partial class DesertCourse
             {
                 course.TryTake(place + new Vector3(0.47f * size * side, 0, 0), 1.6f, 0, time);
                 bones.Board(Rib, default, side * size / Unit, size / Unit, 0.5f, paints.Bone);
-                // The shaded side of the bones.
-                bones.Board(Rib, new(0.01f * side * size, 0, 0.5f), side * size / Unit, size / Unit, 0.6f, paints.Marrow);
+                // The shaded side of the bones. Its front is close to the front of the lit side, so that both fade together near the camera.
+                bones.Board(Rib, new(0.01f * side * size, 0, 0.3f), side * size / Unit, size / Unit, 1, paints.Marrow);
                 bones.Bury(2 * i + side, new(0.475f * side * size, 0, 0.3f), new(6.4f, 1.9f, 5), paints.Slope);
             }
         }
