@@ -118,7 +118,7 @@ internal sealed partial class RaceCourse
                 lamp.Solid("Cube", new(0, 0.7f, 0), new(0.5f, 1.4f, 0.5f), paints.Mast);
                 lamp.Solid("Cube", new(0, 1.7f, 0), new(0.7f, 0.6f, 0.7f), paints.Tubes[0]);
                 var light = lamp.Part("Light", default).Grows(time - LitAhead * course.Beat, 0.3f);
-                foreach (var (size, height, paint) in new[] { (8.6f, 0.012f, paints.Pools[0]), (5.6f, 0.02f, paints.Pools[1]) })
+                foreach (var (size, height, paint) in new[] { (8.6f, 0.024f, paints.Pools[0]), (5.6f, 0.034f, paints.Pools[1]) })
                     light.Sheet(HalfOval(-side * size, 0.4f * size), new(0, height, 0), 1, 0.001f, paint);
             }
     }
@@ -144,7 +144,7 @@ internal sealed partial class RaceCourse
         }
 
         // A large number nine on the road in front of the bridge.
-        var nine = scenery.Part("Lane nine", new(9, -Depth, shore - 17), new(90, 0, 0));
+        var nine = scenery.Part("Lane nine", new(9, 0.02f - Depth, shore - 17), new(90, 0, 0));
         nine.Transform.LocalScale = new(5, 5, 0.02f);
         nine.Neon(Nine, default, 0.5f, paints.Mark);
         scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);

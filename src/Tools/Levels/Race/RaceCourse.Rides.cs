@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
-            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.02f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
+            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.034f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
                 paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
         }
     }

@@ -22,7 +22,7 @@ internal sealed partial class RaceCourse
         {
             // The road surface tapers at both ends.
             scenery.Sheet(FormattableString.Invariant($"{-strip / 2},{from + tip} 0,{from} {strip / 2},{from + tip} {strip / 2},{to - tip} 0,{to} {-strip / 2},{to - tip}"),
-                new(middle, 0.013f - Depth, 0), 1, 0.001f, paints.Deck);
+                new(middle, 0.024f - Depth, 0), 1, 0.001f, paints.Deck);
             for (var i = -1; i <= 1; i++)
             {
                 var bed = new SceneObject("River", course.Root);

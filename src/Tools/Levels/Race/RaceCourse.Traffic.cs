@@ -42,7 +42,7 @@ internal sealed partial class RaceCourse
 
         void Draw(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, 0.005f - Depth, z), new(width, 0.001f, length), paints.Grid);
 
-        void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, -Depth + 0.01f, z), new(width, 0.001f, length), paints.Mark);
+        void Paint(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, 0.014f - Depth, z), new(width, 0.001f, length), paints.Mark);
     }
 
     // Adds the traffic, which the line overtakes on the beat.

@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // Huge plants that lie flat on the ground or on the water.
 internal sealed partial class SpringCourse
 {
+    // The vertical distance between flat leaves that overlap, in world units. Without it they would flicker.
+    private const float LeafLayer = 0.0085f;
+
     // The times in seconds at which the line passes the stem and the tip of the huge leaf.
     private double StemTime => course.Phrase(2) + 0.1;
     private double TipTime => course.Bar(9) + 1.4;
@@ -108,7 +111,7 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 18; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
-            var place = LeafAt(0.06f + i / 2 * 0.11f, 0) + new Vector3(side * (17 + 20 * Any(i, 24)), 0, 0);
+            var place = LeafAt(0.06f + i / 2 * 0.11f, 0) + new Vector3(side * (17 + 20 * Any(i, 24)), LeafLayer * (i / 2 % 2), 0);
             course.Put(FlatLeaf(course.Phrase(2) + beat * (i % 4), 12 + 8 * Any(i, 23), colors.LitLeaf, colors.DimLeaf, colors.Vein),
                 new(course.Phrase(2), place, side * (38 + 60 * Any(i, 25))));
         }
@@ -121,14 +124,14 @@ internal sealed partial class SpringCourse
         {
             var isLeft = i % 2 == 0;
             course.Put(FlatLeaf(0, 9 + 7 * Any(i, 26), colors.Row, colors.OtherRow, colors.Meadow),
-                course.OnGround(time, isLeft, 4 + (i % 4 < 2 ? 8 : 30) * Any(i, 27)).Turned((isLeft ? -1 : 1) * (20 + 70 * Any(i, 28))));
+                course.OnGround(time, isLeft, 4 + (i % 4 < 2 ? 8 : 30) * Any(i, 27)).Up(LeafLayer * (i / 2 % 2)).Turned((isLeft ? -1 : 1) * (20 + 70 * Any(i, 28))));
         }
     }
 
     private static SceneObject FlatLeaf(double unrolls, float size, Material lit, Material dim, Material vein)
     {
         var leaf = new SceneObject("Leaf");
-        var sheet = leaf.Part("Unrolls", new(0, 0.042f, 0)).Flows(unrolls, 0.9f, ease: Ease.OutCubic);
+        var sheet = leaf.Part("Unrolls", new(0, 0.0365f, 0)).Flows(unrolls, 0.9f, ease: Ease.OutCubic);
         foreach (var half in new[] { -1, 1 })
         {
             sheet.Solid("Plate 0,0 0.16,0.12 0.27,0.34 0.28,0.55 0.18,0.8 0,1", default, new(half * size, 0.002f, size), half < 0 ? lit : dim);
@@ -178,7 +181,7 @@ internal sealed partial class SpringCourse
         course.KeepFree(middle, length, reaches);
         // The flower covers the shadow of the path on the grass. `AddShadows` lays the shadow on the petals instead.
         var flower = new SceneObject("Giant flower");
-        var bottom = flower.Part("Ground", new(0, 0.066f, 0));
+        var bottom = flower.Part("Ground", new(0, 0.07f, 0));
         for (var i = 0; i < petals; i++)
         {
             var turn = (i + 0.5f) * 360 / petals;

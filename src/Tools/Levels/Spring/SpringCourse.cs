@@ -122,7 +122,7 @@ internal sealed partial class SpringCourse
             if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var patch = new SceneObject("Patch");
             patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.02f, size), colors.Meadow);
-            course.Put(patch, spot.Up(0.03f));
+            course.Put(patch, spot.Up(0.018f));
         }
     }
 
