@@ -25,7 +25,7 @@ internal static class CourseFigures
                     player.LargestError = limit;
                     player.Road = run;
                 });
-                while (GameController.Instance.CurrentState == GameState.GAMEPLAY) host.Step();
+                LevelTour.Finish(level, () => host.Step());
                 if (level.Percent < 100) falls.Add(level.CurrentTime);
             }, seed: run + 1);
         var ends = string.Join(", ", falls.Order().Select(static fall => FormattableString.Invariant($"{fall:0.0} s")));

@@ -59,11 +59,23 @@ public static class CourseTrial
         var outside = new SortedSet<float>();
         var shown = new List<Vector3>();
         var hidden = new SortedDictionary<float, (float Seconds, float Late, string By)>();
-        while (GameController.Instance.CurrentState == GameState.GAMEPLAY)
+        var hasEnded = LevelTour.Finish(level, Frame);
+
+        var problems = new List<string>();
+        if (!hasEnded) problems.Add("the run does not end: the line neither dies nor reaches the finish");
+        if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
+        problems.AddRange(outside.Select(static time =>
+            string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
+        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden || turn.Value.Late > MaxHiddenLate)
+            .Select(static turn => string.Create(CultureInfo.InvariantCulture,
+                $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, {turn.Value.Late:0.0} s of them just before the tap, by {turn.Value.By}")));
+        return problems;
+
+        void Frame()
         {
             step();
             pictures?.FindSuddenThings();
-            if (Clock.FrameCount % FramesBetweenLooks != 0) continue;
+            if (Clock.FrameCount % FramesBetweenLooks != 0) return;
             shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
@@ -85,15 +97,6 @@ public static class CourseTrial
 
             pictures?.FindHiddenLine(shown);
         }
-
-        var problems = new List<string>();
-        if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
-        problems.AddRange(outside.Select(static time =>
-            string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
-        problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden || turn.Value.Late > MaxHiddenLate)
-            .Select(static turn => string.Create(CultureInfo.InvariantCulture,
-                $"the turn at {turn.Key:0.00} s is hidden for {turn.Value.Seconds:0.0} s, {turn.Value.Late:0.0} s of them just before the tap, by {turn.Value.By}")));
-        return problems;
     }
 
     private static (TimeAnimator Moment, float Aside)[] FindJumps() =>

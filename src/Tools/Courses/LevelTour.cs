@@ -7,7 +7,9 @@ namespace Segno.Tools;
 /// <summary>Plays a level with the scripted player, without menu and interface, and saves frames of the run.</summary>
 public static class LevelTour
 {
+    // The longest times in seconds to wait for a level to load, and for a run to end.
     private const double LimitToLoad = 10;
+    private const double LimitToFinish = 300;
 
     /// <summary>
     /// Saves one image for each of the given song times. If `times` is null, saves ten images of the whole run and a sheet with many small ones.
@@ -75,6 +77,22 @@ public static class LevelTour
     {
         LevelsController.INSTANCE.ShowLevel(level, true, GameState.LEVEL_PICK);
         Start(level, step);
+    }
+
+    /// <summary>
+    /// Runs frames until the run ends or `condition` is true. Ends a run that lasts longer than any song, for example because the line falls forever, and
+    /// then returns false.
+    /// </summary>
+    public static bool Finish(LevelBase level, Action step, Func<bool>? condition = null)
+    {
+        for (var end = Clock.RealTime + LimitToFinish; GameController.Instance.CurrentState == GameState.GAMEPLAY && condition?.Invoke() != true; step())
+        {
+            if (Clock.RealTime < end) continue;
+            level.ExitLevel();
+            return false;
+        }
+
+        return true;
     }
 
     private static void Start(LevelBase level, Action step)

@@ -50,8 +50,9 @@ internal sealed class LightTrial
         if (doubts.Count == 0) return [];
         Run(time => doubts.Exists(doubt => time > doubt - 1.2f && time < doubt + 0.5f), step =>
         {
-            LevelTour.Begin(level, step, static player => player.TakesDiamonds = true);
-            while (!trial.isOver) step();
+            var run = LevelTour.Begin(level, step, static player => player.TakesDiamonds = true);
+            // A run that fails never completes, so wait for its end, too.
+            LevelTour.Finish(run, step, () => trial.isOver);
         });
         return trial.shapes.Where(static shape => shape.Flashes > MaxFlashes).Select(static shape => string.Create(CultureInfo.InvariantCulture,
             $"in {shape.Name} windows {shape.By} flashes {shape.Flashes:0.#} times in the second before {shape.Time:0.0} s; "
