@@ -8,7 +8,8 @@ namespace Segno.Tools;
 // The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
-    // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back, and `EbbWay` the distance that the edge then moves. `FloodTo` is where the edge stops when the sea returns.
+    // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back, and `EbbWay` the distance that the edge then moves. `FloodTo` is
+    // where the edge stops when the sea returns.
     private const float EbbWay = 165;
     private float EbbFrom => course.On(draws).Place.Z - 32;
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;

@@ -34,7 +34,7 @@ internal sealed partial class RaceCourse
         BuildBlocks(from, to);
         CloseRing(course.Way.At(course.Bar(15)) with { X = 24, Y = -Depth });
         BuildDial(course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth }, course.Bar(17));
-        SendHelicopter(course.Bar(14.5), course.Bar(17.5));
+        SendHelicopter(course.Bar(14.5), course.Bar(17.5), 11);
     }
 
     // Builds the town beside the motorways.
@@ -178,17 +178,17 @@ internal sealed partial class RaceCourse
         needle.Solid("Cylinder 16", default, new(4, 0.3f, 4), paints.Tubes[0]);
     }
 
-    // A helicopter with a searchlight overtakes the line, and then turns away.
-    private void SendHelicopter(double from, double to)
+    // A helicopter with a searchlight overtakes the line, and then turns away. If `swoops` is not 0, the helicopter swoops down at this time, in seconds.
+    private void SendHelicopter(double from, double to, float x, double swoops = 0)
     {
         const float height = 15;
         var middle = (from + to) / 2;
         var air = new SceneObject("Air", course.Root);
-        air.Transform.LocalPosition = new(11, -Depth, CourseWay.Ahead(middle) - 3);
+        air.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(middle) - 3);
         var flies = Drives(air, middle, CourseWay.Ahead(1) + 8, (float)(middle - from) + 3, (float)(to - middle) + 3)
             .Part("Turns away", default).Floats(to, 3, 1, new(-50, 12, 30), Ease.InQuad);
         flies.Glow(new(2, 0.2f, 9), 13, paints.Halo, new(0.5f, 0.5f, 0.4f), tilt: 90);
-        var body = flies.Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
+        var body = flies.Part("Swoops down", default).Comes(swoops, new(24, 14, 0), 1, Ease.OutCubic).Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
         body.Solid("Facets 8", new(0, 0, 1), new(3, 3, 5), paints.Racers[3]);
         body.Solid("Cube", new(0, 0.4f, -4), new(0.7f, 0.8f, 6), paints.Racers[3]);
         body.Solid("Cube", new(0, 1.2f, -6.8f), new(0.3f, 2.4f, 1.2f), paints.Tail);

@@ -62,6 +62,8 @@ internal sealed partial class RaceCourse
         HangSigns();
         RushBy();
         SendPolice();
+        // The helicopter returns when the countdown reaches the two.
+        SendHelicopter(course.Bar(41), course.Bar(43), course.Way.MeanX(course.Bar(42), 6, 0.25) + 9, course.Bar(41));
         Drive();
         SendTrains();
         Vanish();
@@ -132,8 +134,8 @@ internal sealed partial class RaceCourse
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // During the ride and on the way to the bridge, the camera in an upright window follows the middle between the line and the next corner, from a greater
-    // distance. Otherwise, the edge of the window would cut off the gate at this corner.
+    // During the ride and on the way to the bridge, the camera in an upright window follows the middle between the line and the next corner, from a
+    // greater distance. Otherwise, the edge of the window would cut off the gate at this corner.
     private void LookBetweenCorners(ViewLead lead)
     {
         const double step = 0.2, early = 0.3, late = 0.5;
