@@ -83,13 +83,44 @@ public static class Daybreak
         var corners = new List<string> { "-1,-20" };
         for (var i = 0; i <= pieces; i++)
         {
-            var round = MathF.Tau * i / pieces;
-            var crest = 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
-            corners.Add(FormattableString.Invariant($"{2f * i / pieces - 1:0.###},{height * crest:0.##}"));
+            var share = 2f * i / pieces - 1;
+            corners.Add(FormattableString.Invariant($"{share:0.###},{height * Crest(share, row):0.##}"));
         }
 
         corners.Add("1,-20");
         side.Board(string.Join(' ', corners), At(0, foot) - new Vector3(0, 0, 0.5f * row), Distance - 0.5f * row, 1, 0.01f, paint);
+    }
+
+    /// <summary>
+    /// Adds the part of a row of hills that cuts off the corner between two walls of a backdrop. Seen from the camera, its outline continues the
+    /// outlines of both neighbouring rows of <see cref="AddHills"/>. The z axis of `corner` points at the corner.
+    /// </summary>
+    public static void AddHillCorner(this SceneObject corner, float foot, float height, int row, Material paint)
+    {
+        const int pieces = 20;
+        const float half = 12;
+        var (wall, away) = (Distance - 0.5f * row, 1.34f * Distance - 0.5f * row);
+        var outline = new List<string> { $"{-half},-60" };
+        for (var i = 0; i <= pieces; i++)
+        {
+            var x = half * (2f * i / pieces - 1);
+            // The position on the neighbouring wall that lies in the same direction from the camera, as a share of half the wall's width.
+            var angle = MathF.PI / 4 - MathF.Atan(MathF.Abs(x) / away);
+            var share = x < 0 ? MathF.Tan(angle) : -MathF.Tan(angle);
+            var nearer = MathF.Sqrt(away * away + x * x) * MathF.Cos(angle) / wall;
+            outline.Add(FormattableString.Invariant($"{x:0.##},{nearer * (At(0, foot).Y + height * Crest(share, row)):0.##}"));
+        }
+
+        outline.Add($"{half},-60");
+        corner.Board(string.Join(' ', outline), new(0, 0, away), 1, 1, 0.01f, paint);
+    }
+
+    // Returns the height of a row of hills as a share of its usual height. `share` is the position on the wall, from -1 to 1. The outline repeats
+    // itself, so that rows of neighbouring walls meet.
+    private static float Crest(float share, int row)
+    {
+        var round = MathF.PI * (share + 1);
+        return 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
     }
 
     /// <summary>Returns a part of the backdrop that follows when the camera turns aside, so that the sun or moon stays in view.</summary>

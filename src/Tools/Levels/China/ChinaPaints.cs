@@ -13,7 +13,7 @@ internal sealed class ChinaPaints : Paints
     private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
     [
         ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "5E9C9C"),
-        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "6496C8"),
+        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "3A68A2"),
         ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "9078C4"),
         ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "62A8D4"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "B04A34"),

@@ -158,14 +158,14 @@ internal sealed partial class MountainsCourse
     // A snowman on skis rides down the slope beside the sledge. He looks back at the player, leaps over the crevasse, too, and then turns off.
     private void RaceTheSnowman()
     {
-        const float size = 3, aside = 7.4f;
+        const float size = 3, aside = 7.4f, look = 9;
         const double ahead = 0.75;
         var (from, to) = (slides + 0.4, course.Bar(26.5));
         foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(Lane(time), 2, time);
         var ride = new SceneObject("Skiing snowman", course.Root);
         var way = CourseBuilder.Trace(ride.Part("Way", default), [.. course.Beats(slides - 1, to + 4, 0.5)], Lane);
-        // The skis stay level during the leap, because the snowman looks at a point at his own height.
-        var view = CourseBuilder.Trace(ride.Part("View", default), [.. course.Beats(slides - 1, to + 4, 0.5)], time => Lane(time) + new Vector3(0, 0, 9));
+        // The skis lie along the slope, also during the leap.
+        var view = CourseBuilder.Trace(ride.Part("View", default), [.. course.Beats(slides - 1, to + 4, 0.5)], time => Lane(time) + new Vector3(0, Fall(time), look));
         var skier = ride.Part("Skier", Lane(from));
         skier.Add<BezierLookAtPath>(run =>
         {
@@ -182,9 +182,12 @@ internal sealed partial class MountainsCourse
         body.Solid("Cylinder 12", new(0, 1.08f * size, 0), new Vector3(0.5f, 0.13f, 0.5f) * size, paints.Red);
         body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(slides, 0.5f * course.Beat, -1, new(0, 14, 0))
             .Solid("Cube", new Vector3(0, 0, 0.4f) * size, new Vector3(0.05f, 0.15f, 0.8f) * size, paints.Red);
+        body.Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
         foreach (var side in new[] { -0.24f, 0.24f })
             body.Solid("Cube", new Vector3(side, 0.02f, 0.1f) * size, new Vector3(0.16f, 0.04f, 2.3f) * size, paints.Blue);
 
+        // The difference in height between the slope at a time and the slope `look` units farther ahead.
+        float Fall(double time) => course.On(time + look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y;
         Vector3 Lane(double time) => OnSnow(time) with { X = course.Way.MeanX(time, 12, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2) };
     }
 

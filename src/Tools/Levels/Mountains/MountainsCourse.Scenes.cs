@@ -22,8 +22,7 @@ internal sealed partial class MountainsCourse
         {
             AddPeak(sky.Part("Corner", default, new(0, angle, 0)), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
-                Row(sky.Part("Corner", default, new(0, angle, 0)), i)
-                    .Board("-10,-7 10,-7 10,3 -10,3", new(0, At(0, -13 - 5 * i).Y, 1.34f * Distance - 0.5f * i), 1, 1, 0.01f, hills);
+                Row(sky.Part("Corner", default, new(0, angle, 0)), i).AddHillCorner(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
         foreach (var angle in new[] { -90, 0, 90 })
@@ -34,6 +33,7 @@ internal sealed partial class MountainsCourse
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
+        LayHaze(sky);
         PassTheElks(sky);
         SendUpBalloons(sky);
 
@@ -57,6 +57,19 @@ internal sealed partial class MountainsCourse
         // The lowest row of hills appears for the view from high above the slope.
         SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
             : side.Part("Low hills", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
+    }
+
+    // A band of haze hides the far edge of the snow while the camera looks from high above the slope.
+    private void LayHaze(SceneObject sky)
+    {
+        const float apart = 5, elevation = -24, flat = 0.4f;
+        var haze = sky.Part("Haze", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
+        for (var i = -14; i <= 14; i++)
+        {
+            var cloud = haze.Part("Side", default, new(0, apart * i, 0)).Part("Cloud", At(0, elevation) - new Vector3(0, 0, 3));
+            cloud.Transform.LocalScale = new(1, flat, 1);
+            cloud.Glow(default, 40, paints.Haze, tilt: 0);
+        }
     }
 
     // Hot-air balloons rise from behind the hills.
@@ -108,7 +121,7 @@ internal sealed partial class MountainsCourse
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
             sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
                 .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
-                .Rises(course.Bar(4.6) + 2 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
+                .Rises(Dawn + 1.4 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
                 // The elks become smaller, as if they walked away.
                 .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);

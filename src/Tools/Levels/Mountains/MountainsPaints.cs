@@ -38,6 +38,7 @@ internal sealed class MountainsPaints : Paints
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
         Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Haze = Own("Haze", static look => look.Air, Shaders.Particle);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
         Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
@@ -99,6 +100,9 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
     public Material Ice { get; }
+
+    /// <summary>The haze over the far edge of the snow.</summary>
+    public Material Haze { get; }
 
     public Material Star { get; }
     public Material Sky { get; }

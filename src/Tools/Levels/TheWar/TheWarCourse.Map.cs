@@ -83,7 +83,8 @@ internal sealed partial class TheWarCourse
         var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(13.5) - 0.6, course.Bar(15), Eye);
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
-        var army = front.Part("Army", default);
+        // The pieces in the cyclone stay above the board while the shock wave lifts its squares.
+        var army = front.Part("Army", default).Floats(storm - 0.3, 0.3f, 1, new(0, Heave + 0.1f, 0));
         for (var i = 0; i < hops; i++)
         {
             army = army.Part("Step", default).Rises(StepAt(i), new(0, 0, -Square), 0.3f);
@@ -113,7 +114,7 @@ internal sealed partial class TheWarCourse
             // Each piece lies at another height, because the pieces overlap in the cyclone.
             var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
-            var (time, seconds) = (seized + 0.5 + 1.9 * away, 2.3f);
+            var (time, seconds) = (seized + 0.5 + 3.3 * away, 2.3f);
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
@@ -257,7 +258,8 @@ internal sealed partial class TheWarCourse
     {
         const int arms = 3;
         var cyclone = new SceneObject("Cyclone");
-        var wheel = cyclone.Part("Ends", default).Swells(storm, 0.4f, 1, new(0.01f, 1, 0.01f))
+        var wheel = cyclone.Part("Lifts", default).Floats(storm - 0.3, 0.3f, 1, new(0, Heave + 0.1f, 0))
+            .Part("Ends", default).Swells(storm + 0.5, 0.4f, 1, new(0.01f, 1, 0.01f))
             .Part("Turns", default).Ticks(course.Bar(14), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
             .Part("Throbs", default).Beats(course.Bar(15), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
         for (var i = 0; i < arms; i++)

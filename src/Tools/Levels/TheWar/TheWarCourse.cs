@@ -48,7 +48,8 @@ internal sealed partial class TheWarCourse
         LeapToThePath();
         ThrowPawns();
         BreakTheKing();
-        RaiseTheHorses();
+        RaiseTheHorses(course.Phrase(4), course.Bar(20.75));
+        RaiseTheHorses(course.Bar(28.25), course.Bar(31.25));
         SetTowersOnFire();
         PlacePieces();
         ReachOver();
@@ -240,10 +241,10 @@ internal sealed partial class TheWarCourse
     }
 
     // Two giant knights rise on both sides of the path, and stamp on the beats and sink when the line passes between them.
-    private void RaiseTheHorses()
+    private void RaiseTheHorses(double rises, double passes)
     {
         const float size = 6.4f;
-        var (rises, passes, pulse) = (course.Phrase(4), course.Bar(20.75), 1.5f * course.Beat);
+        var pulse = 1.5f * course.Beat;
         foreach (var isLeft in new[] { true, false })
         {
             var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
