@@ -76,7 +76,7 @@ public sealed class SamuraiSong
 
         song.Harmony.Write(song.Bar(5), "Em | C | Am | B7 | Em/G | F | B7 | B7");
         koto.Play(5, Call, 0.82).Play(9, Cry, 0.84);
-        low.Broken(5, 7, "0-1-2--- | 0---1-2-", 0.7, "g2", fromBass: true).Broken(12, 1, "0-------", 0.7, "g2", fromBass: true);
+        low.Broken(6, 6, "0---1-2- | 0-1-2---", 0.7, "g2", fromBass: true).Broken(12, 1, "0-------", 0.7, "g2", fromBass: true);
         bass.Bass(5, 8, "1-------", 0.7, "e1");
         taiko.Play(12, "r/2 b2/8 r b/4", 0.7);
     }
@@ -87,13 +87,14 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(13), "Em | Em/G | Am | B7 | Cmaj7 | D7 | D#dim7 | B7/F#");
         shamisen.Play(13, Broken, 0.84).Play(17, Gathered, 0.86);
         koto.Play(17, Gathered, 0.66, shift: -12);
-        low.Broken(13, 4, "0..1..2.", 0.72, "g2", fromBass: true);
-        strings.Hold(17, 4, 0.7, "g3", 2);
-        strum.Chords(17, 3, "..x..x.x", 0.72, "e4", 2);
+        // The slow figure of the call runs on below the first broken bars, and the new one runs on below the next line.
+        low.Broken(13, 2, "0---1-2- | 0-1-2---", 0.72, "g2", fromBass: true).Broken(15, 4, "0..1..2.", 0.72, "g2", fromBass: true);
+        strings.Hold(18, 3, 0.7, "g3", 2);
+        strum.Chords(19, 2, "..x..x.x", 0.72, "e4", 2);
         bass.Bass(13, 4, "1--1--..", 0.76, "e1").Bass(17, 3, "1--1--15", 0.78, "e1").Bass(20, 1, "11111111", 0.8, "e1");
         drums.Hits(13, 7, Drum.LowTom, "X.....x......... | X.....x.....x... | X.....x.....x.x. | X..x..x...x.x.x. | X..x..X..x..X.x. | X..x..X..x..X.x. | X.xx..X.xx..X.xx", 0.66);
         drums.Hits(20, 1, Drum.LowTom, "X...X...X.X.X...", 0.72);
-        kick.Hits(17, 4, Drum.Kick, "X.....X.....X...", 0.75);
+        kick.Hits(16, 5, Drum.Kick, "X.....X.....X...", 0.75);
     }
 
     // One blow in a distant key, and two notes in the silence after it.
@@ -110,28 +111,27 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(23), "Em | Em/G | Am | B7 | Em | G | F | B7");
         koto.Play(23, Attack, 0.84).Play(27, Charge, 0.86);
-        strum.Chords(23, 4, ".x.x.x.x | .xx.x.xx", 0.74, "b3", 2).Chords(27, 4, ".x.x.x.x | .xx.x.xx", 0.74, "b3", 2);
+        strum.Chords(25, 6, ".x.x.x.x | .xx.x.xx", 0.74, "b3", 2);
         bass.Bass(23, 4, "1-111-15", 0.8, "e1").Bass(27, 4, "1-1115-1", 0.8, "e1");
-        drums.Hits(23, 8, Drum.LowTom, "X.....X...X..... | X.....X...X.x.xx", 0.7).Hits(27, 4, Drum.LowBlock, "....x.......x..x", 0.5);
+        drums.Hits(23, 8, Drum.LowTom, "X.....X...X..... | X.....X...X.x.xx", 0.7).Hits(28, 6, Drum.LowBlock, "....x.......x..x", 0.5);
         kick.Hits(23, 8, Drum.Kick, "X.......X.......", 0.8);
 
-        // The rush continues in a whisper: two strings take turns over wood blocks.
+        // The rush continues in a whisper: two strings take turns, while the wood blocks of the rush play on.
         song.Harmony.Write(song.Bar(31), "Em | C/E | Am7/E | B7/D#");
         koto.Play(31, "b4/8 b c5 b4 r/2 | r/1 | a4/8 a c5 a4 r/2 | f#5/8 f# g f# a a b a", 0.78);
         shamisen.Play(31, "r/1 | e5/8 e f# e r/2 | r/2 e5/8 e g e | f#4/8 f# g f# a a b a", 0.76);
         low.Broken(31, 3, "0-......", 0.7, "d3", fromBass: true);
-        drums.Hits(31, 3, Drum.LowBlock, "x...x...x.x.x.xx", 0.5).Hits(34, 1, Drum.LowTom, "o.o.o.o.o.o.o.o.", 0.7);
-        bass.Bass(31, 3, "1-------", 0.6, "e1").Bass(34, 1, "11111111", 0.7, "e1");
+        bass.Bass(31, 4, "1-------", 0.6, "e1");
 
         // Two chords in each bar instead of one.
         song.Harmony.Write(song.Bar(35), "Em D | C B7 | C G/B | Am Em/G | F#dim B7 | C");
         koto.Play(35, Storm, 0.88);
         flute.Play(35, "g5/2 f# | e5/2 d# | e5/2 d | c5/2 b4 | c5/2 d# | g5/1", 0.72);
         shamisen.Play(40, "g5/8> g a g e> e f# e", 0.84);
-        strings.Hold(35, 6, 0.7, "g3", 2);
+        strings.Hold(37, 4, 0.7, "g3", 2);
         foreach (var bar in new[] { 35, 37, 39 }) strum.Chords(bar, 2, ".xxx.xxx", 0.78, "b3", 2);
         bass.Bass(35, 6, "11151115", 0.82, "e1");
-        drums.Hits(35, 6, Drum.MidTom, "x.xxx.xxx.xxx.xx", 0.55).Hits(35, 6, Drum.LowTom, "X.....X.X.....X.", 0.7);
+        drums.Hits(36, 4, Drum.MidTom, "x.xxx.xxx.xxx.xx", 0.55).Hits(35, 6, Drum.LowTom, "X.....X.X.....X.", 0.7);
         kick.Hits(35, 6, Drum.Kick, "X...X...X...X...", 0.8);
         steel.Play(23, "e6/1", 0.3).Play(27, "e6/1", 0.3).Play(39, "a6/1", 0.3);
     }
