@@ -61,13 +61,15 @@ public sealed class CrystalSong
         // A second tune over voices, in D major. Its last two bars repeat earlier ones over chords that lead back to the round.
         Write(15, "D | G | Em | A/C# | D/F# | G | C | F#7/A#");
         vibraphone.Play(15, Light, 0.84);
-        choir.Chords(15, 8, "x---x-----", 0.7, "a3");
-        kalimba.Broken(15, 8, "0.21.2.1.2 | 0.1.20.2.1", 0.6, "a3");
+        stones.Broken(15, 3, "..1..0..2. | ..0..2..1.", 0.62, "f#4");
+        choir.Chords(18, 5, "x---x-----", 0.7, "a3");
+        kalimba.Broken(16, 7, "0.21.2.1.2 | 0.1.20.2.1", 0.6, "a3");
         boulders.Play(15, "d2/1+4 | g2/2 d/2. | e2/2 b1/2. | c#2/2 a1/2. | f#2/2 d/2. | g2/2 b/2. | c2/2 g/2. | a#1/2 f#2/2 c#/4", 0.7);
-        drops.Broken(15, 8, "........2. | ......1...", 0.72, "f#5");
+        drops.Broken(15, 2, "....2..... | ..1....0..", 0.72, "f#5").Broken(17, 6, "........2. | ......1...", 0.72, "f#5");
 
         // The round returns from the depth, and each voice enters an octave above the last one.
         Write(23, "Bm G | Bm Em7 | Bm A7 | G A7");
+        choir.Chords(23, 2, "x---x-----", 0.6, "a3");
         Sing(boulders, 23, 3, 0.8, octave: -2);
         boulders.Play(26, "g3/2. a/2", 0.8);
         Sing(kalimba, 24, 3, 0.78, octave: -1);
@@ -86,7 +88,7 @@ public sealed class CrystalSong
         vibraphone.Play(32, "e6/4. d/8 c#/4 a#5/2", 0.88);
         kalimba.Play(32, "g4/4 f#/2 c#/2", 0.8);
         glass.Play(29, "b5/4 a/8 b d6/4 f#/2 | e6/2. d/4 f# | b5/8 a b a b/4 d6/2 | g6/4 f#/1", 0.66);
-        stones.Broken(27, 6, "..1.0...2. | ..0.2...1.", 0.66, "f#4");
+        stones.Broken(25, 4, "..1.0...2. | ..0.2...1.", 0.6, "f#4");
         drops.Broken(27, 6, "....2..... | ..1....0..", 0.7, "f#5");
 
         // The call reaches its highest note, in major.
@@ -95,7 +97,6 @@ public sealed class CrystalSong
         kalimba.Play(33, "b3/4 a#/8 b d#4/4 f#/2", 0.78);
         boulders.Play(33, "b1/2. b/2 | b1/1+4", 0.74);
         choir.Hold(33, 2, 0.68, "b3", 3);
-        glass.Play(33, "f#6/1+4 | f#6/1+4", 0.66);
         drops.Broken(33, 1, "..1.2.....", 0.7, "f#5");
     }
 
@@ -113,7 +114,7 @@ public sealed class CrystalSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.76), (3, 0.8), (9, 0.82), (15, 0.82), (22.9, 0.83), (23, 0.76), (27, 0.87), (32.9, 0.88), (33, 0.8));
+        song.Dynamics((1, 0.76), (3, 0.8), (9, 0.82), (15, 0.82), (22.9, 0.83), (23, 0.76), (27, 0.87), (30, 0.87), (33, 0.72), (34, 0.66));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(9, PhraseKind.Variation);
