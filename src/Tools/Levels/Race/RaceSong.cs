@@ -93,16 +93,17 @@ public sealed class RaceSong
             .Play(9, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/8 c#5/2 | {LastLeap} | c5/4 c d# f#", 0.84, hold: Touch);
         brass.Play(5, "c#5/1 | r/4 c#5/2. | e5/1 | r/4 e5/2. | e5/1 | r/4 f#5/2. | f#5/1 | d#5/4 d# f# c6", 0.7, hold: Touch);
         Drive(5, 8);
-        claps.Hits(5, 4, Drum.Clap, Hands, 0.7);
+        claps.Hits(5, 6, Drum.Clap, Hands, 0.7);
     }
 
-    // Claps, brass and snare drum are gone, but the motor goes on. The tune is high and new.
+    // The claps and the brass are gone, and the snare drum leaves after two bars, but the motor goes on. The tune is high and new.
     private void Chase()
     {
         song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | C#m/E | D | C#m | D#m7b5 | G#7");
         lead.Play(13, "r/2+8. e5/4+16 | e5/4. b4/8 g#5/4 f# | e5/8 f# e/4 c# a4 | g#4/4 c#5/2 e/4", 0.82, hold: Touch)
             .Play(17, "f#5/4. d/8 a/4 g# | g#5/8 a g#/4 e c# | f#5/8. f#/8. a/4 f#/8. d#/8. | c5/2 g#4", 0.82, hold: Touch);
-        Motor(13, 8);
+        Drive(13, 2);
+        Motor(15, 6);
     }
 
     // The chords rise with each car. After four bars, the bass drum leaves, too.
@@ -124,8 +125,10 @@ public sealed class RaceSong
             .Play(33, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/4 c#5/4. | {LastLeap} | c5/4 d# f# r", 0.86, hold: Touch);
         bass.Play(29, "c#2/4 r/2. | f#1/8. f#/8. d2/4 c#/8. a1/8. | a1/4 r/2. | g#1/8. g#/8. e2/4 d#/8. b1/8.", 0.88, hold: Touch)
             .Play(33, "e2/4 r/2. | f#1/8. f#/8. f#2/4 e/8. c#/8. | d2/4 r/4 d/8. d/8. d/8 | g#1/8. g#/8. g#2/4 f#/8. d#/8.", 0.9, hold: Touch);
+        // The wheels run out below the first bars, and start again before the others return.
+        arp.Broken(29, 2, Wheels, 0.54, "g#3").Broken(34, 3, Wheels, 0.56, "g#3");
         drums.Hits(29, 8, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
-        kick.Hits(33, 4, Drum.Kick, "X...x... X...x...", 0.84);
+        kick.Hits(32, 5, Drum.Kick, "X...x... X...x...", 0.84);
     }
 
     private void Everybody()
@@ -135,8 +138,8 @@ public sealed class RaceSong
             .Play(41, $"f4/8. f/8. c#5/4 b4/8. g#/8. | c#5/4. b4/8 a/2 | {LastLeap} | c5/4 g#4 d#5 c", 0.88, shift: 12, hold: Touch);
         brass.Play(37, "e4/2. g#/4 | r/4 f#4/2. | e4/2. a/4 | r/4 g#4/2. | f4/2. g#/4 | r/4 a4/2. | a4/2. f#/4 | d#4/4 d# f# f#", 0.84, hold: Touch);
         Drive(37, 8);
-        claps.Hits(37, 8, Drum.Clap, Hands, 0.8);
-        drums.Hits(37, 8, Drum.OpenHat, "..x...x. ..x...x.", 0.45).Hits(37, 1, Drum.Crash, "x...", 0.7);
+        claps.Hits(39, 8, Drum.Clap, Hands, 0.8);
+        drums.Hits(41, 6, Drum.OpenHat, "..x...x. ..x...x.", 0.45).Hits(37, 1, Drum.Crash, "x...", 0.7);
     }
 
     // The last word is the figure of the refrain in major.
