@@ -48,12 +48,10 @@ public sealed class AllAboutUsSong
         song.Harmony.Write(song.Bar(5), "Db Eb | C7/E | Fm7 | Gm7b5 C7 | Dbmaj9 | Ab/C | Bbm7 | C7");
         clavinet.Play(5, Higher + " | " + Up + " | db5/8. eb/8. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/4 bb4/8' r/8 r/4", 0.86);
         bass.Play(5, "db2/8. db/16 r/8 db3 eb2/8. eb/16 g/8 bb | e2/4 r/8 g c/8. c/16 e/8 c | f1/8. f/16 r/8 f2 eb c ab1 f | g1/4 db2/8 bb1 c2/4 e/8 c | "
-            + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8' r/8 r/2.", 0.8);
-        guitar.Chords(5, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+            + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8. c/16 r/8 g bb g e c", 0.8);
+        guitar.Chords(6, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
         brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&db5/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
-        Beat(5, 7);
-        kick.Hits(12, 1, Drum.Kick, "X....... ........", 0.85);
-        drums.Hits(12, 1, Drum.Snare, "X....... X.......", 0.7);
+        Beat(5, 8);
     }
 
     // Piano, clavinet, brass and bass play one after the other. Everybody cuts the clavinet off after three bars.
@@ -63,7 +61,7 @@ public sealed class AllAboutUsSong
         piano.Play(13, "c5/4. ab4/4. eb5/4 | d5/8 f d bb4/4. f5/4 | g5/4. f/8 eb/4 bb4 | c5/8 eb/4 c/8 ab4/2", 0.88, under: Under.ChordTone);
         clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e", 0.86);
         PlayAll(20, "f4/8' f' f5/4> eb/4' c'", 0.84);
-        guitar.Chords(13, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+        guitar.Chords(15, 5, "..x...x. ..x...xx", 0.6, "c4", 2);
         bass.Play(13, "f1/4. c2/8 f eb c a1 | bb1/4. f2/8 ab f d/4 | eb2/4. bb1/8 eb2 g bb a | ab2/4. eb/8 c eb ab1 c2 | "
             + "db2/8. db/16 r/8 f ab/4 f/8 ab | g2/8. g/16 r/8 f db/4 g1/8 b | c2/8. c/16 r/8 g bb/4 g/8 e", 0.8);
         Beat(13, 4, "X.......x.x.....", Drum.Rim);
@@ -78,12 +76,10 @@ public sealed class AllAboutUsSong
         bass.Play(25, "bb1/8' bb' bb2/4> r/8 ab/8 f/4 | eb2/8. g/8. bb/8 db3/4 bb2 | c2/8' c' c3/4> r/8 bb2/8 g/4 | e2/8 g bb g c3/4 r", 0.9);
         clavinet.Play(25, "bb3/8' bb' bb4/4> r/8 ab/8 f/4 | eb4/8. g/8. bb/8 db5/4 bb4 | c4/8' c' c5/4> r/8 bb4/8 g/4 | e4/8 g bb g c5/4 r", 0.8);
         brass.Play(25, "r/1 | r/2 r/8 g4&db5/8' r/4 | r/1 | r/2 r/8 e4&bb&e5/8' r/4", 0.66);
-        guitar.Chords(21, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
+        guitar.Chords(21, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
         Beat(21, 4, "X..x..x.X.......");
         drums.Hits(21, 4, Drum.OpenHat, "..x...x...x...x.", 0.4);
-        Beat(25, 3, "X...x...........", Drum.Clap);
-        kick.Hits(28, 1, Drum.Kick, "X...X...X.......", 0.8);
-        drums.Hits(28, 1, Drum.Snare, "....X...X.......", 0.7);
+        Beat(25, 4, "X...x...........", Drum.Clap);
     }
 
     // Everybody plays the first three notes of the tune, and one player continues alone.
@@ -112,17 +108,15 @@ public sealed class AllAboutUsSong
 
     private void Return()
     {
-        // This time, the bass climbs down.
+        // This time, the bass climbs down, and the clavinet is alone with the tune at first.
         song.Harmony.Write(song.Bar(37), "Fm7 | Fm7/Eb | Db | Fm7/C | Bbm7 Eb | C7/E | Db Eb | Fm7");
         clavinet.Play(37, Call + " | " + Down + " | f4/8. g/8. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.88);
-        brass.Play(37, Call + " | " + Down + " | f4/8. g/8. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
-        piano.Chords(37, 8, "....x.....x.....", 0.55, "ab3");
+        brass.Play(41, Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
+        piano.Chords(39, 6, "....x.....x.....", 0.55, "ab3");
         guitar.Chords(37, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
         bass.Play(37, "f1/8. f/16 r/8 f2 f1 f2 eb e | eb2/8. eb/16 r/8 eb3 eb2 c eb d | db2/8. db/16 r/8 db3 ab2 f ab1 db2 | c2/8. c/16 r/8 c3 ab2 c ab1 a | "
             + "bb1/8. bb/16 r/8 bb2 eb/8. eb/16 g/8 bb | e2/8. e/16 r/8 e3 c bb2 g e | db2/8. db/16 r/8 ab eb/8. eb/16 g/8 eb | f2/8. f/16 r/8 c3 f2 eb c e", 0.82);
         Beat(37, 8);
-        drums.Add(song.Bar(37), Notation.Beat, Drum.Crash, 0.7);
-        drums.Hits(37, 8, Drum.Clap, "....x... ....x...", 0.6);
 
         // The answer climbs up and down at the same time.
         song.Harmony.Write(song.Bar(45), "Fm7 | Fm7 | Dbmaj7 | Fm");
