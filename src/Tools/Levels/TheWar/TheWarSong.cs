@@ -70,8 +70,8 @@ public sealed class TheWarSong
         trumpet.Play(17, Steps, 0.84, shift: 27).Play(21, Fall, 0.86, shift: 27);
         trombone.Play(18, "f3/8 gb f db4/4 c/8 ab3/2.", 0.86).Play(20, "f3/8 gb f eb4/4 c/8 a3/2.", 0.88)
             .Play(22, "gb3/8 ab gb eb4/4 db/8 b3/2.", 0.9).Play(24, "f4/4 db/8 bb3/4 f/8 db/2.", 0.84);
-        tremolo.Chords(17, 7, ".xx.xx.xx.xx", 0.66, "gb3", 2);
-        choir.Hold(19, 5, 0.68, "gb3", 3);
+        tremolo.Chords(17, 3, "x--...x--...", 0.64, "gb3").Chords(20, 4, ".xx.xx.xx.xx", 0.66, "gb3", 2);
+        choir.Hold(17, 5, 0.68, "gb3", 3);
     }
 
     // Only bells play the first two bars of the bass line. The others enter in its third bar.
@@ -86,7 +86,7 @@ public sealed class TheWarSong
             .Play(29, $"{Climb} | c5/8 db c ab5/4 g/8 eb/2. | c5/4 eb g f#/2. | g5/4. eb bb4/2.", 0.88)
             .Play(33, "d5/4. f g bb | bb5/4. ab g/4 f/8 eb/4. | a4/4 c5 eb d/2. | g5/1.", 0.9);
         trombone.Play(27, Steps[Steps.IndexOf("eb3")..], 0.84).Play(29, Fall, 0.84).Play(33, Fall, 0.86);
-        choir.Hold(27, 10, 0.72, "g3", 3);
+        choir.Hold(28, 5, 0.72, "g3", 3);
     }
 
     private void PlayBass()
@@ -103,12 +103,11 @@ public sealed class TheWarSong
         var drums = song.Voices.Single(static voice => voice.Name == "drums");
         foreach (var bar in new[] { 7, 15, 23, 31, 35 })
             drums.Hits(bar, 1, MidTom, "x.x.x.x.....", bar == 35 ? 0.6 : 0.8).Hits(bar, 1, Snare, "x.x.x.x.....", bar == 35 ? 0.4 : 0.6);
-        drums.Hits(10, 1, Snare, "......xxxXXX", 0.5).Hits(26, 1, Snare, "xxxxxxXxXXXX", 0.55);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (3, 0.82), (9, 0.84), (17, 0.86), (24.9, 0.88), (25, 0.7), (27, 0.9), (36, 0.86));
+        song.Dynamics((1, 0.8), (3, 0.82), (9, 0.84), (17, 0.86), (24.9, 0.88), (25, 0.7), (27, 0.9), (33, 0.88), (36, 0.76));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(11, PhraseKind.Variation, crown: true);
