@@ -38,7 +38,7 @@ public sealed class ChinaSong
         script.ChangePlaces();
         script.Shake();
         script.Form();
-        (Groove.Festival with { Bass = [], DrumsLevel = -2.5 }).Play(script.song);
+        (Groove.Festival with { Bass = [], Fill = null, DrumsLevel = -2.5 }).Play(script.song);
         script.PlayBass();
         return script.song;
     }
@@ -53,13 +53,13 @@ public sealed class ChinaSong
         dulcimer.Play(9, River, 0.82).Play(13, Sea, 0.84);
         fiddle.Play(9, River, 0.84);
         flute.Play(13, Sea, 0.8, shift: 12);
-        pizzicato.Broken(9, 8, "0.1.2.1.", 0.6, "gb3");
+        pizzicato.Chords(9, 2, "..x...x.", 0.6, "db4").Broken(11, 6, "0.1.2.1.", 0.6, "gb3");
 
         // The head of the quick tune in D major, whose third is the tonic of the song.
         song.Harmony.Write(song.Bar(17), "D | A/C# | Bm | D Db7sus4");
         dulcimer.Play(17, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | f#5/1", 0.84);
         flute.Play(17, "r/1 | r/2 c#5 | r/1 | a5/2 ab", 0.74);
-        pizzicato.Chords(17, 4, "..x...x.", 0.66, "d4");
+        pizzicato.Broken(17, 2, "0.1.2.1.", 0.6, "f#3").Chords(19, 2, "..x...x.", 0.66, "d4");
     }
 
     private void Join()
@@ -83,7 +83,7 @@ public sealed class ChinaSong
         dulcimer.Play(33, Dance, 0.88, shift: -12).Play(37, Spin, 0.88, shift: -12).Play(40, "r/2 bb4", 0.84);
         pizzicato.Play(33, Dance, 0.7, shift: -12).Play(37, Spin, 0.7, shift: -12);
         flute.Play(33, River, 0.86, shift: 12).Play(37, Sea, 0.86, shift: 12);
-        fiddle.Play(33, River, 0.6, shift: 12).Play(37, Sea, 0.6, shift: 12);
+        fiddle.Play(37, Sea, 0.6, shift: 12);
 
         // The end of both tunes again. Their last note is held over D major before it comes home.
         song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | D E | Gb | Gb | Gb");
@@ -94,14 +94,14 @@ public sealed class ChinaSong
     }
 
     private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")
-        .Bass(1, 4, "1-------", 0.74, "e1").Bass(5, 4, "1-..5-1-", 0.78, "e1").Bass(9, 8, "1-----5-", 0.76, "e1")
-        .Bass(17, 4, "1-..5-1-", 0.78, "e1").Bass(21, 8, "1-.11-5-", 0.8, "e1").Bass(29, 2, "1-------", 0.8, "e1").Bass(31, 2, "1..1....1...1... | 1..1..1..1..1...", 0.8, "e1")
+        .Bass(1, 4, "1-------", 0.74, "e1").Bass(5, 6, "1-..5-1-", 0.78, "e1").Bass(11, 8, "1-----5-", 0.76, "e1")
+        .Bass(19, 2, "1-..5-1-", 0.78, "e1").Bass(21, 8, "1-.11-5-", 0.8, "e1").Bass(29, 2, "1-------", 0.8, "e1").Bass(31, 2, "1..1....1...1... | 1..1..1..1..1...", 0.8, "e1")
         .Bass(33, 8, "1-..1-5-", 0.8, "e1").Bass(41, 6, "1-.11-5-", 0.82, "e1").Play(47, "gb2/8. eb/8. db/8 eb/4 db", 0.84);
 
     // The tambourine and the shaker pause while the drums play alone.
     private void Shake()
     {
-        foreach (var (bar, bars) in new[] { (5, 24), (33, 14) })
+        foreach (var (bar, bars) in new[] { (7, 23), (35, 11) })
             shaker.Hits(bar, bars, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(bar, bars, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5);
     }
 
