@@ -33,7 +33,7 @@ public sealed class PlayerGudieSong
     {
         song.Harmony.Write(song.Bar(5), "G | Am7 | G/B G/B D7 | Em | Em7 | D7/F# | Am7 | F");
         box.Play(5, "d5/4. b4/8 g/4 | c5/2 a4/4 | g4/8 a b d5 c a4 | b4/2.", 0.8);
-        pizzicato.Chords(5, 4, "..x.x.", 0.62, "g3").Chords(9, 4, "..x...", 0.66, "g3");
+        pizzicato.Chords(5, 6, "..x.x.", 0.62, "g3").Chords(11, 2, "..x...", 0.66, "g3");
         clarinet.Play(9, "d5/4. b4/8 g/4 | c5/2 a4/4 | a4/8 b c5 e d b4 | c5/2.", 0.84);
         box.Play(12, "c5/2.", 0.6);
         harp.Broken(9, 3, "012321", 0.62, "g3").Play(12, "f3&a&c4/8 f a c5 a4 f", 0.7);
@@ -42,7 +42,8 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(21), "G/D | Am7/C | G7/B | Bb");
         box.Play(21, "d5/4. b4/8 g/4 | e5/2 a4/4 | b4/8 c5 d f e c | d5/2 f/4", 0.82);
         clarinet.Play(21, "b3/2. | e4/4 c/2 | d4/2 g/4 | f4/2.", 0.68);
-        pizzicato.Chords(21, 4, "..x.x.", 0.62, "g3");
+        pizzicato.Chords(21, 2, "x...x.", 0.62, "g3").Chords(23, 2, "..x.x.", 0.62, "g3");
+        strings.Hold(21, 2, 0.6, "g3", 3);
     }
 
     private void Refrains()
@@ -55,15 +56,14 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(13), "C | A7/C# | D | B7/D# | Em | Am7 | G/B G/B D7 | Eb");
         box.Play(13, Rise, 0.84).Play(17, "e5/4 d b4 | g5/2 c/4 | b4/8 c5 d/4 a4 | g4/2.", 0.84);
         clarinet.Play(13, "g4/2 a/4 | a4/4 g/2 | a4/2. | b4/4 a/2 | g4/2. | e4/4 g a | g4/2 f#/4 | bb3/2.", 0.7);
-        pizzicato.Chords(13, 8, "x...x.", 0.62, "g3");
-        strings.Hold(13, 8, 0.64, "g3", 3);
+        pizzicato.Chords(13, 2, "..x...", 0.64, "g3").Chords(15, 6, "x...x.", 0.62, "g3");
+        strings.Hold(15, 6, 0.64, "g3", 3);
 
         song.Harmony.Write(song.Bar(25), "C | D | B7/D# | Em | Am7 | G/D G/D D7 | G");
         box.Play(25, "r/4 e5/2 | d5/4 f#/2 | f#5/8 e d# e f# a", 0.86).Play(28, $"{LastLine} | b4/8 c5 d/4 a4 | g4&g5/2.", 0.86);
         clarinet.Play(25, "g4/2. | a4/2. | a4/4 b/2 | g4/2. | e4/2 c/4 | b3/2 c4/4 | b3/2.", 0.72);
         pizzicato.Chords(25, 6, "..x.x.", 0.64, "g3").Chords(31, 1, "x.....", 0.6, "g3");
-        harp.Broken(25, 5, "012321", 0.62, "g3");
-        strings.Hold(25, 7, 0.66, "g3", 3);
+        harp.Broken(27, 3, "012321", 0.62, "g3");
     }
 
     private void PlayBass() => song.Voices.Single(static voice => voice.Name == "bass")
