@@ -57,27 +57,27 @@ public sealed class AutumnSong
         fiddle.Play(1, "r/2. | a4/4 a/8 e5/4. | r/2. | e5/4. a4/8 b c5", 0.82);
         guitar.Chords(1, 4, "x.....", 0.8, "a3");
         bass.Bass(3, 2, "1-----", 0.7, "e1");
-        drums.Hits(3, 1, Drum.LowTom, "x..x..", 0.6).Hits(4, 1, Drum.MidTom, "x.xxxx", 0.6);
+        drums.Hits(3, 2, Drum.LowTom, "X..x..", 0.55);
     }
 
     private void PlayJig()
     {
         song.Harmony.Write(song.Bar(5), "Dm | G/B | C | F/A | G | Am C/E | G7 Am | Dm");
         recorder.Play(5, Jig, 0.84).Play(9, Home, 0.84);
-        guitar.Chords(5, 8, "x.xx.x | x..x..", 0.74, "a3");
+        guitar.Chords(5, 7, "x.xx.x | x..x..", 0.74, "a3").Chords(12, 1, "..x.x.", 0.74, "a3");
         bass.Bass(5, 8, "1--5--", 0.76, "e1");
-        drums.Hits(5, 8, Drum.LowTom, "X..x..", 0.55).Hits(5, 8, Drum.LowBongo, "..x.xo", 0.5);
+        drums.Hits(5, 7, Drum.LowTom, "X..x..", 0.55).Hits(7, 5, Drum.LowBongo, "..x.xo", 0.5);
     }
 
     private void PlayWaltz()
     {
         song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7/C# | Dm | Gm | Dm | A7/E | Bb C7");
         fiddle.Play(13, Waltz, 0.84);
-        accordion.Hold(13, 8, 0.66, "f3", 3);
+        accordion.Hold(15, 6, 0.66, "f3", 3);
         guitar.Chords(13, 8, "..x.x.", 0.8, "a3");
         bass.Bass(13, 8, "1-----", 0.8, "e1");
         kick.Hits(13, 8, Drum.Kick, "x.....", 0.7);
-        drums.Hits(13, 8, Drum.Tambourine, "..x.x.", 0.4);
+        drums.Hits(12, 9, Drum.Tambourine, "..x.x.", 0.4);
     }
 
     private void PlayGalliard()
@@ -87,7 +87,7 @@ public sealed class AutumnSong
         fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/4. c5 | d5/4 c bb4 | e5/4. g4", 0.62);
         guitar.Chords(21, 8, "x.x.x. | x..x..", 0.78, "a3");
         bass.Bass(21, 8, "1-5-1- | 1--5--", 0.8, "e1");
-        drums.Hits(21, 8, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(21, 8, Drum.LowTom, "X.x.x. | X..x..", 0.55);
+        drums.Hits(21, 10, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(23, 6, Drum.LowTom, "X.x.x. | X..x..", 0.55);
         kick.Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7);
     }
 
@@ -100,7 +100,6 @@ public sealed class AutumnSong
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.8, "f3", fromBass: true);
         accordion.Hold(29, 8, 0.6, "f3", 3);
         bass.Bass(35, 2, "1-----", 0.66, "e1");
-        drums.Hits(36, 1, Drum.MidTom, "..x.xx", 0.55);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
@@ -114,7 +113,7 @@ public sealed class AutumnSong
         accordion.Chords(37, 7, "x..x..", 0.7, "f3");
         bass.Bass(37, 8, "1--1-5", 0.8, "e1");
         kick.Hits(37, 7, Drum.Kick, "x..x..", 0.75);
-        drums.Hits(37, 7, Drum.Tambourine, "xoxxox", 0.45).Hits(37, 7, Drum.LowTom, "X..x..", 0.5).Hits(44, 1, Drum.MidTom, "x.xXXX", 0.65);
+        drums.Hits(37, 7, Drum.Tambourine, "xoxxox", 0.45).Hits(40, 5, Drum.LowTom, "X..x..", 0.5);
     }
 
     // A slow tune lies above a quick accompaniment.
@@ -148,8 +147,8 @@ public sealed class AutumnSong
         fiddle.Play(61, "f#4/4. a | b4/4. g | b4/4. c#5 | a4/2.", 0.6);
         guitar.Chords(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8, "a3");
         bass.Bass(61, 4, "1--5-- | 1--5-- | 1--1-- | 1-----", 0.8, "e1");
-        Stamp(61, 3);
-        kick.Hits(64, 1, Drum.Kick, "x.....", 0.8);
+        drums.Hits(61, 3, Drum.LowTom, "X..x..", 0.5);
+        kick.Hits(61, 4, Drum.Kick, "x.....", 0.75);
     }
 
     private void Stamp(double bar, int bars)
@@ -161,7 +160,7 @@ public sealed class AutumnSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.84), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.84), (45, 0.86), (53, 0.88), (61, 0.86));
+        song.Dynamics((1, 0.84), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.84), (45, 0.86), (53, 0.88), (61, 0.82), (64, 0.72));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
