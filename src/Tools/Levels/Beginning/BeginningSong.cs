@@ -54,7 +54,7 @@ public sealed class BeginningSong
         hand.Broken(5, 8, "02342432", 0.58, "a2", fromBass: true);
         bass.Bass(5, 8, "1-------", 0.76, "a1");
         bells.Play(8, "r/2 a5/8 e6 c# a5", 0.6);
-        shaker.Hits(5, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
+        shaker.Hits(7, 6, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
         kick.Hits(9, 4, Drum.Kick, "x... .... x... ....", 0.72);
         drums.Hits(9, 4, Drum.Rim, "....x... ....x...", 0.6);
     }
@@ -69,7 +69,7 @@ public sealed class BeginningSong
         bass.Bass(13, 8, "1-.15-.1 | 1-.15-1a", 0.8, "a1");
         violins.Play(17, "g4/1 | f#4/1 | e4/1 | d4/2 c#", 0.6);
         kick.Hits(13, 8, Drum.Kick, "X... ..x. x... ....", 0.78);
-        drums.Hits(13, 8, Drum.Snare, "....x... ....x...", 0.66).Hits(13, 8, Drum.ClosedHat, "x.o. x.o. x.o. x.oo", 0.5).Hits(20, 1, Drum.MidTom, "........ ..x.x.xx", 0.7);
+        drums.Hits(13, 8, Drum.Snare, "....x... ....x...", 0.66).Hits(13, 8, Drum.ClosedHat, "x.o. x.o. x.o. x.oo", 0.5);
         shaker.Hits(13, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
@@ -78,6 +78,7 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(21), "Bm | F#m/A | Em/G | F#7 | G | Gm6 | D/A | A7sus4 A7");
         const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 a#4/4 c#5";
+        marimba.Broken(21, 2, "0.21.321", 0.56, "a3");
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
         bells.Play(21, minor, 0.72, shift: 12);
         hand.Broken(21, 8, "0-2-3-4-", 0.55, "a2", fromBass: true);
@@ -97,12 +98,12 @@ public sealed class BeginningSong
             .Play(33, "d5/8 d e f# a/2 | e5/8 e f# g b/2 | f#5/8 f# g a c#6/2 | d6/2 a5/4 f#", 0.88, under: Under.ChordTone);
         hand.Broken(29, 8, "02342432", 0.6, "a2", fromBass: true);
         violins.Play(29, "f#5/1 | e5/1 | d5/1 | c5/2 e | f#5/1 | g5/1 | a5/2 g | f#5/1", 0.72);
-        marimba.Broken(29, 8, "0.21.321 | 0.21.324", 0.62, "a3");
+        marimba.Broken(31, 6, "0.21.321 | 0.21.324", 0.62, "a3");
         bells.Play(36, "r/4 a5/8 d6 f# a d6 f#", 0.7);
         bass.Bass(29, 8, "1-.15-.1 | 1-.15-1a", 0.84, "a1");
         kick.Hits(29, 8, Drum.Kick, "X... ..x. x... ..x.", 0.84);
         drums.Hits(29, 8, Drum.Snare, "....X... ....X...", 0.74)
-            .Hits(29, 8, Drum.Clap, "....x... ....x...", 0.6)
+            .Hits(33, 4, Drum.Clap, "....x... ....x...", 0.6)
             .Hits(29, 8, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52)
             .Hits(29, 1, Drum.Crash, "x...............", 0.8).Hits(36, 1, Drum.Crash, "x...............", 0.8);
         shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
