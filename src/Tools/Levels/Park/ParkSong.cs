@@ -54,7 +54,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(9), "Gm D7 | Gm G7 | Cm/Eb | F7");
         piano.Play(9, Cakewalk, 0.86);
         clarinet.Play(9, "r/1 | r/2 d4/4 f | eb4/1 | eb4/2 a4", 0.7);
-        banjo.Chords(9, 4, "x..x..x.x...x...", 0.62, "d4");
+        banjo.Chords(9, 2, "..x...x.", 0.62, "d4").Chords(11, 2, "x..x..x.x...x...", 0.62, "d4");
 
         song.Harmony.Write(song.Bar(13), "Gm D7/F# | Gm G7 | Cm/Eb | Bb7/D Bb7");
         piano.Play(13, Walk, 0.86, under: Under.Octave);
@@ -66,7 +66,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(17), "Eb | Ab | G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7 Bb7");
         clarinet.Play(17, Wheel, 0.86);
         left.Chords(17, 8, "..x...x.", 0.6, "f3");
-        banjo.Broken(17, 8, "0.1.2.1.", 0.6, "d4");
+        banjo.Chords(17, 2, "x.x.x.x.", 0.5, "d4").Broken(19, 6, "0.1.2.1.", 0.6, "d4");
         piano.Play(20, "r/2 r/8 g4/16 c5/8 eb/16 g/8 | r/1 | r/1 | r/1 | r/1", 0.7);
 
         song.Harmony.Write(song.Bar(25), "Cm | Ab7 | Eb/Bb | Bb7");
@@ -77,7 +77,7 @@ public sealed class ParkSong
         piano.Play(29, Wheeling + " | a5/4 c6 bb5 d6 | eb6&g5/4 r/2.", 0.86);
         clarinet.Play(29, "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | c5/2 b4/2 | bb4/2 bb4 | eb5/4 f d f | g5/4 r/2.", 0.76);
         whistle.Play(33, "eb6/2 eb6 | eb6/2 e6", 0.6);
-        banjo.Chords(29, 7, ".x.x.x.x", 0.64, "d4").Chords(36, 1, "x.......", 0.7, "d4");
+        banjo.Chords(31, 5, ".x.x.x.x", 0.64, "d4").Chords(36, 1, "x.......", 0.7, "d4");
     }
 
     // The left hand of a pianist who plays alone: bass notes and chords in turn.
@@ -87,7 +87,7 @@ public sealed class ParkSong
     // Adds the shaker, which pauses where the player chooses a road.
     private void Shake()
     {
-        foreach (var (bar, bars) in new[] { (5, 8), (17, 8), (29, 7) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
+        foreach (var (bar, bars) in new[] { (7, 6), (18, 7), (31, 5) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
     }
 
     private void Form()
