@@ -86,10 +86,10 @@ public sealed class SpringSong
         song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/A#");
         flute.Play(13, "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 e/2 | f#5/8 a d6/4 f#/8 e d/4 | c#6/8 b5 a#/4 c#6 e", 0.86);
         marimba.Broken(13, 4, "0.2.1.3.", 0.62, "e4");
-        guitar.Chords(13, 4, "..x...x.", 0.66, "e3");
+        guitar.Broken(13, 2, "02132132", 0.64, "a3").Chords(15, 2, "..x...x.", 0.66, "e3");
         bass.Bass(13, 4, "1.1.5.5.", 0.8, "e1");
         kick.Hits(13, 4, Drum.Kick, "x...x...", 0.74);
-        drums.Hits(13, 4, Drum.Snare, "..x...x.", 0.6);
+        drums.Hits(13, 2, Drum.HighBlock, "....x...", 0.5).Hits(15, 2, Drum.Snare, "..x...x.", 0.6);
         shaker.Hits(13, 4, Drum.Shaker, "x.oxx.ox", 0.5);
         LeadUp(17, "d5/8 f# a/4 a/8 b c#6 d | e6/2. r/4");
     }
@@ -124,7 +124,8 @@ public sealed class SpringSong
         marimba.Play(29, Cloud, 0.66, shift: -12);
         guitar.Broken(29, 8, "0-2-3-2-", 0.62, "a3");
         bass.Bass(29, 8, "1-------", 0.72, "e1");
-        drums.Hits(33, 4, Drum.Rim, "....x...", 0.55);
+        shaker.Hits(29, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.4);
+        drums.Hits(31, 6, Drum.Rim, "....x...", 0.55);
         LeadUp(37, "d5/8 f# a/4 d6/8 c# b5 a | g#5/8 b e6/4 d b5");
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
@@ -133,9 +134,9 @@ public sealed class SpringSong
     private void Sun()
     {
         song.Harmony.Write(song.Bar(41), Sky);
+        song.Harmony.Write(song.Bar(48), "F#7");
         marimba.Play(41, Hop, 0.86, under: Under.ChordTone).Play(45, Over, 0.86, under: Under.ChordTone);
         Sunshine(41);
-        song.Harmony.Write(song.Bar(48), "F#7");
         marimba.Play(48, "a#5/4. c#6 e/4", 0.86);
 
         song.Harmony.Write(song.Bar(49), "E | F# | D#m7 | G#m7 | C#m7 | F#7 | D#m7 | G#m7");
@@ -148,11 +149,11 @@ public sealed class SpringSong
     private void Sunshine(int bar)
     {
         guitar.Chords(bar, 8, "x.xx.xx.", 0.74, "e3");
-        strings.Hold(bar, 8, 0.72, "c#4", 2);
+        strings.Hold(bar + 4, 4, 0.72, "c#4", 2);
         bass.Bass(bar, 8, "1-.1-.5a", 0.86, "e1");
         kick.Hits(bar, 8, Drum.Kick, "X.x.X.x.", 0.84);
         drums.Hits(bar, 8, Drum.Snare, "..X...X.", 0.74).Hits(bar, 8, Drum.OpenHat, ".x.x.x.x", 0.42).Hits(bar, 1, Drum.Crash, "x.......", 0.65);
-        shaker.Hits(bar, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(bar, 8, Drum.Tambourine, "..x...x.", 0.55);
+        shaker.Hits(bar, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(bar + 2, 6, Drum.Tambourine, "..x...x.", 0.55);
     }
 
     // The last line of the refrain once more. After the last chord, only the cuckoo is left.
