@@ -76,8 +76,8 @@ public sealed class MountainsSong
         song.Harmony.Write(song.Bar(21), "Eb | Cm | Ab | Bb7 | Eb/G | Ab | Eb/Bb Bb7 | Eb");
         horn.Play(21, Trio + " | eb5/2. r/4", 0.8, shift: -12);
         harp.Play(21, Trio + " | eb5/2. r/4", 0.74);
-        plucked.Broken(21, 7, "01232123", 0.74, "eb3");
-        strings.Hold(21, 8, 0.6, "g3", 2);
+        plucked.Broken(21, 7, "01232123", 0.64, "eb3");
+        strings.Hold(21, 8, 0.52, "g3", 2);
         bass.Bass(21, 7, "1---5---", 0.7, "f1");
         drums.Hits(21, 8, Drum.SleighBells, "x...x...", 0.5).Hits(21, 7, Drum.Snare, "....o.....o.o...", 0.3);
         kick.Hits(21, 7, Drum.Kick, "x.......", 0.6);
@@ -119,7 +119,7 @@ public sealed class MountainsSong
         strings.Play(41, FullTrio, 0.84, shift: 12);
         // The trombones play the first strain below the trio.
         trombone.Play(41, "bb4/2> bb3 | c4/8 d eb f g/4 eb | c4/4. eb/8 ab/4 g | eb4/2 d | eb4/2> eb3 | f3/8 g ab bb db4/4 f | eb4/2 ab3 | g3/1", 0.8);
-        horns.Chords(41, 7, "..x...x.", 0.84, "a3");
+        horns.Chords(41, 7, "..x...x.", 0.76, "a3");
         glockenspiel.Play(41, "eb6/2. r/4 | c6/2 g | ab6/2. r/4 | f6/2 bb | r/4 eb6 f g | ab6/2 f | g6/2 d | eb6/1", 0.76);
         bass.Bass(41, 7, "1-1-1-1-", 0.84, "f1").Bass(48, 1, "1-------", 0.84, "f1");
         March(41, 7, 0.55);

@@ -120,7 +120,7 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(31), "Em | C/E | Am7/E | B7/D#");
         koto.Play(31, "b4/8 b c5 b4 r/2 | r/1 | a4/8 a c5 a4 r/2 | f#5/8 f# g f# a a b a", 0.78);
         shamisen.Play(31, "r/1 | e5/8 e f# e r/2 | r/2 e5/8 e g e | f#4/8 f# g f# a a b a", 0.76);
-        low.Broken(31, 3, "0-......", 0.7, "d3", fromBass: true);
+        low.Broken(31, 3, "0-......", 0.6, "d3", fromBass: true);
         bass.Bass(31, 4, "1-------", 0.6, "e1");
 
         // Two chords in each bar instead of one.
