@@ -13,7 +13,8 @@ internal static class Yacht
     {
         var boat = parent.Part("Yacht", default);
         var swing = boat.Part("Swing", default);
-        Fill(swing, 1, paint.Cream, paint.Coral, paint.Cream, paint.Teal);
+        // Larger sails would hide the corners ahead.
+        Fill(swing, 0.6f, paint.Cream, paint.Coral, paint.Cream, paint.Teal);
         var sails = Clips.Of("Sail", beat * 4, ("Swing", "LocalEulerAngles.Z", [(0, 0), (beat, 4), (beat * 3, -4), (beat * 4, 0)]));
         boat.Add<Animator>(animator => animator.States = Clips.States(sails, 0, ("animVal", 1, Turn("Left", 80)), ("animVal", 2, Turn("Right", -80))));
         boat.Add<YachtController>();
