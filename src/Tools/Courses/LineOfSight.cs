@@ -23,11 +23,11 @@ internal sealed class LineOfSight(List<MeshRenderer> scenery)
             return true;
         });
 
-        // Faded and hidden objects do not block the view.
+        // Faded and hidden objects do not block the view. Renderers of static scenery are disabled because another one draws them.
         var (from, left) = (eye, length);
         while (Physics.Cast(from, way, left, LayerMask.Of(Layer, "BACKGROUND"), hitTriggers: true) is { } hit)
         {
-            if (hit.Collider.SceneObject.Get<MeshRenderer>() is not { } thing || thing.IsEnabled && !HasFaded(thing)) return hit;
+            if (hit.Collider.SceneObject.Get<MeshRenderer>() is not { } thing || (thing.IsEnabled || thing.IsStatic) && !HasFaded(thing)) return hit;
             var step = Vector3.Distance(from, hit.Point) + Step;
             (from, left) = (from + Vector3.Normalize(way) * step, left - step);
             if (left <= 0) break;

@@ -92,10 +92,11 @@ internal sealed partial class PlayerGudieCourse
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
-    // Returns a line along the outline. Its ends nearly meet in the middle of an edge, where the gap is hardly visible.
+    // Returns a line along the outline. Its ends nearly meet within an edge, where the gap is hardly visible, and far from the first corner, whose tip
+    // would otherwise cross itself.
     private static string Outline(Vector3[] corners, float width)
     {
-        Vector3[] line = [Vector3.Lerp(corners[0], corners[1], 0.5f), .. corners[1..], corners[0], Vector3.Lerp(corners[0], corners[1], 0.47f)];
+        Vector3[] line = [Vector3.Lerp(corners[0], corners[1], 0.8f), .. corners[1..], corners[0], Vector3.Lerp(corners[0], corners[1], 0.77f)];
         for (var i = 0; i < line.Length; i++)
         {
             var (before, behind) = (line[Math.Max(i - 1, 0)], line[Math.Min(i + 1, line.Length - 1)]);
