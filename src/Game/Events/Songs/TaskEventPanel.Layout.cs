@@ -26,7 +26,7 @@ public abstract partial class TaskEventPanel
     private const float TaskGap = 24;
 
     // The height in units of the place for a reward. The largest reward is a skin.
-    private const float PrizeHeight = 296;
+    private const float PrizeHeight = 344;
 
     // The height of the empty row between the last task and the button that leads to the song.
     private const float PlayGap = 16;
@@ -85,9 +85,9 @@ public abstract partial class TaskEventPanel
         AddCounts(bar);
         if (Event is { needMaxCount: > 0 }) AddRewards(bar);
         grid = tasks.AddColumn(TaskGap).At(UiKit.Top, 0, -BarTop - RewardsHeight + RewardsRoom - TaskGap).SceneObject;
-        AddWindow(tasks);
         body.AddIconButton(UiKit.Backward, OnClickBack).At(UiKit.Bottom, 0, 80).SceneObject.Aside(WidePlace).Add<BackButton>();
         watchVideoBtn = SceneObject.AddVideo(taskVideo);
+        AddWindow();
     }
 
     // Adds the image of the course, as wide as the window. In a wide window the image is darker, because the tasks lie over it.
@@ -182,15 +182,15 @@ public abstract partial class TaskEventPanel
         onTake = clicked;
     }
 
-    private void AddWindow(SceneObject body)
+    private void AddWindow()
     {
-        window = body.AddColumn(16).At(UiKit.Top, 0, -980).SceneObject;
-        windowTitle = window.AddParagraph("", 860, Style.Heading, bold: true);
-        var place = window.AddNode("Reward");
-        place.RectTransform.Size = new(Card.Inner, PrizeHeight);
-        rewardPicture = RewardSlot.Add(place, 1.5f);
-        windowAmount = window.AddParagraph("", 860, bold: true);
-        take = window.AddButton("Collect", () => onTake(), main: true, width: 640).AsFirstChoice();
+        var card = Card.Over(SceneObject, "Prize", "");
+        window = card.Layer;
+        windowTitle = card.Heading!;
+        rewardPicture = RewardSlot.Add(card.AddSubject(PrizeHeight), 1.5f);
+        windowAmount = card.AddText("", Style.Heading, Style.Text);
+        take = card.AddMain("Collect", () => onTake());
+        take.SceneObject.Add<BackButton>();
         window.IsActive = false;
     }
 
