@@ -11,7 +11,7 @@ public sealed partial class DownloadButtonPanel
     {
         var root = SceneObject.Rect("DownloadPanel");
         root.RectTransform.Stretch();
-        var sheet = root.AddBody().AddSheet("Sheet", Width, 168, Palette.Current.Card).At(UiKit.Middle, 0, -458).SceneObject;
+        var sheet = root.AddBody().AddSheet("Sheet", Width, 160, Palette.Current.Card).At(UiKit.Middle, 0, -436).SceneObject;
         sheet.Add<CarouselFollower>();
         sheet.AddLabel("The level is on its way", bold: true).Within(Width - 120).At(UiKit.Middle, 0, 38);
         root.Add<DownloadButtonPanel>(panel =>
