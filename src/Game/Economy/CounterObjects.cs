@@ -8,6 +8,9 @@ public static class CounterObjects
     private const float Height = 96;
     private const float PlusRoom = 52;
 
+    // The height in units of the background that some screens show behind the counters.
+    private const float GroundHeight = 260;
+
     private const float EdgeWidth = 3;
 
     // Seconds for which the counters stay visible before they hide. At the start of a run, the player therefore sees that a cube is spent.
@@ -22,7 +25,10 @@ public static class CounterObjects
         // The controllers are components of `counters`, so that they keep running while the bar with the counters is hidden.
         var counters = parent.AddNode("Counters");
         counters.RectTransform.Stretch();
-        var ground = counters.AddBox("Ground", Style.Glass).Sized(20000, Height + 80).At(UiKit.Top);
+        // The background fades out downwards, so that no edge crosses the sky.
+        var shade = counters.AddNode("Shade").RectTransform.Sized(20000, GroundHeight).At(UiKit.Top).SceneObject;
+        shade.Add<Mask>(static mask => mask.LowerFade = GroundHeight);
+        var ground = shade.AddBox("Ground", Style.Glass).Sized(20000, GroundHeight);
         ground.TakesTouches = ground.SceneObject.IsActive = false;
         var bar = counters.AddRow(Style.Gap).At(UiKit.Top, 0, -40).SceneObject;
         counters.Add<EnergyController>(energy => AddEnergy(bar, energy));
