@@ -91,8 +91,9 @@ public sealed class TryPlayPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
         var card = new Card(panel);
-        var view = card.AddSpace(360);
-        panel.ActivityTryImage = [view.AddEventView(null, 860, 0)];
+        // The image fills the upper part of the card, up to its edges.
+        var view = card.AddSpace(310);
+        panel.ActivityTryImage = [view.AddEventView(null, Card.Width, -Card.Top)];
         view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNull()?.Title ?? "", Style.Title, bold: true)
             .Within(Card.Inner)
             .At(UiKit.Bottom);

@@ -24,6 +24,12 @@ public sealed class Card
     /// <summary>The width of the card's content in units.</summary>
     public const float Inner = 720;
 
+    /// <summary>The width of the card in an upright window, in units.</summary>
+    internal const float Width = Inner + 2 * Side;
+
+    /// <summary>The distance from the upper edge of the card to its content, in units.</summary>
+    internal const float Top = 84;
+
     private const float Side = 100;
     private const float ButtonWidth = Inner - 20;
     private const float PictureHeight = 300;
@@ -40,13 +46,13 @@ public sealed class Card
         PanelShade.Fill(root);
         root.Add<KeyFence>();
         if (root.Get<PressGuard>() == null) root.Add<PressGuard>();
-        Sheet = root.AddBody().AddSheet("Card", Inner + 2 * Side, 400, Palette.Current.Card).SceneObject;
+        Sheet = root.AddBody().AddSheet("Card", Width, 400, Palette.Current.Card).SceneObject;
         Sheet.Add<RowLayout>(static row =>
         {
             row.Anchor = TextAnchor.MiddleCenter;
             row.FitsContent = row.FollowsReading = true;
             row.Spacing = new(40, 0);
-            row.Padding = new(Side, 84, Side, 84);
+            row.Padding = new(Side, Top, Side, Top);
         });
         shape = Sheet.Add<CardShape>();
         Column = Sheet.AddColumn(28).SceneObject;
