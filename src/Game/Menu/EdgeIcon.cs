@@ -7,7 +7,6 @@ public sealed class EdgeIcon : Component
 
     private const int CaptionSize = 26;
     private const float CaptionWidth = 200;
-    private const float CaptionMargin = 4;
 
     /// <summary>Returns whether the icon is available. Called when the menu opens and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
@@ -60,8 +59,8 @@ public sealed class EdgeIcon : Component
     {
         dot.IsActive = IsRewardWaiting() || IsNew();
         caption.Content = Caption();
-        // Move a wide caption inwards, so that it stays on the screen.
-        var tooWide = Math.Max(Math.Min(caption.PreferredWidth, CaptionWidth) / 2 + CaptionMargin - Math.Abs(ToEdge), 0);
+        // Move a wide caption inwards, so that it ends below the outer side of the icon.
+        var tooWide = Math.Max((Math.Min(caption.PreferredWidth, CaptionWidth) - Size) / 2, 0);
         var place = caption.SceneObject.RectTransform;
         place.AnchoredPosition = place.AnchoredPosition with { X = -Math.Sign(ToEdge) * tooWide };
     }
