@@ -26,11 +26,15 @@ public sealed partial class SpecialGiftPanel
     private SceneObject firstPopup = null!;
     private SceneObject secondPopup = null!;
 
+    // The card with the gifts. It is invisible behind the popups.
+    private CanvasGroup gifts = null!;
+
     [Template("Panel/SpecialGiftPanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<SpecialGiftPanel>("SpecialGiftPanel", GameState.SPECIAL_GIFT);
         var card = new Card(panel, "Season gifts");
+        panel.gifts = card.Sheet.Add<CanvasGroup>();
         panel.linePreviewTexture = AddPreview(card.AddSubject(PreviewHeight));
         card.AddText(Promise);
         panel.AddBar(card.AddSpace(250));

@@ -46,7 +46,12 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         secondPopup.IsActive = true;
     }
 
-    [SceneCallable] public void HideSecondsPopup() => secondPopup.IsActive = false;
+    [SceneCallable]
+    public void HideSecondsPopup()
+    {
+        secondPopup.IsActive = false;
+        gifts.Alpha = 1;
+    }
 
     protected override void OnCreated()
     {
@@ -84,6 +89,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         foreach (var (i, gift) in giftIndicators.Index()) gift.SetState(i < Gifts.openedGiftsCount);
         Run(MeasureAnimCor());
         firstPopup.IsActive = Gifts.isFirstTimeShowed;
+        gifts.Alpha = firstPopup.IsActive ? 0 : 1;
         Gifts.isFirstTimeShowed = false;
         // Wait some frames, because the previous screen may still be closing its own preview.
         MethodInvoker.Instance.CallAfterFrames(StartLinePreview, PreviewDelay);
