@@ -8,7 +8,7 @@ public sealed class MusicItem : Component
     private const int TitleSize = 32;
 
     // The usual centre of the offer's image, as shares of the tile's width and height.
-    private static readonly Vector2 PicturePlace = new(0.5f, 0.68f);
+    private static readonly Vector2 PicturePlace = new(0.5f, 0.62f);
 
     private MusicShopItem? item;
     private SceneObject loader = null!;

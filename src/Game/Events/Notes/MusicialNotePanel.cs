@@ -6,7 +6,11 @@ public sealed class MusicialNotePanel : UiAnimation
     private const int DailyOffers = 3;
     private const float Gap = 24;
     private static readonly Vector2 Offer = new(317, 470);
-    private const float WideSize = 1.4f;
+
+    // In a wide window, all offers are visible at once, in two rows of lower tiles.
+    private const int WideColumns = 4;
+    private const float WideSize = 1.2f;
+    private static readonly Vector2 WideOffer = new(400, 396);
 
     // The number of frames until the offers appear. The loading page closes after `LoadingFrames` frames.
     private const int HiddenFrames = 30;
@@ -87,12 +91,20 @@ public sealed class MusicialNotePanel : UiAnimation
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
         // An empty row, so that the button keeps the same distance from the offers as they have from each other.
         page.List.AddNode("Gap").RectTransform.Size = new(1, 8);
-        var offers = page.List.AddGrid(DailyOffers, Offer.X, Offer.Y, Gap).FillWindow(WideSize);
+        var offers = page.List.AddGrid(DailyOffers, Offer.X, Offer.Y, Gap).GrowCells(WideOffer);
+        offers.Get<GridLayout>()!.CentersLastRow = true;
         for (var i = 0; i < DailyOffers; i++) panel.items.Add(MusicItem.Add(offers, "Only today"));
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(offers, null));
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.scrollRect = page.List.FindAbove<ScrollView>()!;
         panel.scrollRect.Magnify(WideSize);
+        var window = panel.scrollRect.SceneObject.RectTransform;
+        offers.FollowWindow(width =>
+        {
+            var isWide = WindowShape.HasTwoColumns(width);
+            offers.Get<GridLayout>()!.Columns = isWide ? WideColumns : DailyOffers;
+            window.Size = window.Size with { X = isWide ? WideColumns * (WideOffer.X + Gap) : Canvas.Reference.X };
+        });
         panel.balance = balance.Add<Shake>(static swell =>
         {
             swell.strength = new(0.3f, 0.3f, 0);
