@@ -36,15 +36,15 @@ public sealed partial class AchievementItem
 
     private void AddTexts()
     {
-        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 148);
-        textDesc = SceneObject.AddLabel("", Style.Small, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 190).AtStart(TextStart, 12);
+        SceneObject.AddLabel(LevelAchievementController.Instance.GetBadgeName(medalType), 52, bold: true).Within(TextWidth - 210).AtStart(TextStart, 134);
+        textDesc = SceneObject.AddLabel("", Style.Small, color: Color.White.WithAlpha(0.8f)).Sized(TextWidth, 190).AtStart(TextStart, -2);
         textDesc.Anchor = Translator.rightToLeft ? TextAnchor.UpperRight : TextAnchor.UpperLeft;
         var progress = SceneObject.AddRow(20).AtStart(TextStart, -138).SceneObject;
         percentImage = progress.AddBar(200, 14);
         // Make the track of the bar dark.
         percentImage.SceneObject.Parent!.Get<Image>()!.Color = Style.Ink;
         textPercent = progress.AddLabel("", Style.Small, bold: true);
-        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 152);
+        textMore = SceneObject.AddLabel("", Style.Small, color: Style.QuietText).Within(170).AtEnd(36, 138);
     }
 
     private void AddEnd()

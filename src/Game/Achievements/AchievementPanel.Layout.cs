@@ -11,6 +11,9 @@ public sealed partial class AchievementPanel
     private const float MaxWideList = 1.5f;
     private const float ListGap = 28;
 
+    // The distance in units from the usual end of a list to the tabs. The medals scroll behind the tabs and end at this distance above them.
+    private const float AboveTabs = 26;
+
     // The distance by which the showcase and the shelves reach beyond the edges of the window.
     private const float Overhang = 100;
 
@@ -54,7 +57,8 @@ public sealed partial class AchievementPanel
         var medals = wall.Get<GridLayout>()!;
         var view = scrollRect.SceneObject.RectTransform;
         var size = view.Size;
-        var bottom = view.AnchoredPosition.Y - size.Y;
+        var bottom = view.AnchoredPosition.Y - size.Y - AboveTabs;
+        scrollRect.Content.SceneObject.Get<ColumnLayout>()!.Padding += new Vector4(0, AboveTabs, 0, 0);
         wall.FollowWindow(width =>
         {
             var isWide = WindowShape.HasTwoColumns(width);

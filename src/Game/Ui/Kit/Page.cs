@@ -63,7 +63,7 @@ public sealed class Page
         {
             var isWide = WindowShape.HasTwoColumns(width);
             heading.Pivot = new(isWide ? start : 0.5f, 1);
-            heading.AnchoredPosition = isWide ? new((start - 0.5f) * (width - 2 * inset), -inset / 2) : upright;
+            heading.AnchoredPosition = isWide ? new((start - 0.5f) * (width - 2 * inset), -inset / 4) : upright;
             heading.LocalScale = new(isWide ? size : 1);
         });
     }
