@@ -3,12 +3,20 @@ namespace Segno.Game;
 public sealed partial class RescuePanel
 {
     // The height in units of the sheet's upper edge above the middle of the page; negative below the middle.
-    private const float SheetTop = -60;
+    private const float UsualTop = -60;
+
+    // The height in units of the points below the progress bar, which make the sheet higher after a run for points.
+    private const float ScoreHeight = 150;
+
+    // The height in units of the middle of the points above the middle of the page.
+    private const float ScorePlace = -316;
     private const float TimerSize = 164;
     private const int MessageSize = 46;
 
     // The distance in units from the lower edge of the page to the column of buttons.
     private const float Foot = 78;
+
+    private static float SheetTop => LevelsController.IsScoreMode ? UsualTop + ScoreHeight : UsualTop;
 
     [Template("Panel/RescuePanel")]
     public static SceneObject Build()
@@ -52,10 +60,9 @@ public sealed partial class RescuePanel
 
     private void AddScore(SceneObject body)
     {
-        // Place the score above the sheet, where the last frame of the run is visible.
-        scoreBlock = body.AddSheet("Score", 700, 160, PanelShade.SheetColor).At(UiKit.Middle, Translator.rightToLeft ? 110 : -110, SheetTop + 130).SceneObject;
-        scoreValueText = scoreBlock.AddLabel("", bold: true).Within(620).AtStart(40, 22);
-        bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(620).AtStart(40, -34);
+        scoreBlock = body.AddNode("Score").RectTransform.Sized(RunSheet.Inner, ScoreHeight).At(UiKit.Middle, 0, ScorePlace).SceneObject;
+        scoreValueText = scoreBlock.AddLabel("", bold: true).Within(600).AtStart(0, 28);
+        bestScoreText = scoreBlock.AddLabel("", Style.Small, color: Style.QuietText).Within(600).AtStart(0, -32);
         scoreBlock.IsActive = false;
     }
 

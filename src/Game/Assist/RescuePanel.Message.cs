@@ -24,7 +24,7 @@ public sealed partial class RescuePanel
     {
         scoreBlock.IsActive = LevelsController.IsScoreMode;
         if (!scoreBlock.IsActive || CurrentLevel.OrNull() is not { } level) return;
-        percentProgress.PraisePoints(scoreBlock, 40, 80);
+        percentProgress.PraisePoints(scoreBlock, 0, 0);
         var score = ScoreModeController.Instance;
         var percent = score.GetProgressPercent(score.Score, level.LevelInAppName);
         scoreValueText.Content = $"{Translator.GetValidatedString("total point")}<color=#8ECDFEFF>{score.Score}</color><size=40>({percent}%)</size>";
