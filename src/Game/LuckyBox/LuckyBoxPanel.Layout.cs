@@ -130,7 +130,7 @@ public sealed partial class LuckyBoxPanel
     {
         answers = body.AddNode("Answers");
         answers.RectTransform.AnchoredPosition = new(0, ButtonHeight);
-        var collect = answers.AddButton("Collect", () => CollectReward(NextBox.None), main: true, width: 640).At(UiKit.Middle, 0, 196).AsFirstChoice();
+        var collect = answers.AddButton("Collect", () => CollectReward(NextBox.None), main: true, width: 640).At(UiKit.Middle, 0, 208).AsFirstChoice();
         collect.SceneObject.Add<BackButton>();
         var again = AddBuy("Another one", 1, NextBox.ForCoins).At(UiKit.Middle, 0, 16).SceneObject;
         var againForVideo = answers.AddButton("Another one", () => CollectReward(NextBox.ForVideo), Icon.Video, width: 640).At(UiKit.Middle, 0, 16).SceneObject;
