@@ -18,6 +18,12 @@ public sealed partial class LevelPreviewButton
     private const float WayHeight = 604;
     private const float MinWay = 40;
 
+    // Added to the length of the lines to the neighbours, so that the lines reach the models. In interface units.
+    private const float WayToModels = 134;
+
+    // The length by which the lines continue behind the focused model, because some models are narrow.
+    private const float HiddenWay = 90;
+
     /// <summary>The rotation of a model at <see cref="TurnStart"/> in degrees. At <see cref="TurnEnd"/>, the rotation is the opposite.</summary>
     private const float PassingTurn = 90;
 
@@ -54,6 +60,8 @@ public sealed partial class LevelPreviewButton
         AddResults(entry, results.SceneObject);
         entry.wayToNext = AddWay(results.SceneObject, "Line");
         entry.wayBack = AddWay(results.SceneObject, "LineBack");
+        // The lines are drawn behind the model.
+        results.SceneObject.SiblingIndex = entry.previewParent.SiblingIndex;
 
         var actions = AddLabels(root, "Actions", -846);
         var play = AddPlay(entry, actions.SceneObject);
@@ -73,7 +81,8 @@ public sealed partial class LevelPreviewButton
     internal void Spread(float width, float neighbourSize)
     {
         SceneObject.RectTransform.Size = SceneObject.RectTransform.Size with { X = width };
-        var middle = (width + ModelReach * (1 - neighbourSize)) / 2;
+        var middle = (width + ModelReach * (1 - neighbourSize) - HiddenWay) / 2;
+        var free = width - ModelReach * (1 + neighbourSize);
         Lay(wayToNext, middle);
         Lay(wayBack, -middle);
         if (previewParent.OrNull()?.Get<ScrollScaleItemHelper>() is not { } effect) return;
@@ -82,7 +91,7 @@ public sealed partial class LevelPreviewButton
 
         void Lay(RectTransform way, float place) =>
             (way.AnchoredPosition, way.Size) = (way.AnchoredPosition with { X = place },
-                way.Size with { X = Math.Max(width - ModelReach * (1 + neighbourSize) - MinWay, 0) });
+                way.Size with { X = free > MinWay ? free + WayToModels + HiddenWay : 0 });
     }
 
     private void WearColors(LevelBase level)
