@@ -50,7 +50,7 @@ public sealed class AllAboutUsSong
         bass.Play(5, "db2/8. db/16 r/8 db3 eb2/8. eb/16 g/8 bb | e2/4 r/8 g c/8. c/16 e/8 c | f1/8. f/16 r/8 f2 eb c ab1 f | g1/4 db2/8 bb1 c2/4 e/8 c | "
             + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8. c/16 r/8 g bb g e c", 0.8);
         guitar.Chords(6, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
-        brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&db5/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
+        brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&bb/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
         Beat(5, 8);
     }
 

@@ -132,7 +132,7 @@ public sealed class AutumnSong
     private void Chase()
     {
         song.Harmony.Write(song.Bar(53), "Bb | C Dm | F/A | G/B C | G | F C/E | G7 A7 | Dm");
-        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home, 0.88);
+        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home.Replace("e/4 c/8", "e/4 c#/8"), 0.88);
         fiddle.Play(53, "f4/4. bb | c5/4 g4/8 a/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | b4/4. g | c5/4 a4/8 c5/4 g4/8 | b4/4. c#5 | d5/4. f", 0.78);
         guitar.Chords(53, 8, "x.xx.x", 0.82, "a3");
         accordion.Hold(53, 8, 0.66, "f3", 3);

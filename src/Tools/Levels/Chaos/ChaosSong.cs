@@ -65,7 +65,7 @@ public sealed class ChaosSong
         // The clockwork pauses where the sixths rise, and the chords strike together.
         harp.Broken(1, 12, Forth, 0.72, "e3").Chords(13, 4, "x..x..x.", 0.55, "e3").Broken(17, 12, Forth, 0.72, "e3");
         bass.Bass(3, 6, "1-------", 0.76, "e1").Bass(9, 4, "1--1--5-", 0.78, "e1").Bass(13, 3, "1--1--1-", 0.8, "e1").Bass(16, 1, "1-1-5-8-", 0.8, "e1")
-            .Bass(17, 6, "1.5.8.1. | 5.8.1.5. | 8.1.5.8.", 0.8, "e1").Bass(23, 2, "11111111", 0.8, "e1").Bass(25, 4, "1--5--8-", 0.8, "e1");
+            .Bass(17, 6, "1.5.8.1. | 5.8.1.5. | 8.1.5.8.", 0.8, "e1").Bass(23, 2, "11111111", 0.8, "e1").Bass(25, 4, "1-5-1-8-", 0.8, "e1");
     }
 
     // The clockwork runs down and stops. Then it starts again in the other direction.
