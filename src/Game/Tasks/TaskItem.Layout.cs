@@ -98,9 +98,6 @@ public sealed partial class TaskItem
         road.IsActive = alpha > 0;
     }
 
-    // Returns how far below the road the marker stands, in units: at the start of a step, the marker would cover the previous reward.
-    private float DropOfMarker(float place) => scoreData.id == 1 ? 0 : 64 * Math.Clamp(2 - 5 * place, 0, 1);
-
     // Shows the land and the rewards in grey as long as the player collects points for an earlier step.
     private void ShowColours(bool ahead)
     {
