@@ -44,7 +44,8 @@ internal static class AssistObjects
         {
             button.SetFade(from: new(0, 100), Style.Normal);
             button.iconTrans = icon.Transform;
-            button.clickableArea = Style.Touch / 2 / Canvas.UnitsPerWorldUnit;
+            // The icon stands 14 units above the middle of the button.
+            button.clickableArea = (Style.Touch / 2 + 14) / Canvas.UnitsPerWorldUnit;
         });
     }
 }

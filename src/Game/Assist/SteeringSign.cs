@@ -36,6 +36,9 @@ public sealed class SteeringSign : Component
         steering.IsActive = call.IsActive = false;
     }
 
+    // Nobody can turn a dead line.
+    protected override void Awake() => Listen(LevelBase.LevelHeroKilled, _ => isSteering = steering.IsActive = call.IsActive = false);
+
     protected override void LateUpdate()
     {
         if (InstantRevivalController.IsSteering != isSteering) Change();

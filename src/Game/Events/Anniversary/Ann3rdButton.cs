@@ -11,6 +11,7 @@ public sealed class Ann3rdButton : Component
     private Button button = null!;
     private Text label = null!;
     private SceneObject mark = null!;
+    private CanvasGroup? picture;
 
     public AnniversaryRewardSlot Slot { get; private set; }
     public Icon Icon { get; private set; }
@@ -22,6 +23,7 @@ public sealed class Ann3rdButton : Component
         button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.4f);
         label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
         mark.IsActive = isReceived;
+        if (picture != null) picture.Alpha = canPress || isReceived ? 1 : 0.4f;
     }
 
     /// <summary>Adds the button. Its picture still has to be added, with `AddPicture` or `AddSong`.</summary>
@@ -60,6 +62,7 @@ public sealed class Ann3rdButton : Component
     private SceneObject AddPlace()
     {
         var place = SceneObject.AddNode("Picture");
+        picture = place.Add<CanvasGroup>();
         place.RectTransform.AnchoredPosition = new(0, PicturePlace);
         // The check mark stays in front of the picture.
         place.SiblingIndex = 0;

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The note shop: three daily offers, and the permanent ones below them.</summary>
+/// <summary>The note shop: three daily offers, followed by the permanent ones.</summary>
 public sealed class MusicialNotePanel : UiAnimation
 {
     private const int DailyOffers = 3;

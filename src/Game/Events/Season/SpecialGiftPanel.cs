@@ -100,7 +100,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
     {
         if (this == null) return;
         if (Ground is { } ground) (savedGroundColor, ground.Color) = (ground.Color, Style.Diamond.WithAlpha(0.3f));
-        HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, true, null);
+        HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
     }
 
     private void OnVideoSucceeded()

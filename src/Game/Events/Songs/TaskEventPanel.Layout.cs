@@ -190,7 +190,8 @@ public abstract partial class TaskEventPanel
         rewardPicture = RewardSlot.Add(card.AddSubject(PrizeHeight), 1.5f);
         windowAmount = card.AddText("", Style.Heading, Style.Text);
         take = card.AddMain("Collect", () => onTake());
-        take.SceneObject.Add<BackButton>();
+        // The back key leaves the page. A prize that was not taken is offered again.
+        window.Add<BackButtonNewEnable>(key => key.backEvent += OnClickBack);
         window.IsActive = false;
     }
 
