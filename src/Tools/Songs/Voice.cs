@@ -137,7 +137,7 @@ public sealed class Voice(Song song, string name, Instrument instrument)
                 '3' => chord.Upwards(note + 3).First(),
                 '5' => chord.Upwards(note + 6).First(),
                 '8' => note < lowest + 12 ? note + 12 : note - 12,
-                'a' => Lead(note, Near(song.Harmony.After(start).BassFrom(lowest), note)),
+                'a' => Lead(note, Near(song.Harmony.After(start).BassFrom(lowest), note), chord, song.Harmony.After(start)),
                 _ => throw new FormatException($"'{sign}' is no bass step."),
             };
             Add(start, (int)(length * hold), pitch, loudness * song.Accent(start));
@@ -166,8 +166,17 @@ public sealed class Voice(Song song, string name, Instrument instrument)
 
     private static double Strength(char sign) => sign switch { 'X' => 1.2, 'o' => 0.6, _ => 1 };
 
-    // Returns a note next to `to`, on the side of `from`: a semitone away if that note is in the key, else a whole tone away.
-    private int Lead(int from, int to) => from > to ? song.InKey(to + 1) ? to + 1 : to + 2 : song.InKey(to - 1) ? to - 1 : to - 2;
+    // Returns a note at most a whole tone from `to`: the nearest one on the side of `from` that clashes with neither chord.
+    private int Lead(int from, int to, Chord now, Chord next)
+    {
+        var side = from > to ? 1 : -1;
+        int[] notes = [to + side, to + 2 * side, to - side, to - 2 * side];
+        return notes.MinBy(note => (!now.Has(note) && (!song.InKey(note) || Clashes(note, now)), Clashes(note, next)));
+    }
+
+    // A chord tone outside the key replaces its neighbours in the key: e flat clashes with the e of C7, even in B flat major.
+    private bool Clashes(int note, Chord chord) =>
+        !chord.Has(note) && chord.Tones.Any(tone => !song.InKey(tone) && Math.Abs(note % 12 - tone) is 1 or 11);
 
     private IEnumerable<Notation.Step> Steps(double bar, int bars, string pattern)
     {

@@ -39,6 +39,19 @@ public class SongTests
         Assert.Equal([song.Bar(2) - Notation.Beat, song.Bar(2) - Notation.Beat / 2, song.Bar(2)], tune.Notes.Select(static note => note.Start));
     }
 
+    // The key has an e flat and an a. Neither fits a chord with an e natural or an a flat.
+    [Theory]
+    [InlineData("C7 | F7", "e2")]
+    [InlineData("Ab | G7", "ab1")]
+    [InlineData("Bb | Eb", "d2")]
+    public void NotesThatLeadToTheNextChordFitTheSoundingOne(string chords, string expected)
+    {
+        var song = new Song("lead", 120, "bb c d eb f g a");
+        song.Harmony.Write(song.Bar(1), chords);
+        var bass = song.Add(new Voice(song, "bass", FontInstrument.FingerBass)).Bass(1, 2, "1--a | 1---", 0.8, "f1");
+        Assert.Equal(Notation.Pitch(expected), bass.Notes[1].Pitch);
+    }
+
     [Fact]
     public void WhatComesAgainIsTheSameWithItsChordsInItsNewKey()
     {
