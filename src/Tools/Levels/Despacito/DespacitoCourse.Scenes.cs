@@ -586,7 +586,7 @@ internal sealed partial class DespacitoCourse
     private void EndTrials()
     {
         ColorSet[] looks = [.. paint.Phrases];
-        foreach (var (i, bar) in new[] { 7, 13, 17 }.Index())
+        foreach (var (i, bar) in new[] { 7, 14, 16 }.Index())
         {
             var (time, wall) = (course.Bar(bar), new SceneObject("Wall"));
             foreach (var side in new[] { -1, 1 }) wall.Solid("Prism 6", new(side * 2.2f, 1.6f, 0), new(0.4f, 3.2f, 0.4f), paint.Cream);

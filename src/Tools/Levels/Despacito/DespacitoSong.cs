@@ -124,12 +124,12 @@ public sealed class DespacitoSong
         song.Phrase(23, PhraseKind.Climax);
         song.Phrase(27, PhraseKind.Ending);
 
-        song.Tap(1, "....x... | x...x... | x...x... | x..ox... | x.g.x... | x.x.x...");
-        song.Tap(7, "x..ox... | ..x.x.x. | ..x.x.o. | x.g.x...");
-        song.Tap(11, "....x... | x...g.x. | x.x.x... | x.g.x...");
-        song.Tap(15, "x.x.x... | x.g.x... | xx..x... | xx..x...");
-        song.Tap(19, "....x... | x...xx.. | x...xx.. | x..ox... | x.g.x...");
-        song.Tap(24, "x.x.x... | x...xx.. | x.x.x... | xx..xx..");
+        song.Tap(1, "....x... | x...x... | x...x... | x..ox... | x.g.x... | x.xox...");
+        song.Tap(7, "....x... | ..x.x.x. | ..x.x.o. | x.g.x...");
+        song.Tap(11, "....x... | x...g.x. | x.x.x... | ....x...");
+        song.Tap(15, "x.g.x... | ....x... | xx..x... | xx..x...");
+        song.Tap(19, "....x... | x...xx.. | x...gx.. | x..ox... | x.g.x...");
+        song.Tap(24, "x.x.x... | x...xx.. | x.x.x... | xx..x...");
         song.Finish(28);
     }
 }

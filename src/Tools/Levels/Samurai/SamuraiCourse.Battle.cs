@@ -11,7 +11,7 @@ internal sealed partial class SamuraiCourse
     // Arrows rain down and stick in the paper beside the path.
     private void Shoot()
     {
-        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(27) - 0.1, every: 4).Index())
+        foreach (var (i, bar) in course.Beats(course.Phrase(5), course.Bar(19) - 0.1, every: 4).Index())
         {
             const int arrows = 4;
             const float length = 5;

@@ -17,7 +17,7 @@ internal sealed partial class SamuraiCourse
     private const float Outside = 9;
 
     // Times in seconds of the swordsman's blows after the first one.
-    private double[] Blows => [course.Phrase(7), course.Bar(39), course.Song.End];
+    private double[] Blows => [course.Phrase(7), course.Bar(31), course.Song.End];
 
     // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
@@ -25,7 +25,7 @@ internal sealed partial class SamuraiCourse
     // Adds all sword cuts except the last one. Two of them split the screen for a while.
     private void CutThePicture()
     {
-        var (first, turn, second) = (course.Phrase(4), course.Bar(27), course.Bar(39));
+        var (first, turn, second) = (course.Phrase(4), course.Bar(19), course.Bar(31));
         var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),

@@ -43,7 +43,7 @@ internal sealed partial class SamuraiCourse
     {
         var end = course.Song.End;
         var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 2.6f, 0), Ease.OutCubic)
-            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(3), 2.2f, Ease.OutCubic)
+            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(2), 2.2f, Ease.OutCubic)
             .ComesNear(1.1f, steps, course.Phrase(5))
             .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
         foreach (var side in new[] { -1, 1 })

@@ -54,7 +54,7 @@ internal sealed partial class SamuraiCourse
     // Carp swim over the paper along with the line.
     private void PaintThePond()
     {
-        var (from, to) = (course.Phrase(3), course.Bar(17) - 1);
+        var (from, to) = (course.Phrase(3), Rises);
         var shoal = new SceneObject("Shoal", course.Root);
         shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 60, 60), new(0, -Depth - 0.44f, 0)));
         foreach (var (i, (place, size, body, patches)) in new[]

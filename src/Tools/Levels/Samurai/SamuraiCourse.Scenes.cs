@@ -19,43 +19,43 @@ internal sealed partial class SamuraiCourse
         sky = sky.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
         // The background moves up and down with the far edge of the ground, which moves on the screen when the camera tilts.
         var height = 0f;
-        foreach (var (time, next) in new[] { (course.Bar(17) - 1, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(38), 0), (course.Phrase(8), 1.5f) })
+        foreach (var (time, next) in new[] { (Rises, 6.4f), (course.Phrase(5), 0), (course.Phrase(7), 6.4f), (course.Bar(30), 0), (course.Phrase(8), 1.5f) })
         {
             sky = sky.Part("Height", default).Floats(time, ViewTurn, 1, new(0, next - height, 0));
             height = next;
         }
 
-        // The times in seconds at which the sun and the swordsman grow, as if they came nearer.
-        double[] steps = [.. new[] { 18, 19, 20, 20.75 }.Select(course.Bar)];
+        // The times in seconds at which the sun and the swordsman grow, as if they came nearer: the highest notes of the tune, and the last ones.
+        double[] steps = [.. new[] { 12.375, 13.375, 14.375, 14.75 }.Select(course.Bar)];
         // The distance by which the sun and the swordsman move aside, so that they are visible between the posts of the large gates.
         const float between = 3.5f;
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic)
             .Part("Between the gates", default).Floats(course.Phrase(7) + beat, 4 * beat, 1, new(-between, 0, 0))
-            .Part("Beside the path", default).Floats(course.Bar(38), 1.6f, 1, new(between, 0, 0));
+            .Part("Beside the path", default).Floats(course.Bar(30), 1.6f, 1, new(between, 0, 0));
         HangTheSun(stage, steps);
-        stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(16), 1.2f, isUpwards: true, Ease.OutCubic)
+        stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(10), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))
-            .Part("Is whole", default).Floats(course.Bar(38), 1.6f, 1, new(0, 2, 0))
+            .Part("Is whole", default).Floats(course.Bar(30), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
-            // He leaps to the left while the two strings take turns, and back again.
-            .Part("Leaps", default).Floats(course.Bar(31.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(course.Bar(33.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad)
-            .Part("To the left", default).Floats(course.Bar(31.5), 2 * beat, 1, new(-5, 0, 0), Ease.Linear).Part("To the right", default).Floats(course.Bar(33.5), 2 * beat, 1, new(5, 0, 0), Ease.Linear)
+            // He leaps to the left, and back again.
+            .Part("Leaps", default).Floats(course.Bar(24.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(course.Bar(25.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad)
+            .Part("To the left", default).Floats(course.Bar(24.5), 2 * beat, 1, new(-5, 0, 0), Ease.Linear).Part("To the right", default).Floats(course.Bar(25.5), 2 * beat, 1, new(5, 0, 0), Ease.Linear)
             // The swordsman becomes smaller, so that the horizontal cut does not go through him.
-            .Part("Goes back", default).Swells(course.Bar(38), 1.6f, 1, new(0.62f))
+            .Part("Goes back", default).Swells(course.Bar(30), 1.6f, 1, new(0.62f))
             // The swordsman grows on each of the last four beats before the last blow.
             .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
-            .Take(Swordsman.Build(course.Bar(17), course.Phrase(4), course.Bar(26), 3 * beat, Blows, 13, paints.Figure));
+            .Take(Swordsman.Build(course.Bar(10), course.Phrase(4), course.Bar(18), 3 * beat, Blows, 13, paints.Figure));
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));
         PaintTheSea(sky);
         SpreadMist(sky);
         // A crane glides in, stays for a while and flies on.
-        sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(12.5), new(46, 20, 0), 2.4f)
-            .Part("Coming", default).Comes(course.Bar(8.75), new(-50, -3, 0), 2.6f, Ease.OutCubic)
+        sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(8.5), new(46, 20, 0), 2.4f)
+            .Part("Coming", default).Comes(Swings - 0.6, new(-50, -3, 0), 2.6f, Ease.OutCubic)
             .Take(GreatCrane.Build(beat, 1.75f, paints));
         // The castle sinks out of view when the paper turns red.
         var keep = sky.Part("Keep", Daybreak.At(SunPlace - 18, -13.4f) - new Vector3(0, 0, 4)).Leaves(course.Phrase(7), new(0, -34, 0), 1.2f).Part("Stands", default);
-        keep.Take(Castle.Build([.. new[] { 22.9, 23, 24, 25, 26 }.Select(course.Bar)], 1.8f, paints));
+        keep.Take(Castle.Build([.. new[] { 14.9, 15, 16, 17, 18 }.Select(course.Bar)], 1.8f, paints));
         SetFire(keep);
         for (var i = 0; i < 5; i++)
             sky.Part("Crane", new(88 - 3.4f * Math.Abs(i - 2), 2 + 1.3f * i, 60))
@@ -83,7 +83,7 @@ internal sealed partial class SamuraiCourse
             var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
                 .Leaves(course.Phrase(3) - 0.4, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.1f)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
-                .Part("Sinks", default).Floats(course.Bar(9), ViewTurn, 1, new(0, -2.6f, 0))
+                .Part("Sinks", default).Floats(Swings, ViewTurn, 1, new(0, -2.6f, 0))
                 .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
             mist.Board(Ink.Shape(band), new(0.3f, -0.22f, 0.05f), 1, 1, 0.01f, paints.Shallow);
             mist.Board(Ink.Shape(band), default, 1, 1, 0.01f, paints.Steel);
@@ -139,7 +139,7 @@ internal sealed partial class SamuraiCourse
     // Plants maples on the left of the path, because the camera looks from the right.
     private void PlantMaples()
     {
-        foreach (var (bar, aside, size, drawn) in new[] { (11.2f, -18f, 1.15f, 9.5f), (12.3f, -16, 0.95f, 10.7f) })
+        foreach (var (bar, aside, size, drawn) in new[] { (7.2f, -18f, 1.15f, 5.9f), (8.3f, -16, 0.95f, 6.7f) })
         {
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Moved(aside, 4).Up(-Depth).Turned(-26);
@@ -157,8 +157,8 @@ internal sealed partial class SamuraiCourse
         course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);
         course.Put(Weather.Petals(course, course.Phrase(6), course.Phrase(7), paints.Flat, 12), course.On(course.Phrase(6)).Straight);
         PaintWater(-3, course.Phrase(2) - 0.5);
-        PaintWater(course.Phrase(3) + 0.5, course.Bar(17) + 1);
-        RakeTheSand(course.Bar(17) + 1.5, course.Phrase(5));
+        PaintWater(course.Phrase(3) + 0.5, course.Phrase(4) - 0.5);
+        RakeTheSand(course.Phrase(4), course.Phrase(5));
         foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.08f - Depth));
         // The artist's red seal marks the start and the end.
         var end = course.Song.End;
@@ -178,17 +178,17 @@ internal sealed partial class SamuraiCourse
             var comes = Math.Max(time - Lead + 0.4, 0);
             SceneObject? thing = phrase switch
             {
-                2 => i % 2 == 0 && time < course.Bar(12) - 0.5 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
+                2 => i % 2 == 0 && time < course.Bar(8) - 0.5 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
                 // No banner stands on the painted phoenix or in front of the fire.
-                5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(27) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
-                    : i % 4 == 1 && (time < course.Bar(27) || time > course.Phrase(6)) ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
+                5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(19) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
+                    : i % 4 == 1 && (time < course.Bar(19) || time > course.Phrase(6)) ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
             // In the second half of phrase 2 the camera looks from the right, so objects stand on the left if there is room.
-            var isLeft = i % 4 < 2 || phrase == 2 && time > course.Bar(9) - 2;
+            var isLeft = i % 4 < 2 || phrase == 2 && time > Swings - 2;
             if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
         }
     }
@@ -200,9 +200,9 @@ internal sealed partial class SamuraiCourse
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
             // Large objects would hide the first sword cut, the painted phoenix and the fire.
-            if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(27) && time < course.Phrase(7) + 2.5) continue;
+            if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(19) && time < course.Phrase(7) + 2.5) continue;
             // The last corner of phrase 2 stays free.
-            if (IsFromAbove(time) && i % 3 != 2 || time > course.Bar(11.5) && time < course.Phrase(3) + 0.5) continue;
+            if (IsFromAbove(time) && i % 3 != 2 || time > course.Bar(7.5) && time < course.Phrase(3) + 0.5) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),
@@ -215,7 +215,7 @@ internal sealed partial class SamuraiCourse
     }
 
     // Returns whether `time` is in the part of phrase 3 in which the camera looks from above. Upright objects would look squashed there.
-    private bool IsFromAbove(double time) => time > course.Phrase(3) && time < course.Bar(17) - 1;
+    private bool IsFromAbove(double time) => time > course.Phrase(3) && time < Rises;
 
     private SceneObject RakedSand(int number, double time)
     {

@@ -10,7 +10,7 @@ internal sealed partial class SamuraiCourse
 {
     private void SpillInk()
     {
-        var (page, red) = (course.Bar(27), course.Phrase(7));
+        var (page, red) = (course.Bar(19), course.Phrase(7));
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 2 * beat, course.Phrase(3) - 2, every: 4).Index()) Spill(i, time, 2 + Any(i, 51), 1.3);
         foreach (var (i, time) in course.Beats(course.Phrase(5) + 2 * beat, page - 0.1, every: 6).Index()) Spill(i + 20, time, 2 + Any(i, 51), 1.3);
         foreach (var (i, time) in course.Beats(red, course.Song.End, every: 6).Index()) Spill(i + 90, time, 2 + 1.2f * Any(i, 53), 1.3);

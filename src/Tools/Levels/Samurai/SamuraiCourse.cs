@@ -42,7 +42,7 @@ internal sealed partial class SamuraiCourse
         course.Land(paints.Ground);
         course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3);
         LookAtIt();
-        course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(4), course.Song.End);
+        course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
         AddSky();
         Splash();
@@ -50,13 +50,13 @@ internal sealed partial class SamuraiCourse
         PaintCircles();
         PaintGates();
         PlantMaples();
-        DropLeaves(course.Bar(9), course.Phrase(3) - 1);
+        DropLeaves(Swings, course.Phrase(3) - 1);
         PaintTheLand();
         PaintTheGarden();
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
-        SweepThePaper(course.Phrase(5), course.Bar(27) - 2);
-        PaintTheFireBird(course.Bar(27) + beat, course.Phrase(6));
+        SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
+        PaintTheFireBird(course.Bar(19) + beat, course.Phrase(6));
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
         Shoot();
         PaintThePageRed(course.Phrase(6), course.Phrase(7));
@@ -79,13 +79,17 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Times in seconds at which the camera begins to look from the right (`Swings`), and to rise from the pond to the horizon (`Rises`).
+    private double Swings => course.Bar(6.25);
+    private double Rises => course.Phrase(4) - 2.2;
+
     // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (course.Bar(9), new(-15, -26, 0), 1.7f),
-        (course.Phrase(3), new(9, 0, 0), 1.6f), (course.Bar(17) - 1, new(-22, 4, 0), 1.4f), (course.Phrase(4), new(-22, 0, 0), 1.4f),
-        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(27), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
-        (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(38), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
+        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
+        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-22, 0, 0), 1.4f),
+        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
+        (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(30), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
     ];
 
     private void LookAtIt()
@@ -103,7 +107,7 @@ internal sealed partial class SamuraiCourse
         var (place, parent) = (leg.Transform, leg.Parent!);
         var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
         var time = place.LocalPosition.Z / CourseWay.Ahead(1);
-        if (time > course.Phrase(3) && time < course.Bar(17))
+        if (time > course.Phrase(3) && time < course.Phrase(4))
         {
             Twist(leg);
             return;
@@ -149,7 +153,7 @@ internal sealed partial class SamuraiCourse
     {
         const float radius = 8.4f;
         const int strokes = 14;
-        foreach (var (i, time) in course.Beats(course.Bar(6), course.Bar(8.5), every: 4).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(4.75), course.Bar(6.5), every: 4).Index())
         {
             var circle = new SceneObject("Circle in the air", course.Root);
             circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));
@@ -176,14 +180,14 @@ internal sealed partial class SamuraiCourse
     private void PaintGates()
     {
         const float width = 24, height = 25;
-        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(40), every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(32), every: 2).Index())
         {
             var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
             var spot = course.On(time).Straight.Up(-Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
             var gate = new SceneObject("Great gate");
-            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(39) - 0.6), new(0, 3 * height, 0), 0.5f);
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(31) - 0.6), new(0, 3 * height, 0), 0.5f);
             stand.Take(Ink.Torii(comes, width, height, paints.Flat));
             // The black bases of the posts.
             foreach (var side in new[] { -1, 1 })
