@@ -1,98 +1,123 @@
 namespace Segno.Tools;
 
-/// <summary>The fair level's song, a ragtime of several strains. It ends in the key of its trio, and its first strain does not return.</summary>
+/// <summary>
+/// The fair level's song, a rag: two strains, and a trio a fourth higher, in which the song ends. The left hand strides from the first bar to the last.
+/// The players pass the tune on in the middle of a bar, so the leader of one strain begins the next one. The tune of the first bar comes back alone in minor,
+/// then in the wrong key, and at last in that of the trio.
+/// </summary>
 public sealed class ParkSong
 {
-    // The first strain. The end of its repeat turns to the second strain.
-    private const string Stroll = "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b4/2 | ";
-    private const string Home = "c5/8 e/16 g/8 bb/16 g/8 a/4. eb/8 | d5/4 c/8. d/16 bb4/2", Away = "g5/8 bb/16 eb6/8 d/16 c/8 db/4 bb5 | d6/4 b5 c6 a5";
-
-    // The second strain, first in uneven steps, then with a note on each beat, so that the taps for every road fall on notes.
-    private const string Cakewalk = "g5/8. bb/8. a/8 f#/4 d | g5/8. d/8. f/8 b4/2 | c5/8. eb/8. g/8 c6/4 bb5 | a5/8. g/8. f/8 c/4 eb";
-    private const string Walk = "g5/4 bb a f# | g5/4 d f b4 | c5/4 eb g c6 | ab5/4 f d bb4";
-    private const string Quarrel = "g5/4 f# g c6 | gb5/4 f gb c6 | g5/4 bb eb6 bb5 | ab5/4 f d bb4";
-
-    // The trio, and its return in the rhythm of the first strain.
-    private const string Wheel = "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb g e | f5/4. g/8 f/4 d";
-    private const string Wheeling = "bb4/8 g5/16 bb/8 g/16 bb/8 g/4 f | eb5/8 c/16 ab/8> eb/16 ab/8 c/4 eb | d5/8 f/16 b/8> g/16 b/8 f/4 d | eb5/8 g/16 c6/8> bb5/16 g/8 eb/4 g | "
-        + "ab5/8 c6/16 eb/8> c/16 ab5/8 b/4 ab | bb5/8 g/16 eb6/8> bb5/16 g/8 e/4 bb";
+    // The chords of the left hand, which sound between the bass notes. They omit what the bass or the tune plays.
+    private static readonly Dictionary<string, string> Positions = new()
+    {
+        ["Bb"] = "f3&bb3&d4", ["Bb/F"] = "bb3&f4", ["Bb/D"] = "f3&bb3", ["Bb7"] = "f3&ab3&d4", ["G7"] = "f3&b3&d4", ["G7/B"] = "f3&g3&d4", ["G7/D"] = "f3&g3&d4",
+        ["C7"] = "g3&bb3&e4", ["C7/E"] = "g3&bb3&c4", ["F7"] = "f3&c4&eb4", ["F7/A"] = "f3&c4&eb4", ["F7/Eb"] = "f3&a3&c4", ["Gm"] = "g3&d4", ["Gm/Bb"] = "g3&d4",
+        ["Gm/F"] = "g3&bb3&d4", ["D7"] = "a3&c4&d4", ["D7/F#"] = "a3&c4", ["Cm"] = "g3&c4&eb4", ["Cm/Eb"] = "g3&c4", ["Cm7"] = "g3&bb3&eb4", ["Eb"] = "g3&bb3&eb4",
+        ["Eb/G"] = "bb3&eb4", ["Eb/Bb"] = "g3&eb4", ["Edim"] = "g3&bb3&db4", ["Ab"] = "ab3&c4&eb4", ["Ab/C"] = "ab3&eb4", ["Adim"] = "gb3&c4&eb4", ["B"] = "gb3&b3&eb4", ["B7"] = "a3&b3&eb4",
+    };
 
     private readonly Song song = new("Park", 92, "bb c d eb f g a") { Hall = 1.4, Ring = 5 };
-    private readonly Voice piano, left, clarinet, banjo, whistle, shaker;
+    private readonly Voice piano, left, clarinet, xylophone, tuba, drums;
 
     private ParkSong()
     {
-        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130, Dip = 8 });
-        left = song.Add(new Voice(song, "left hand", FontInstrument.HonkyTonk) { Level = -8, Pan = -0.1, Room = 0.14, LowCut = 60, Dip = 4 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -4, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150, Dip = 3 });
-        banjo = song.Add(new Voice(song, "banjo", FontInstrument.Banjo) { Level = -9, Pan = 0.35, Room = 0.12, LowCut = 180, Dip = 2 });
-        whistle = song.Add(new Voice(song, "whistle", FontInstrument.Whistle) { Level = -12, Pan = 0.15, Room = 0.35, LowCut = 400 });
-        shaker = song.Add(new Voice(song, "shaker", FontInstrument.Drums) { Level = -13, Pan = -0.4, Room = 0.1, Looseness = 3, LowCut = 900 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = 0, Room = 0.14, Air = 4, LowCut = 130 });
+        left = song.Add(new Voice(song, "left hand", FontInstrument.HonkyTonk) { Level = -6, Pan = -0.1, Room = 0.14, LowCut = 50, Dip = 5 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -1.5, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150 });
+        xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -1.5, Pan = 0.3, Room = 0.2, LowCut = 250 });
+        tuba = song.Add(new Voice(song, "tuba", FontInstrument.Tuba) { Level = 0.5, Room = 0.06, LowCut = 35 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Brushes) { Level = -8, Pan = 0.15, Room = 0.12, Looseness = 3, LowCut = 80 });
     }
 
     public static Song Write()
     {
         var script = new ParkSong();
-        script.Strains();
+        script.FirstStrain();
+        script.SecondStrain();
         script.Trio();
-        script.Shake();
+        script.TrioAgain();
+        script.Beat();
         script.Form();
-        (Groove.Rag with { BassLevel = 1.3, KickLevel = -3 }).Play(script.song);
         return script.song;
     }
 
-    private void Strains()
+    private void FirstStrain()
     {
-        song.Harmony.Write(song.Bar(1), "Bb | G7 | C7 F7 | Bb");
-        piano.Play(1, Stroll + Home, 0.84);
-        Stride(1, 4);
+        song.Harmony.Write(song.Bar(1), "Bb | G7 G7/D | C7 F7 | Bb");
+        Stride(1, "bb2 f2 d2 bb1 | g1 b1 d2 g1 | c2 e2 f2 a1 | bb1 f2 bb2 d2");
+        piano.Play(1, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b4/2 | c5/8 e/16 g/8> bb/16 g/8 a/4. eb/8 | d5/4 c/8. d/16 bb4/2", 0.84);
 
-        song.Harmony.Write(song.Bar(5), "Bb | G7/B | Eb Edim | Bb/F G7 C7 F7");
-        piano.Play(5, Stroll + Away, 0.84, under: Under.ChordTone);
-        banjo.Chords(5, 4, "..x...x.", 0.64, "d4");
+        song.Harmony.Write(song.Bar(5), "Bb | G7/B G7/D | Eb Edim | Bb/F G7 C7 F7");
+        Stride(5, "bb1 f2 d2 bb1 | b1 g2 d2 f2 | eb2 bb1 e2 g2 | f2 g2 c2 f2");
+        clarinet.Play(4, "r/2 r/8 c5/16 d eb/8 e", 0.8).Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 r/2", 0.88);
+        xylophone.Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 r/2", 0.6);
+        piano.Play(6, "r/2 b4&f5/4 d&g | g5/8 bb/16 eb6/8> d/16 c/8 db/4 bb5 | d6&f5/4 b5&f r/2", 0.86);
+    }
 
-        song.Harmony.Write(song.Bar(9), "Gm D7 | Gm G7 | Cm/Eb | F7");
-        piano.Play(9, Cakewalk, 0.86);
-        clarinet.Play(9, "r/1 | r/2 d4/4 f | eb4/1 | eb4/2 a4", 0.7);
-        banjo.Chords(9, 2, "..x...x.", 0.62, "d4").Chords(11, 2, "x..x..x.x...x...", 0.62, "d4");
+    private void SecondStrain()
+    {
+        song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb C7/E | F7 D7/F#");
+        Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 e2 c2 | f2 c2 f#2 a1");
+        xylophone.Play(8, "r/2 c6/4 a5 | g5/8. bb/8. a/8 f#/4 d | g5/8. d/8. f/8 r/2", 0.86);
+        clarinet.Play(10, "r/2 b4/2 | c5/8. eb/8. g/8 c6/4 bb5 | a5/8. g/8. f/8 r/2", 0.88);
 
-        song.Harmony.Write(song.Bar(13), "Gm D7/F# | Gm G7 | Cm/Eb | Bb7/D Bb7");
-        piano.Play(13, Walk, 0.86, under: Under.Octave);
-        banjo.Chords(13, 4, "x.x.x.x.", 0.6, "d4");
+        song.Harmony.Write(song.Bar(13), "Gm Gm/F | C7/E F7/Eb | Bb/D | Bb7");
+        Stride(13, "g1 g2 f2 d2 | e2 c2 eb2 c2 | d2 bb1 d2 f2 | bb1 f2 d2 bb1");
+        // The player chooses a road while three notes turn against the four of the beat. So each beat has a note.
+        piano.Play(12, "r/2 eb5/4 d", 0.84).Play(13, "g5/8. bb/8. a/8 bb/16> g d bb> g d bb> g | c6/16> bb5 g c6> bb5 g c6> bb5 eb6> c a5 eb6> c a5 eb6> c | d6&f5/4 r/2.", 0.84);
+        xylophone.Play(15, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | ab5/8 g/16 f/8> d/16 f/8 r/2", 0.86);
     }
 
     private void Trio()
     {
-        song.Harmony.Write(song.Bar(17), "Eb | Ab | G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7 Bb7");
-        clarinet.Play(17, Wheel, 0.86);
-        left.Chords(17, 8, "..x...x.", 0.6, "f3");
-        banjo.Chords(17, 2, "x.x.x.x.", 0.5, "d4").Broken(19, 6, "0.1.2.1.", 0.6, "d4");
-        piano.Play(20, "r/2 r/8 g4/16 c5/8 eb/16 g/8 | r/1 | r/1 | r/1 | r/1", 0.7);
-
-        song.Harmony.Write(song.Bar(25), "Cm | Ab7 | Eb/Bb | Bb7");
-        piano.Play(25, Quarrel, 0.86, under: Under.Octave);
-        banjo.Chords(25, 2, "x...x...", 0.6, "d4").Chords(27, 2, "x.x.x.x.", 0.6, "d4");
-
-        song.Harmony.Write(song.Bar(29), "Eb | Ab | G7 | Cm | Ab Abm | Eb/Bb C7 | F7 Bb7 | Eb");
-        piano.Play(29, Wheeling + " | a5/4 c6 bb5 d6 | eb6&g5/4 r/2.", 0.86);
-        clarinet.Play(29, "bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/2 d5/4 | eb5/2. g/4 | c5/2 b4/2 | bb4/2 bb4 | eb5/4 f d f | g5/4 r/2.", 0.76);
-        whistle.Play(33, "eb6/2 eb6 | eb6/2 e6", 0.6);
-        banjo.Chords(31, 5, ".x.x.x.x", 0.64, "d4").Chords(36, 1, "x.......", 0.7, "d4");
+        song.Harmony.Write(song.Bar(17), "Eb | Ab/C Ab | G7/B G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7/A Bb7");
+        Stride(17, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1 | c2 g2 eb2 c2 | g1 bb1 eb2 g1 | ab1 eb2 c2 ab1 | bb1 g1 c2 bb1 | a1 f2 bb1 f2");
+        clarinet.Play(16, "r/2 ab5/4. f/8 | bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/4. c5/8 d/4 | eb5/2 r", 0.9);
+        piano.Play(20, "r/2 r/4 g5 | bb4/4 g5/4. ab/8 f/4 | eb5/4 c6/4 r/2", 0.84, under: Under.ChordTone);
+        clarinet.Play(22, "r/2 c6/4 bb5 | g5/4 bb g e | f5/4. g/8 f/4 d", 0.9);
     }
 
-    // The left hand of a pianist who plays alone: bass notes and chords in turn.
-    private void Stride(int bar, int bars) =>
-        left.Bass(bar, bars, "1...5...", 0.7, "f2").Chords(bar, bars, "..x...x.", 0.55, "f3");
-
-    // Adds the shaker, which pauses where the player chooses a road.
-    private void Shake()
+    // The trio again. One waits for its last chord, but the first tune comes in between, in the wrong key.
+    private void TrioAgain()
     {
-        foreach (var (bar, bars) in new[] { (7, 6), (18, 7), (31, 5) }) shaker.Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.5);
+        song.Harmony.Write(song.Bar(25), "Eb | Ab/C Ab | G7/B G7 | Cm");
+        Stride(25, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1");
+        left.Play(28, "c2&c3/4' r/2.", 0.8);
+        piano.Play(25, "bb4/8 g5/16 bb/8> g/16 bb/8 g/4 f | eb5/8 f/16 eb c/8 eb ab/8 bb/16 ab eb/4 | d5/8. f/8. b/8 g/4 f | g5/8 ab/16 g/8> eb/16 g/8 c6/4 g5", 0.86);
+
+        song.Harmony.Write(song.Bar(29), "Eb/G | Ab Adim | Eb/Bb C7 | F7 Bb7 | B B7 | Eb/Bb Cm7 | F7 Bb7 | Eb");
+        Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");
+        piano.Play(29, "bb4/16 eb5/8 g/16> eb/8 g bb/4 g | ab5/16 c6/8 eb/16> c/8 ab5 c6/4 gb5 | g5/16 bb/8 eb6/16> bb5/8 g e/4 bb | a5/4 c6 bb5 d6", 0.86)
+            .Play(33, "gb5/8 ab/16 gb/8> eb/16 gb/8 b/4 a | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6&g5/4 r/2.", 0.9);
+        clarinet.Play(29, "g5/2 bb | c6/1 | eb6/2 e | f6/2. d/4 | eb6/1 | r/2 g5 | f5/8. a/8. c6/8 ab5/4 f | g5/4 r/2.", 0.74);
+        xylophone.Play(32, "r/2 bb5/4 d6 | eb6/4 r/2. | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6/4 r/2.", 0.7);
+        left.Play(36, "eb2&eb3/4' r/2.", 0.8);
+    }
+
+    // The left hand of a rag: a bass note on each beat, and a chord after it.
+    private void Stride(int bar, string bass)
+    {
+        left.Play(bar, bass, 0.72, hold: 0.8);
+        for (var tick = song.Bar(bar); tick < song.Bar(bar + bass.Count(static c => c == '|') + 1); tick += Notation.Beat)
+            foreach (var note in Positions[song.Harmony.At(tick).Name].Split('&'))
+                left.Add(tick + Notation.Beat / 2, Notation.Beat / 3, Notation.Pitch(note), 0.5);
+    }
+
+    // The tuba supports the strong beats of the left hand. The drums go on through all strains and gain strokes on the way; both pause for the piano's break.
+    private void Beat()
+    {
+        foreach (var note in left.Notes.Where(note => note.Pitch < Notation.Pitch("c3") && note.Start % (2 * Notation.Beat) == 0 && note.Start >= song.Bar(6.5)).ToArray())
+            tuba.Add(note.Start, (int)(0.8 * Notation.Beat), note.Pitch, 0.78);
+
+        foreach (var (bar, bars) in new[] { (4.5, 8), (12.5, 8), (20.5, 7), (29, 7) }) drums.Hits(bar, bars, Drum.Snare, "..x...x. ..x...xo", 0.5);
+        drums.Hits(27.5, 1, Drum.Snare, "..x...x. ........", 0.5).Hits(33, 1, Drum.Crash, "x.......", 0.6).Hits(36, 1, Drum.Kick, "x...", 0.7);
+        drums.Hits(12.5, 15, Drum.HighBlock, "x..x..x. x...x...", 0.45).Hits(29, 7, Drum.HighBlock, "x..x..x. x...x...", 0.45);
+        drums.Hits(20.5, 7, Drum.Kick, "x...x...", 0.6).Hits(29, 7, Drum.Kick, "x...x...", 0.65);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.82), (5, 0.84), (13, 0.83), (17, 0.84), (25, 0.84), (29, 0.88), (35, 0.86));
+        song.Dynamics((1, 0.82), (9, 0.84), (17, 0.82), (25, 0.85), (29, 0.86), (36, 0.88));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge);
@@ -109,9 +134,8 @@ public sealed class ParkSong
         song.Tap(17, "......x. | x.x...x. | x.x...o. | x.....x. | x.x...x. | x.x...g. | x.x.x... | x..x..g.");
         // The rhythm of the taps on the first road, where the player chooses one of three roads.
         song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
-        song.Tap(29, "........x...x... | x..x....x...x... | x..x....g...x... | x..x....x...x...");
-        song.Tap(33, "x.......g...x... | x..x....x...o...");
-        song.Tap(35, "x.x.x...");
+        song.Tap(29, "........x...x... | x..x....x...x... | x..x....g...x... | x...x...x...x...");
+        song.Tap(33, "x..x....g...x... | x..x....x...o... | x..x....x.......");
         song.Finish(36);
     }
 }

@@ -1,16 +1,16 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song. It begins in the middle of the refrain, which returns after verses and a lead-up, and a tone higher in the end. A cuckoo calls
-/// after each refrain and after the last chord.
+/// The garden level's song. It begins in the middle of the refrain, which returns after verses and a lead-up. The bridge whispers it in C major, and in the
+/// end it returns there in full. A cuckoo calls after each refrain and after the last chord.
 /// </summary>
 public sealed class SpringSong
 {
     private const string Meadow = "A | A/C# | D | E7 | F#m | C#m7 | D E7 | A";
     private const string Sky = "D | E | C#m7 | F#m7 | Bm7 | E7 | A | A";
-    private const string Climb = "Bm7 | C#m7 | D | E7sus4 E7";
+    private const string Climb = "Bm7/D | C#m7/E | D/F# | E7sus4 E7";
 
-    private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 e/2 | f#5/8 a d6/4 f#/8 e d/4 | e6/8 d b5/4 b/2";
+    private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 c# e | f#5/8 a d6/4 e/8 e d/4 | e6/8 d b5/4 b/2";
     private const string Skipping = "c#6/8 c# c#/4 b5/8 a f#/4 | g#5/8 g# g#/4 b/8 g# e/4 | f#5/8 a d6/4 b5/8 d6 g#5/4 | a5/2. r/4";
 
     // Each bar of the lead-up begins a step higher than the last one.
@@ -20,9 +20,9 @@ public sealed class SpringSong
     private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
     private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
 
-    private const string Cloud =
-        "c6/4. b5/8 a/4 c6 | b5/2 g | g5/4 a b/4. a/8 | e5/2 a |" +
-        "c6/4. b5/8 a/4 c6 | d6/4 b5 g/2 | f5/4. g/8 a/4 c6 | b5/2 g#";
+    // The refrain in the shade, which begins in C major and finds its way back to A.
+    private const string Cloud = "a4/4. f5 e/4 | d5/2 b4/4 d5 | g4/4. e5 d/4 | c5/2 a4/8 b c5/4";
+    private const string Clearing = "d5/4. a g/4 | f5/2 d/4 f | e5/4. g# b/4 | d6/2 b5";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -56,20 +56,14 @@ public sealed class SpringSong
     // The second line of the refrain, and the cuckoo.
     private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "D | E | F#m7 | D A");
+        song.Harmony.Write(song.Bar(1), "D | E | F#m7 | D A/C#");
         marimba.Play(1, "f#5/4. d6 c#/4 | b5/2 g#/4 b | c#6/4. b5/8 a/2 | f#5/4 b a/2", 0.86, under: Under.ChordTone);
         flute.Play(4, "r/2 e6/4 c#", 0.66);
         guitar.Chords(1, 4, "x..x..x.", 0.7, "e3", 2);
-        bass.Bass(1, 4, "1--1--5-", 0.82, "e1");
+        bass.Bass(1, 3, "1--1--5-", 0.82, "e1").Bass(4, 1, "1--11-1-", 0.82, "e1");
         kick.Hits(1, 4, Drum.Kick, "X..x..x.", 0.8);
         drums.Hits(1, 4, Drum.Snare, "....x...", 0.7).Hits(1, 4, Drum.Clap, "....x...", 0.6);
         shaker.Hits(1, 4, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
-    }
-
-    private void Cuckoo(int bar, string answer, int shift = 0)
-    {
-        flute.Play(bar, "e6/4 c# r/2", 0.66, shift);
-        marimba.Play(bar, answer, 0.8, shift);
     }
 
     private void Theme()
@@ -83,11 +77,11 @@ public sealed class SpringSong
         shaker.Hits(5, 8, Drum.Shaker, "x.oxx.ox", 0.5);
 
         // In the second verse, the flute has the tune, and the last two bars turn towards the lead-up.
-        song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/A#");
-        flute.Play(13, "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 e/2 | f#5/8 a d6/4 f#/8 e d/4 | c#6/8 b5 a#/4 c#6 e", 0.86);
-        marimba.Broken(13, 4, "0.2.1.3.", 0.62, "e4");
+        song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/C#");
+        flute.Play(12, "r/2 c#6/8 b5 a f#", 0.78).Play(13, "e5/8 f# a/4 c#6/8 e c#/4 | b5/8 c#6 a5/4 e/2 | f#5/8 a d6/4 d/8 c# b5/4 | c#6/8 b5 a#/4 c#6 e", 0.86);
+        marimba.Broken(13, 3, "0.2.1.3.", 0.55, "e4").Broken(16, 1, "0.3.1.3.", 0.55, "e4");
         guitar.Broken(13, 2, "02132132", 0.64, "a3").Chords(15, 2, "..x...x.", 0.66, "e3");
-        bass.Bass(13, 4, "1.1.5.5.", 0.8, "e1");
+        bass.Bass(13, 3, "1.1.5.5.", 0.8, "e1").Bass(16, 1, "1.1.1.1.", 0.8, "e1");
         kick.Hits(13, 4, Drum.Kick, "x...x...", 0.74);
         drums.Hits(13, 2, Drum.HighBlock, "....x...", 0.5).Hits(15, 2, Drum.Snare, "..x...x.", 0.6);
         shaker.Hits(13, 4, Drum.Shaker, "x.oxx.ox", 0.5);
@@ -108,49 +102,52 @@ public sealed class SpringSong
     {
         song.Harmony.Write(song.Bar(21), Sky);
         marimba.Play(21, Hop, 0.86, under: Under.ChordTone).Play(25, Over, 0.86, under: Under.ChordTone);
-        Cuckoo(28, "r/2 e5/8 f# a/4");
-        guitar.Chords(21, 8, "x..x..x.", 0.7, "e3");
+        // The cuckoo's second call announces the cloud.
+        song.Harmony.Write(song.Bar(28), "A Am");
+        flute.Play(28, "e6/4 c# e c", 0.74);
+        marimba.Play(28, "e5/4 c# e c", 0.7);
+        guitar.Chords(21, 8, "x..x..x.", 0.7, "e3", 2);
         bass.Bass(21, 8, "1--1--5-", 0.82, "e1");
         kick.Hits(21, 8, Drum.Kick, "X..x..x.", 0.8);
         drums.Hits(21, 8, Drum.Snare, "....x...", 0.74).Hits(21, 8, Drum.Clap, "....x...", 0.62).Hits(21, 1, Drum.Crash, "x.......", 0.65);
         shaker.Hits(21, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
-    // The flute and a low marimba play quietly, while a cloud hides the sun.
+    // A cloud hides the sun.
     private void Shade()
     {
-        song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | F | G | Dm7 | E7");
-        flute.Play(29, Cloud, 0.8);
-        marimba.Play(29, Cloud, 0.66, shift: -12);
-        guitar.Broken(29, 8, "0-2-3-2-", 0.62, "a3");
+        song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | Dm/F | Bb | E7/B | E7");
+        marimba.Play(29, Cloud, 0.78).Play(33, Clearing, 0.8);
+        flute.Play(29, Cloud, 0.62, shift: 12).Play(33, Clearing, 0.7);
+        guitar.Broken(29, 8, "0-1-0-1-", 0.62, "a3");
         bass.Bass(29, 8, "1-------", 0.72, "e1");
         shaker.Hits(29, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.4);
         drums.Hits(31, 6, Drum.Rim, "....x...", 0.55);
-        LeadUp(37, "d5/8 f# a/4 d6/8 c# b5 a | g#5/8 b e6/4 d b5");
+        LeadUp(37, "d5/8 f# a/4 d6/8 c# b5 a | a5/8 b e6/4 d b5");
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
 
-    // The refrain again, and then a tone higher.
+    // The refrain again, and then in the key that the bridge has promised.
     private void Sun()
     {
         song.Harmony.Write(song.Bar(41), Sky);
-        song.Harmony.Write(song.Bar(48), "F#7");
+        song.Harmony.Write(song.Bar(48), "G7");
         marimba.Play(41, Hop, 0.86, under: Under.ChordTone).Play(45, Over, 0.86, under: Under.ChordTone);
         Sunshine(41);
-        marimba.Play(48, "a#5/4. c#6 e/4", 0.86);
+        marimba.Play(48, "b5/4. d6 b5/4", 0.86, under: Under.ChordTone);
 
-        song.Harmony.Write(song.Bar(49), "E | F# | D#m7 | G#m7 | C#m7 | F#7 | D#m7 | G#m7");
-        marimba.Play(49, Hop, 0.9, shift: 2, under: Under.ChordTone)
-            .Play(53, "c#6/8 d# e/4 c# e | f#6/4. e/8 c#/4 a#5 | d#6/4. c#/8 a#5/2 | f#6/4. d#/8 b5/2", 0.9, under: Under.ChordTone);
+        song.Harmony.Write(song.Bar(49), "F | G | Em7 | Am7 | Dm7 | G7 | Em7 | Am7");
+        marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
+            .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | g6/4. e/8 c/2", 0.9, under: Under.ChordTone);
         Sunshine(49);
-        bells.Play(49, "b5/2 g# | a#5/2 c#6 | a#5/2 c#6 | b5/1 | g#5/2 b | a#5/2 e6 | c#6/2 a#5 | b5/1", 0.7);
+        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 d6 | c6/1 | a5/2 c6 | b5/2 f6 | d6/2 b5 | c6/1", 0.7);
     }
 
     private void Sunshine(int bar)
     {
-        guitar.Chords(bar, 8, "x.xx.xx.", 0.74, "e3");
+        guitar.Chords(bar, 8, "x.xx.xx.", 0.74, "e3", 2);
         strings.Hold(bar + 4, 4, 0.72, "c#4", 2);
-        bass.Bass(bar, 8, "1-.1-.5a", 0.86, "e1");
+        bass.Bass(bar, 8, "1-.1-.55", 0.86, "e1");
         kick.Hits(bar, 8, Drum.Kick, "X.x.X.x.", 0.84);
         drums.Hits(bar, 8, Drum.Snare, "..X...X.", 0.74).Hits(bar, 8, Drum.OpenHat, ".x.x.x.x", 0.42).Hits(bar, 1, Drum.Crash, "x.......", 0.65);
         shaker.Hits(bar, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(bar + 2, 6, Drum.Tambourine, "..x...x.", 0.55);
@@ -159,9 +156,9 @@ public sealed class SpringSong
     // The last line of the refrain once more. After the last chord, only the cuckoo is left.
     private void End()
     {
-        song.Harmony.Write(song.Bar(57), "E | F#7 | B | B | B");
-        marimba.Play(57, "e6/4. d#/8 b5/4 g# | f#6/4. e/8 c#/4 a#5 | b5&d#6&f#/4 r/2.", 0.88, under: Under.ChordTone);
-        flute.Play(60, "f#6/4 d# r/2 | f#6/4 d# r/2", 0.66);
+        song.Harmony.Write(song.Bar(57), "F | G7 | C | C | C");
+        marimba.Play(57, "f6/4. e/8 c/4 a5 | g6/4. f/8 d/4 b5 | c6&e&g/4 r/2.", 0.88, under: Under.ChordTone);
+        flute.Play(60, "g6/4 e r/2 | g6/4 e r/2", 0.66);
         guitar.Chords(57, 2, "x..x..x.", 0.74, "e3").Chords(59, 1, "x...", 0.72, "e3");
         bass.Bass(57, 2, "1--1--5-", 0.86, "e1").Bass(59, 1, "1...", 0.8, "e1");
         kick.Hits(57, 2, Drum.Kick, "X..x..x.", 0.84).Hits(59, 1, Drum.Kick, "X...", 0.84);
@@ -190,8 +187,8 @@ public sealed class SpringSong
         song.Tap(17, "x.x.x.x. | x.x.x.x. | x.x.x... | x.......");
         song.Tap(21, "........ | x...x... | x..x..x. | x.......");
         song.Tap(25, "x.x.x... | x...x.x. | x...g... | x...x...");
-        song.Tap(29, "x...x... | x...x... | x.o.x... | x...g...");
-        song.Tap(33, "x...x... | x.o.x... | x...x.x. | x...x...");
+        song.Tap(29, "x..x.... | x...x.o. | x..x.... | x...g...");
+        song.Tap(33, "x..x..x. | x...o... | x..x..x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x... | x.x.x...");
         song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x.....x.");
         song.Tap(45, "x.x.x.x. | x...x.x. | x...g... | x..x..x.");
