@@ -69,8 +69,8 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
         course.Floor(course.Phrase(12), width: 3.4f);
 
-        // The line leaps between two taps, and lands before the second one.
-        foreach (var leap in new[] { course.Bar(24.5), course.Bar(26.5) + beat / 3, course.Bar(45.5) + beat / 3 })
+        // The line leaps after the widest leaps of the tune, and lands before the next tap.
+        foreach (var leap in new[] { course.Bar(23.5), course.Bar(27.5), course.Bar(46.5) })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
             course.Put(show.Thrower(leap, course.FloorAt(leap).Width), course.On(leap));
@@ -144,7 +144,7 @@ internal sealed class PianoCourse
     // In phrase 4, the conductor's hands play the keys behind and ahead of the line.
     private void PlayWithBothHands()
     {
-        var (from, to) = (course.Phrase(4) + 0.1, course.Phrase(5) + 0.35);
+        var (from, to) = (course.Phrase(4), course.Phrase(5) + 0.35);
         foreach (var (ahead, isRight) in new[] { (12.5f, true), (-3.5f, false) })
             course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }

@@ -1,13 +1,12 @@
 namespace Segno.Tools;
 
-/// <summary>The piano level's song, a dark waltz for few players. Its theme returns three times between other tunes, at last in a major key.</summary>
+/// <summary>
+/// The piano level's song, a rondo. Its theme returns over other chords each time: it sinks into E flat, climbs out of a sequence, and at last stands in C
+/// major. Between the returns lies a tune in three quarters, whose leap from the same c grows wider each time.
+/// </summary>
 public sealed class PianoSong
 {
-    private const string Question = "eb5/4. d/8 eb f | g5/4. c | ab5/4. g/8 f eb | d5/4. g4", Answer = "eb5/4. d/8 eb f | g5/2 c6/4 | ab5/4. g/8 f d | c5/2.";
-
-    private const string Skipping = "eb5/8 ab c6 bb5/4. | db5/8 g bb ab/4. | c5/4. ab/8 g f | e5/4. c6 | f5/8 ab c6 eb/4. | db6/4 c/8 bb5 f/4 | b5/4. ab/8 f d | g5/4. g4";
-    private const string Hope = "bb4/4. g5 | f5/4. d/8 eb f | ", Sinking = Hope + "eb5/4. c | bb4/2.", Rising = Hope + "ab5/4. c6 | bb5/4. f";
-    private const string Bright = "g5/4. e6/4 e/8 | d6/4. b5/8 c6 d | f6/4. a6/8 g f | g6/4. d";
+    private const string Head = "eb5/4. d/8 eb f";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
     private readonly Voice right, left, violins, cello, bass, kick, drums;
@@ -38,97 +37,120 @@ public sealed class PianoSong
         script.Theme();
         script.Skip();
         script.Deep();
-        script.Sing();
-        script.Rise();
-        script.Climax();
+        script.Leap();
+        script.Climb();
+        script.Return();
+        script.Brighten();
         script.End();
+        script.Beat();
         script.Form();
         return script.song;
     }
 
-    // The piano plays the theme alone.
+    // The piano plays the theme alone. The left hand turns around one note, as the theme does.
     private void Theme()
     {
-        song.Harmony.Write(song.Bar(1), "Cm | Abmaj7 | Fm7 | G7 | Cm | Abmaj7 | Fm7 G7 | Cm");
-        right.Play(1, Question, 0.8).Play(5, "eb5/4. d/8 eb f | g5/2 c6/4 | ab5/4. g/8 f d | c5/4. g4", 0.82);
-        left.Broken(1, 8, "023432", 0.62, "c2", fromBass: true);
+        song.Harmony.Write(song.Bar(1), "Cm | Abmaj7 | Fm7 | G7 | Cm | Eb Cm/Eb | Fm7 G7 | Cm Eb7/G");
+        right.Play(1, $"{Head} | g5/4. c | ab5/4. g/8 f eb | d5/4. g4", 0.8).Play(5, $"{Head} | g5/2 c6/4 | ab5/4. g/8 f d | c5/4. bb4/8 c5 db", 0.82);
+        left.Play(1, "c2/2. | ab | f | g | c | eb | f/4. g | c/4. g", 0.64);
+        Turn(1, "r/8 eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r c3 ab bb ab c | r d3 b c4 b3 d | r g3 c4 bb3 c4 g3 | r bb2 g3 f g c | r c3 ab r d f | r eb3 g r eb db4");
+        bass.Play(8, "r/4. g2", 0.6);
     }
 
-    // A skipping tune in A flat major, over plucked notes that descend step by step.
+    // A skipping tune in A flat major. Each bar leaps up and sighs, one step lower each time.
     private void Skip()
     {
-        song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm | Bbm | G7/B | G7");
-        right.Play(9, Skipping, 0.82);
-        left.Chords(9, 8, "..x..x", 0.5, "g3", 2);
-        bass.Bass(9, 8, "1..5..", 0.76, "c2");
-        cello.Play(13, "ab3/2. | bb | b | b3/4. g", 0.7);
-        kick.Hits(9, 8, Drum.Kick, "x.....", 0.66);
-        drums.Hits(13, 4, Drum.Rim, "..x..x", 0.5);
+        song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
+        right.Play(9, "eb5/8 ab c6 bb5/4 ab/8 | db5/8 g bb ab/4 g/8 | c5/8 f ab g/4 f/8 | g5/4. c6", 0.82)
+            .Play(13, "ab5/4 c6/8 eb/4 c/8 | db6/4 c/8 bb5/4. | d6/4 eb/8 f/4 d/8 | b5/4. g", 0.84);
+        left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
+            .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
+        bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. d3", 0.74, hold: 0.6);
+        cello.Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
     }
 
-    // The theme lies below its accompaniment.
+    // The cello leads the theme below its accompaniment, from the deceptive cadence to E flat major.
     private void Deep()
     {
-        song.Harmony.Write(song.Bar(17), "Cm | Abmaj7 | Fm7 G7 | Cm Bb7");
-        right.Play(17, "eb4/4. d/8 eb f | g4/2 c5/4 | ab4/4. g/8 f d | c4/4. d", 0.86);
-        cello.Play(17, "eb3/4. d/8 eb f | g3/2 c4/4 | ab3/4. g/8 f d | c3/4. d", 0.74);
-        left.Broken(17, 4, ".02.02", 0.56, "g5");
-        bass.Bass(17, 4, "1-----", 0.72, "c2");
+        song.Harmony.Write(song.Bar(17), "Ab | Cm/G | Fm Bb7/Ab | Eb/G Eb");
+        const string tune = "eb4/4. d/8 eb f | g4/2 c5/4 | ab4/4. bb/8 f d | eb4/4. bb";
+        right.Play(17, tune, 0.86);
+        cello.Play(17, tune, 0.74);
+        Turn(17, "r/8 eb5 c6 bb5 c6 eb5 | r eb5 g f g eb | r f5 c6 d bb5 f | r bb5 eb6 d eb bb5");
+        bass.Play(17, "ab2/2. | g | f/4. ab | g/4. eb", 0.72);
     }
 
-    // The piano and the violins sing in E flat major. When the tune rises, the violins move below it.
-    private void Sing()
+    // The tune counts three quarters in a bar, the left hand two groups of eighths.
+    private void Leap()
     {
-        song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm7 | Gm/Bb | Eb/G | Bb/D | Fm7 | Bb7");
-        right.Play(21, Sinking, 0.76).Play(25, Rising, 0.8);
-        violins.Play(21, Sinking, 0.76).Play(25, "g4/4. bb | bb4/2. | c5/4. f | d5/2.", 0.72);
-        left.Broken(21, 4, "0--2-4", 0.6, "c2", fromBass: true).Broken(25, 4, "024542", 0.6, "c2", fromBass: true);
-        bass.Bass(25, 4, "1-----", 0.68, "c2");
+        song.Harmony.Write(song.Bar(21), "Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Ab | Bb7");
+        right.Play(21, "c5/4 ab/2 | g5/4 f eb | c5/4 bb/2 | ab5/4 g f", 0.78).Play(25, "c5/4 c6/2 | bb5/4. ab/8 g/4 | c5/4 eb6/2 | d6/4 bb5 ab", 0.82);
+        left.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.62);
+        Turn(21, "r/8 eb3 ab bb ab eb | r eb3 g f g eb | r c3 f g f c | r f3 d4 c d f3 | r g3 eb4 d eb g3 | r eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r f3 d4 eb d f3");
+        violins.Play(25, "g4/2. | bb | c5 | f5/4. d", 0.7);
+        bass.Play(27, "ab2/2. | bb", 0.66);
     }
 
-    // Repeats the start of the theme higher and higher.
-    private void Rise()
+    // The turn of the theme climbs, twice in whole bars, then in half bars, until the theme itself is the next step.
+    private void Climb()
     {
-        song.Harmony.Write(song.Bar(29), "Abmaj7 | Bb | Cm | G7");
-        right.Play(29, "c5/4. bb4/8 c5 d | d5/4. c/8 d eb | eb5/4. d/8 eb f | g4/16 a b c5 d eb f g a b c6 d", 0.84);
-        left.Broken(29, 4, "023432", 0.66, "c2", fromBass: true);
-        violins.Play(29, "eb5/2. | f | g | b5", 0.74);
-        bass.Bass(29, 4, "1--5--", 0.76, "c2");
-        kick.Hits(29, 3, Drum.Kick, "x.....", 0.74).Hits(32, 1, Drum.Kick, "x.x.x.", 0.8);
-        drums.Hits(31, 1, Drum.Snare, "......ooooxx", 0.6).Hits(32, 1, Drum.Snare, "ooxxxxxxXXXX", 0.7);
-        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 })
-            .Add(song.Bar(31), song.BarLength * 2, 60, 0.75);
+        song.Harmony.Write(song.Bar(29), "Eb | Fm | G7 | G7");
+        right.Play(29, "g4/4. f/8 g ab | ab4/4. g/8 ab bb | b4/8 a b d5 c d | f eb f g b d6", 0.84);
+        left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
+        Turn(29, "r/8 bb2 eb3 d eb bb2 | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
+        violins.Play(30, "c5/2. | f | f5/4. g", 0.7);
+        bass.Play(30, "f2/2. | g | g/4. d", 0.76);
     }
 
-    // The theme returns over a bass that descends. It does not close, but leads to the tune of the violins, now in C major.
-    private void Climax()
+    // The theme returns over a descending bass. Its second half begins in A flat major: the strings sing, and the piano plays above them.
+    private void Return()
     {
-        song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Cm/G | Fm7 G7 | Ab | C | G/B | Dm7 | G7");
-        right.Play(33, Question, 0.85, shift: 12, under: Under.ChordTone).Play(37, Answer, 0.85, shift: 12, under: Under.Octave)
-            .Play(40, "r/4. c6/8 bb5 ab", 0.85, under: Under.Octave).Play(41, Bright, 0.86, under: Under.Octave);
-        violins.Play(33, "eb5/2. | e | f | d5/4. f | eb5/2. | g | ab5/4. b | c6/2.", 0.78, under: Under.ChordTone).Play(41, Bright, 0.84);
-        left.Broken(33, 12, "023432", 0.66, "c2", fromBass: true);
-        bass.Bass(33, 8, "1--1-5", 0.84, "c2").Bass(41, 4, "1--1-1", 0.84, "c2");
-        kick.Hits(33, 12, Drum.Kick, "X..x..", 0.84);
-        drums.Hits(33, 12, Drum.Snare, "...X..", 0.7).Hits(33, 12, Drum.Clap, "...x..", 0.5).Hits(33, 12, Drum.Ride, "x.xxxx", 0.5);
-        foreach (var bar in new[] { 33, 37, 41 }) drums.Hits(bar, 1, Drum.Crash, "x.....", 0.75);
-        drums.Hits(44, 1, Drum.LowTom, "X.xxX.xxX.xx", 0.8);
+        song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db/F | G7");
+        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. g5", 0.85, under: Under.Octave)
+            .Play(37, "eb6/8 c ab5 eb6 c ab5 | ab6/8 eb c ab eb c | ab6/8 f db ab f db | g6/8 f d b5 d6 f", 0.76);
+        const string tune = "c5/4. bb4/8 c5 db | eb5/2 ab/4 | f5/4. eb/8 db bb4 | b4/4. d5";
+        violins.Play(33, "c5/2. | e5/4. c/8 d e | f5/2. | d5/4. g4/8 a b", 0.74).Play(37, tune, 0.86);
+        cello.Play(35, "c4/2. | d", 0.7).Play(37, tune, 0.8, shift: -12);
+        left.Play(33, "c2/2. | bb1 | ab | g | ab | c2 | f | g", 0.66);
+        Turn(33, "r/8 g3 c4 bb3 c4 g3 | r e3 c4 d c e3 | r f3 c4 bb3 c4 f3 | r d3 b c4 b3 d | r eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b c4 b3 d");
+        bass.Play(33, "c2/4. g | bb1/4. e2 | ab1/4. f2 | g1/4. d2 | ab1/4. eb2 | c2/4. eb | f1/4. db2 | g1/4. g2", 0.84);
     }
 
-    // The theme closes in major.
+    // The theme stands in major. Its old key darkens the third bar.
+    private void Brighten()
+    {
+        song.Harmony.Write(song.Bar(41), "C | C7/Bb | F/A Fm/Ab | C/G G7");
+        right.Play(41, "e6/4. d/8 e f | g6/2 c7/4 | a6/4. c7/8 ab6 f | e6/4. d", 0.88, under: Under.Octave);
+        violins.Play(41, "c5/2. | e | f | g5/4. f", 0.8);
+        cello.Play(41, "c4/2. | c | c | c4/4. b3", 0.74);
+        left.Play(41, "c2/2. | bb1 | a/4. ab | g1/2.", 0.7);
+        Turn(41, "r/8 g3 c4 d c g3 | r e3 c4 d c e3 | r f3 c4 r f3 c4 | r e3 c4 r f3 b");
+        bass.Play(41, "c2/4. g | bb1/4. e2 | a1/4. ab | g1/4. g2", 0.86);
+    }
+
+    // Above a held c, the theme and the leap say goodbye.
     private void End()
     {
-        song.Harmony.Write(song.Bar(45), "C | Am | F G7 | C");
-        right.Play(45, "e5/4. d/8 e f | g5/2 c6/4 | a5/4. g/8 f d | e5&g&c6/2.", 0.8);
-        left.Broken(45, 4, "023432", 0.62, "c2", fromBass: true);
-        violins.Play(45, "g4/2. | a4 | c5/4. b4 | c5/2.", 0.6);
-        bass.Bass(45, 4, "1--5--", 0.74, "c2");
-        kick.Hits(45, 3, Drum.Kick, "x.....", 0.66);
+        song.Harmony.Write(song.Bar(45), "C | Fm/C | G7/C | C");
+        right.Play(45, "e5/4. d/8 e f | c5/4 ab/2 | g5/4 f d | e4&g&c5/2.", 0.8);
+        left.Play(45, "c2/2. | c | c | c", 0.62);
+        Turn(45, "r/8 g3 c4 b3 c4 g3 | r f3 c4 bb3 c4 f3 | r f3 b d4 b3 f | r g2 e3 g c4 e");
+        violins.Play(45, "g4/2. | ab | b4 | g", 0.6);
+        bass.Play(45, "c2/2. | c | c | c", 0.7);
     }
+
+    private void Beat()
+    {
+        kick.Hits(11, 9, Drum.Kick, "x.....", 0.62).Hits(31, 4, Drum.Kick, "x.....", 0.74).Hits(35, 10, Drum.Kick, "X..x..", 0.77).Hits(45, 2, Drum.Kick, "x.....", 0.66);
+        drums.Hits(13, 5, Drum.Rim, "..x..x", 0.45).Hits(33, 4, Drum.Rim, "...x..", 0.6).Hits(37, 8, Drum.Snare, "...x..", 0.6)
+            .Hits(39, 6, Drum.Ride, "x.xxxx", 0.4).Hits(41, 1, Drum.Crash, "x.....", 0.75);
+    }
+
+    private void Turn(double bar, string notes) => left.Play(bar, notes, 0.54, hold: 1.2);
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.77), (28, 0.8), (29, 0.78), (32.9, 0.86), (33, 0.87), (44.9, 0.88), (45, 0.79), (49, 0.7));
+        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.77), (27, 0.82), (28.9, 0.8), (29, 0.76), (33, 0.84), (41, 0.89), (44, 0.88), (45, 0.8), (49, 0.7));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(9, PhraseKind.Theme);
@@ -144,16 +166,16 @@ public sealed class PianoSong
 
         song.Tap(2, "x..x.. | x..x.. | x..o..");
         song.Tap(5, "x..x.. | x...x. | x..x.. | x..x..");
-        song.Tap(9, "x..x.. | x...o. | x..x.. | x.....");
-        song.Tap(13, "x..... | x...g. | x..x.. | x..x..");
-        song.Tap(17, "...... | x...g. | x..x.. | x.....");
-        song.Tap(21, "x..o.. | x..x.. | x..g.. | x.....");
-        song.Tap(25, "x..... | x..x.. | x..g.. | x..x..");
-        song.Tap(29, "....x. | x..x.. | x..x.. | x.x.x.");
-        song.Tap(33, "x..x.. | x...o. | x..xxx | x..x..");
-        song.Tap(37, "x..x.. | x...g. | x..xxx | x..xxx");
-        song.Tap(41, "x..x.x | x...g. | x..xxx | x..x..");
-        song.Tap(45, "x..x.. | x...x. | x..x..");
+        song.Tap(9, "x..x.. | x..x.. | x..o.. | x..x..");
+        song.Tap(13, "x..x.. | x..g.. | x..x.. | x..x..");
+        song.Tap(17, "...... | x...g. | x..x.. | x..x..");
+        song.Tap(21, "x.x... | x.x.x. | x.x... | x...g.");
+        song.Tap(25, "x.x... | x...o. | x.x... | x.x.x.");
+        song.Tap(29, "....x. | x..x.. | x..x.. | x..x..");
+        song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
+        song.Tap(37, "x..x.x | x...g. | x..x.x | x..x..");
+        song.Tap(41, "x..x.x | x...g. | x..x.. | x..o..");
+        song.Tap(45, "x..x.. | x.x... | x.x.x.");
         song.Finish(48);
     }
 }
