@@ -38,8 +38,8 @@ internal sealed partial class AutumnCourse
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
-        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.05f);
-        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.08f);
+        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
+        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
     }
 
     // Fields with balloons, scarecrows and haystacks.
@@ -130,7 +130,7 @@ internal sealed partial class AutumnCourse
         var mown = course.On(seen).Place with { X = course.Way.MeanX(course.Beats(seen - 3, seen + 3, 0.25)) };
         var figure = new SceneObject("Mown leaf");
         figure.Sheet(MapleLeaf, default, leaf, 0.001f, paints.Amber);
-        course.Put(figure, new Spot(seen, mown, 0).Up(0.03f - course.Depth));
+        course.Put(figure, new Spot(seen, mown, 0).Up(0.051f - course.Depth));
         Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
         for (var row = -40; row < 40; row++)
             for (var column = -40; column < 40; column++)
@@ -220,7 +220,7 @@ internal sealed partial class AutumnCourse
         {
             var (height, size) = (8 + 3 * Any(i, 1), 9 + 4 * Any(i, 2));
             var maple = StormMaple(i, height, time + 1);
-            maple.Solid("Cylinder 14", new(0, 0.04f, 0), new(size, 0.01f, size), paints.Corn);
+            maple.Solid("Cylinder 14", new(0, 0.14f, 0), new(size, 0.01f, size), paints.Corn);
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);
         }
 
@@ -248,8 +248,8 @@ internal sealed partial class AutumnCourse
 
         foreach (var (place, _) in middle) course.KeepFree(start + place, width / 2 + 0.5f, course.Phrase(6));
         var river = new SceneObject("River");
-        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.042f, 0), new(1, 0.001f, 1), paints.Corn);
-        river.Solid("Plate " + Outline(width / 2), new(0, 0.048f, 0), new(1, 0.001f, 1), paints.Pool);
+        river.Solid("Plate " + Outline(width / 2 + 1.1f), new(0, 0.038f, 0), new(1, 0.001f, 1), paints.Corn);
+        river.Solid("Plate " + Outline(width / 2), new(0, 0.0465f, 0), new(1, 0.001f, 1), paints.Pool);
         course.Put(river, new(course.Phrase(6), start with { Y = start.Y - course.Depth }, 0));
 
         // Returns the middle of the river at the z coordinate `ahead`, relative to the start of the river.

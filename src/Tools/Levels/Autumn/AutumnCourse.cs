@@ -49,7 +49,7 @@ internal sealed partial class AutumnCourse
         views.Set(course);
         ClearTheAir();
         course.Land(paints.Ground, paints.Deep);
-        course.Pattern(Motifs.Leafy, paints.Motif, 0, course.Song.End + 4, 8, every: 3, turn: 50);
+        course.Pattern(Motifs.Leafy, paints.Motif, 0, course.Song.End + 4, 8, every: 3, turn: 50, height: 0.007f);
         course.CrossCorners(_ => Motifs.Leaf(paints.Rust, paints.Gold), course.Bar(4), course.Song.End);
         course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
         RollBale();

@@ -5,7 +5,7 @@ public sealed class AutumnSong
 {
     // The jig leaps up a fifth and turns down again. Each later leap is higher or lower.
     private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
-    private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | f5/4 d/8 e/4 c/8 | d5/4. a4/8 b c5";
+    private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
 
     private const string Waltz = "d5/4 d a | bb5/2 a/4 | c#5/4 c# g | f5/2 e/4 | d5/4 d bb | a5/2 f/4 | e5/4 g c# | d5/2 e/4";
 
@@ -15,8 +15,10 @@ public sealed class AutumnSong
     // Most notes last two quarters. A bar has three, so every second bar begins in the middle of a note.
     private const string Pavane = "d5/2 a g f c d d bb a5/4 f";
 
-    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 eb6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
-    private const string Descant = "d6/4 a5 f | g5/4. b | c6/4 g5 e | f5/4. a4 | bb5/2 f/4 | g5/4. bb | a5/4 g e | a5/4. a4/8 b c#5";
+    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
+
+    // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
+    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/4 c/8 bb5/4. | a5/4 g/8 e/4. | a5/4. a4/8 b c#5";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
     private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, bass;
@@ -42,9 +44,10 @@ public sealed class AutumnSong
         script.PlayGalliard();
         script.PlayPavane();
         script.PlayTarantella();
-        script.PlayDescant();
+        script.PlayReel();
         script.Chase();
         script.End();
+        script.Beat();
         script.Form();
         return script.song;
     }
@@ -53,109 +56,116 @@ public sealed class AutumnSong
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "Dm | Am | F | Am");
-        recorder.Play(1, "d5/4 d/8 a/4. | r/2. | f5/4 f/8 c6/4. | r/2.", 0.82);
-        fiddle.Play(1, "r/2. | a4/4 a/8 e5/4. | r/2. | e5/4. a4/8 b c5", 0.82);
-        guitar.Chords(1, 4, "x.....", 0.8, "a3");
-        bass.Bass(3, 2, "1-----", 0.7, "e1");
-        drums.Hits(3, 2, Drum.LowTom, "X..x..", 0.55);
+        recorder.Play(1, "d5/4 d/8 a/4. | r/2. | f5/4 f/8 c6/4. | a5/4. a4/8 b c5", 0.82);
+        fiddle.Play(1, "r/2. | a4/4 a/8 e5/4. | r/2. | r", 0.82);
+        Strum(1, 2, "x.....", 0.66);
+        Strum(4, 1, "x.....", 0.66);
+        bass.Play(3, "f2/2. | a1", 0.7);
     }
 
+    // The bass walks down while the tune leaps up.
     private void PlayJig()
     {
-        song.Harmony.Write(song.Bar(5), "Dm | G/B | C | F/A | G | Am C/E | G7 Am | Dm");
+        song.Harmony.Write(song.Bar(5), "Dm Dm/C | G/B | C C/Bb | F/A Am | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
         recorder.Play(5, Jig, 0.84).Play(9, Home, 0.84);
-        guitar.Chords(5, 7, "x.xx.x | x..x..", 0.74, "a3").Chords(12, 1, "..x.x.", 0.74, "a3");
-        bass.Bass(5, 8, "1--5--", 0.76, "e1");
-        drums.Hits(5, 7, Drum.LowTom, "X..x..", 0.55).Hits(7, 5, Drum.LowBongo, "..x.xo", 0.5);
+        guitar.Chords(5, 7, "x.xx.x | x..x..", 0.74, "a3", 2).Chords(12, 1, "..x.x.", 0.74, "a3", 2);
+        bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
     private void PlayWaltz()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7/C# | Dm | Gm | Dm | A7/E | Bb C7");
+        song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7 | Dm | Gm | Dm | A7 | Bb Bb C7");
         fiddle.Play(13, Waltz, 0.84);
-        accordion.Hold(15, 6, 0.66, "f3", 3);
-        guitar.Chords(13, 8, "..x.x.", 0.8, "a3");
-        bass.Bass(13, 8, "1-----", 0.8, "e1");
-        kick.Hits(13, 8, Drum.Kick, "x.....", 0.7);
-        drums.Hits(12, 9, Drum.Tambourine, "..x.x.", 0.4);
+        accordion.Play(15, "e4/2. | d | d | f | g | f/2 e/4", 0.66);
+        guitar.Chords(13, 7, "..x.x.", 0.8, "a3", 2).Chords(20, 1, "..x...", 0.8, "a3", 2);
+        bass.Play(13, "d2/2. | bb1 | a | d2 | g1 | d2 | a1 | bb1/2 c2/4", 0.8);
     }
 
     private void PlayGalliard()
     {
-        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Dm | C | Bb | F/A | Gm/Bb | A7");
+        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm F/A Gm/Bb | A7 A7/E");
         recorder.Play(21, Galliard, 0.86);
-        fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/4. c5 | d5/4 c bb4 | e5/4. g4", 0.62);
-        guitar.Chords(21, 8, "x.x.x. | x..x..", 0.78, "a3");
-        bass.Bass(21, 8, "1-5-1- | 1--5--", 0.8, "e1");
-        drums.Hits(21, 10, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(23, 6, Drum.LowTom, "X.x.x. | X..x..", 0.55);
-        kick.Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7);
+        fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4 c bb4 | e5/4. g4", 0.62);
+        Strum(21, 8, "x.x.x. | x..x..", 0.78);
+        bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4 a bb | a1/4. e2", 0.8);
     }
 
     private void PlayPavane()
     {
-        foreach (var (i, chord) in new[] { "Bb", "F/A", "Gm", "Dm", "Am/C", "Bb", "Gm", "C7/E", "F" }.Index()) song.Harmony.Write(song.Bar(29 + i * 2.0 / 3), chord);
+        foreach (var (i, chord) in new[] { "Bb", "F", "Gm", "Dm", "Am/C", "Bb", "Gm", "C7/E", "F" }.Index()) song.Harmony.Write(song.Bar(29 + i * 2.0 / 3), chord);
         song.Harmony.Write(song.Bar(35), "Gm/Bb | A7");
         recorder.Play(29, Pavane, 0.84).Play(35, "g5/2. | a5/4. a4/8 b c#5", 0.78);
         fiddle.Play(29, "f4/4 g a/2 bb a/4 f e/2 f bb/4 a g/2 a/4 c5", 0.6).Play(35, "bb4/4. d5 | c#5/2.", 0.6);
-        guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.8, "f3", fromBass: true);
-        accordion.Hold(29, 8, 0.6, "f3", 3);
-        bass.Bass(35, 2, "1-----", 0.66, "e1");
+        guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.8, "f3");
+        bass.Play(29, "bb1/2 f g d2 c bb1 g e2 f", 0.64).Play(35, "bb1/2. | a", 0.66);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // Each repeat is a minor third higher.
+    // Each repeat is a minor third higher. Everybody stops for the upbeat of the next dance.
     private void PlayTarantella()
     {
-        song.Harmony.Write(song.Bar(37), "Dm | Gm C7 | Fm | Bbm Eb7 | Ab | Bbm Fm | Gm/Bb | A7");
+        song.Harmony.Write(song.Bar(37), "Dm Dm/F | Gm C7 | Fm Fm/Ab | Bbm Eb7 | Ab Ab/Eb | Bbm Fm | Gm/Bb Gm | A7");
         fiddle.Play(37, Tarantella, 0.86);
-        recorder.Play(44, "r/4. a4/8 b c#5", 0.8);
-        guitar.Chords(37, 7, ".xx.xx", 0.8, "a3");
-        accordion.Chords(37, 7, "x..x..", 0.7, "f3");
-        bass.Bass(37, 8, "1--1-5", 0.8, "e1");
-        kick.Hits(37, 7, Drum.Kick, "x..x..", 0.75);
-        drums.Hits(37, 7, Drum.Tambourine, "xoxxox", 0.45).Hits(40, 5, Drum.LowTom, "X..x..", 0.5);
+        recorder.Play(44, "r/4. e5/8 f g", 0.82);
+        guitar.Chords(37, 7, ".xx.xx", 0.8, "a3", 2);
+        accordion.Chords(37, 7, "x..x..", 0.7, "f3", 2);
+        bass.Play(37, "d2/4. f/4 d/8 | g1/4. c2/4 e/8 | f2/4. ab/4 f/8 | bb1/4. eb2/4 g/8 | ab1/4. eb2/4 c/8 | bb1/4. f/4 c2/8 | bb1/4. g/4 d2/8 | a1/4. r", 0.8);
     }
 
-    // A slow tune lies above a quick accompaniment.
-    private void PlayDescant()
+    // The recorder holds the second half of each bar, in which the fiddle runs. Both stop on E flat major.
+    private void PlayReel()
     {
-        song.Harmony.Write(song.Bar(45), "Dm | G7 | C | F | Bb | Gm/E | A7 | A7/C#");
-        recorder.Play(45, Descant, 0.88);
-        fiddle.Play(45, "f5/2. | d5 | e5 | c5 | d5 | d5 | c#5 | e5", 0.64);
-        guitar.Broken(45, 8, "012321", 0.84, "d4");
-        accordion.Chords(45, 8, "x..x..", 0.7, "f3");
-        bass.Bass(45, 5, "1--5--", 0.82, "e1").Bass(50, 1, "1-----", 0.82, "e1").Bass(51, 2, "1--5--", 0.82, "e1");
-        Stamp(45, 8);
+        song.Harmony.Write(song.Bar(45), "Dm Dm/F | Bb Bb/D | C C/E | Am Am/C | Bb Gm/Bb | Eb Eb/G | A7 A7/C# | A7/E A7");
+        recorder.Play(45, Reel, 0.88);
+        fiddle.Play(45, "f5/4. f/8 e d | d5/4. d/8 c bb4 | e5/4. e/8 d c | c5/4. a4/8 b c5 | d5/4. d/8 f g | g5/2. | e5/4. c#/8 d e | c#5/2.", 0.7);
+        Strum(45, 8, "x.xx.x", 0.8);
+        accordion.Chords(45, 8, "x..x..", 0.7, "f3", 2);
+        bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/4. g | a1/4. c#2 | e2/4. a1", 0.82);
     }
 
     // The fiddle follows the recorder.
     private void Chase()
     {
-        song.Harmony.Write(song.Bar(53), "Bb | C Dm | F/A | G/B C | G | F C/E | G7 A7 | Dm");
-        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home.Replace("e/4 c/8", "e/4 c#/8"), 0.88);
-        fiddle.Play(53, "f4/4. bb | c5/4 g4/8 a/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | b4/4. g | c5/4 a4/8 c5/4 g4/8 | b4/4. c#5 | d5/4. f", 0.78);
-        guitar.Chords(53, 8, "x.xx.x", 0.82, "a3");
-        accordion.Hold(53, 8, 0.66, "f3", 3);
-        bass.Bass(53, 8, "1--5-5", 0.82, "e1");
-        Stamp(53, 8);
+        song.Harmony.Write(song.Bar(53), "Bb Bb/F | C Dm | F F/A | G/B C | G/B G | F C | Gm/Bb A7 | Dm Dm/F");
+        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home.Replace("b c5", "b c#5"), 0.88);
+        fiddle.Play(53, "f4/4. bb | c5/4 c/8 a4/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | g4/4. b | c5/4 a4/8 c5/4 g4/8 | bb4/4. c#5 | a4/4. d5", 0.78);
+        Strum(53, 8, "x.xx.x", 0.82);
+        accordion.Play(53, "f4/2. | e/4. f | f/4. c | d/4. e | d/2. | a/4. g | g/4. e | f/2.", 0.66);
+        bass.Play(53, "bb1/4. f2 | c2/4. d | f2/4. a1 | b1/4. c2 | b1/4. g | f1/4. c2 | bb1/4. a | d2/4. f", 0.82);
     }
 
+    // The jig closes in major, by way of the chord on which the reel stopped.
     private void End()
     {
-        song.Harmony.Write(song.Bar(61), "D | G/B | Em A7 | D");
-        recorder.Play(61, "d5/4 d/8 a/4. | g5/4 f#/8 d/4. | g5/4 f#/8 e/4. | d5/2.", 0.86);
-        fiddle.Play(61, "f#4/4. a | b4/4. g | b4/4. c#5 | a4/2.", 0.6);
-        guitar.Chords(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8, "a3");
-        bass.Bass(61, 4, "1--5-- | 1--5-- | 1--1-- | 1-----", 0.8, "e1");
-        drums.Hits(61, 3, Drum.LowTom, "X..x..", 0.5);
-        kick.Hits(61, 4, Drum.Kick, "x.....", 0.75);
+        song.Harmony.Write(song.Bar(61), "D/F# D | Eb Eb/G | A7 A7/C# | D");
+        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | a5/4 g/8 e/4 c#/8 | d5/2.", 0.86);
+        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | e5/4. g4 | f#4/2.", 0.6);
+        Strum(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8);
+        bass.Play(61, "f#2/4. d | eb2/4. g | a1/4. c#2 | d2/2.", 0.8);
     }
 
-    private void Stamp(double bar, int bars)
+    // No drum begins or stops where another one does.
+    private void Beat()
     {
-        kick.Hits(bar, bars, Drum.Kick, "x..x..", 0.75);
-        drums.Hits(bar, bars, Drum.LowTom, "X..x..", 0.5).Hits(bar, bars, Drum.LowBongo, "..x.xo", 0.5).Hits(bar, bars, Drum.Tambourine, "..x..x", 0.45)
-            .Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
+        drums.Hits(2, 10, Drum.LowTom, "X..x..", 0.55).Hits(7, 6, Drum.LowBongo, "..x.xo", 0.5).Hits(12, 11, Drum.Tambourine, "..x.x.", 0.4)
+            .Hits(20, 12, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(24, 5, Drum.LowTom, "X..x.. | X.x.x.", 0.55);
+        kick.Hits(14, 7, Drum.Kick, "x.....", 0.7).Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7).Hits(36, 8, Drum.Kick, "x..x..", 0.75).Hits(45, 16, Drum.Kick, "x..x..", 0.75)
+            .Hits(61, 4, Drum.Kick, "x.....", 0.75);
+        drums.Hits(38, 6, Drum.Tambourine, "xoxxox", 0.45).Hits(40, 4, Drum.LowTom, "X..x..", 0.5).Hits(45, 18, Drum.LowTom, "X..x..", 0.5)
+            .Hits(47, 3, Drum.LowBongo, "..x.xo", 0.5).Hits(51, 8, Drum.LowBongo, "..x.xo", 0.5).Hits(53, 10, Drum.Tambourine, "..x..x", 0.45)
+            .Hits(50, 1, Drum.Crash, "x.....", 0.7);
+    }
+
+    // Strums chords as on open strings: their middle note sounds an octave lower.
+    private void Strum(double bar, int bars, string pattern, double loudness)
+    {
+        int[] before = [];
+        foreach (var step in Notation.Steps(pattern, bars, song.BarLength))
+        {
+            var start = song.Bar(bar) + step.Start;
+            before = song.Harmony.At(start).Voicing(before, Notation.Pitch("a3"), 3);
+            foreach (var pitch in new[] { before[1] - 12, before[0], before[2] }) guitar.Add(start, step.Length, pitch, loudness * song.Accent(start));
+        }
     }
 
     private void Form()
@@ -177,7 +187,7 @@ public sealed class AutumnSong
         song.Tap(21, "...... | x..x.. | x.x.x. | x..g.. | x...x. | x..... | x.x.x. | x..x..");
         song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
         song.Tap(37, "...... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..o.. | x.....");
-        song.Tap(45, "x.x.x. | x..x.. | x.x.x. | x..g.. | x...x. | x..x.. | x.x.x. | x..g..");
+        song.Tap(45, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..x.. | x..g..");
         song.Tap(53, "x..... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..g.. | x.....");
         song.Tap(61, "x..x.. | x..x.. | x..x..");
         song.Finish(64);
