@@ -136,7 +136,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             // Distant hills appear early, while the mist still hides them.
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
-            var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2));
+            var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
             var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
             if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
             {

@@ -1,13 +1,12 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the paper hills: a question, and answers that reach higher each time. All answers stop on the leading note, until the last one ends on the
-/// tonic.
+/// The song of the paper hills: a question, and a refrain that answers it. Each close is surer than the last one: the first one ends on another chord, the
+/// next ones on an inversion and on the dominant, and only the last refrain comes home.
 /// </summary>
 public sealed class BeginningSong
 {
-    private const string Walk = "D | A/C# | G/B | A";
-    private const string Question = "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f# | e5/2. r/4";
+    private const string Question = "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f#";
 
     private readonly Song song = new("Beginning", 100, "d e f# g a b c#") { Hall = 2.4, Ring = 5.2 };
     private readonly Voice piano, hand, bells, violins, marimba, bass, kick, drums, shaker;
@@ -30,83 +29,66 @@ public sealed class BeginningSong
         var script = new BeginningSong();
         script.Open();
         script.Theme();
-        script.Talk();
+        script.Refrain();
         script.Doubt();
         script.Arrive();
         script.End();
+        script.Beat();
         script.Form();
         return script.song;
     }
 
+    // The piano begins with the refrain. Its last notes walk down to the question.
     private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "D | D A | Bm7 | G A");
-        piano.Play(1, "a4/2 d5 | f#5/2 e | a4/2 d5 | g5/2 f#/4 e", 0.76);
-        hand.Broken(1, 4, "0-2-4-2-", 0.55, "a2", fromBass: true);
-        bells.Play(3, "r/1 | r/2. a5/8 b", 0.6);
+        song.Harmony.Write(song.Bar(1), "D | G | A7/G | D/F# A/E");
+        piano.Play(1, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/2 d/8 c# a4/4 | d5/2 c#/4 b4", 0.76);
+        hand.Broken(1, 4, "0-4-3-2-", 0.55, "a2", fromBass: true);
     }
 
-    // The question reaches g5, the first answer a5. A soft kick drum and rim clicks join with the answer.
     private void Theme()
     {
-        song.Harmony.Write(song.Bar(5), $"{Walk} | D/F# | Em7 | G A | A");
-        piano.Play(5, Question, 0.8).Play(9, "r/8 d5 e f# a/2 | g5/4. e/8 b4/2 | r/8 b4 c#5 d f#/4 e | c#5/2. r/4", 0.8);
-        hand.Broken(5, 8, "02342432", 0.58, "a2", fromBass: true);
-        bass.Bass(5, 8, "1-------", 0.76, "a1");
-        bells.Play(8, "r/2 a5/8 e6 c# a5", 0.6);
-        shaker.Hits(7, 6, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
-        kick.Hits(9, 4, Drum.Kick, "x... .... x... ....", 0.72);
-        drums.Hits(9, 4, Drum.Rim, "....x... ....x...", 0.6);
+        song.Harmony.Write(song.Bar(5), "D | A/E | G | A | D/F# | Em7 | G A | Bm Bm/A");
+        piano.Play(5, Question + " | e5/2. a4/8 c#5", 0.8).Play(9, "d5/4 e/8 f# a/2 | g5/4. e/8 b4/2 | r/8 b4 c#5 d f#/4 e | d5/2. d/8 e", 0.8);
+        hand.Broken(5, 8, "0-434232", 0.58, "a2", fromBass: true);
+        bass.Play(5, "d2/1 | e | g | a | f# | e | g2/2 a | b1/2 a", 0.76);
     }
 
-    // Question and answer follow each other faster. The answers reach b5 and c#6.
-    private void Talk()
+    // The refrain falls a sixth and climbs back. Its second half reaches b5.
+    private void Refrain()
     {
-        song.Harmony.Write(song.Bar(13), "D | A7/C# | G | A | Em7 | Bm7 | F#m7 | G A7");
-        piano.Play(13, "a4/4. d5/8 f#/4 a | g5/2 e/4 c# | e5/8 e f# g b/4 g | a5/4. f#/8 e/4 c#", 0.8, under: Under.ChordTone)
-            .Play(17, "b4/4 e5 g b | a5/2 f#/4 d | f#5/8 f# g a c#6/2 | b5/4 g/8 e c#/2", 0.82, under: Under.ChordTone);
+        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# | A");
+        piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/2 d/8 c# a4/4 | d5/2. d/8 e", 0.82, under: Under.ChordTone)
+            .Play(17, "f#5/2 e/8 d f#/4 | b5/2 a/8 g d/4 | e5/2 d/8 b4 d5/4 | e5/4 a4 c#5/2", 0.84, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
-        bass.Bass(13, 8, "1-.15-.1 | 1-.15-1a", 0.8, "a1");
-        violins.Play(17, "g4/1 | f#4/1 | e4/1 | d4/2 c#", 0.6);
-        kick.Hits(13, 8, Drum.Kick, "X... ..x. x... ....", 0.78);
-        drums.Hits(13, 8, Drum.Snare, "....x... ....x...", 0.66).Hits(13, 8, Drum.ClosedHat, "x.o. x.o. x.o. x.oo", 0.5);
-        shaker.Hits(13, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
+        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 a/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 e/2 | a2/4. a/8 e/2", 0.8);
+        violins.Play(17, "d5/1 | d | b4 | a", 0.6);
     }
 
     // The question in minor, with bells. The answer sinks instead of rising.
     private void Doubt()
     {
-        song.Harmony.Write(song.Bar(21), "Bm | F#m/A | Em/G | F#7 | G | Gm6 | D/A | A7sus4 A7");
-        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 a#4/4 c#5";
+        song.Harmony.Write(song.Bar(21), "Bm | F#m | Em | F#7 | G | Gm6 | D/A | A7sus4 A7");
+        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 c#/4 e";
         marimba.Broken(21, 2, "0.21.321", 0.56, "a3");
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
         bells.Play(21, minor, 0.72, shift: 12);
         hand.Broken(21, 8, "0-2-3-4-", 0.55, "a2", fromBass: true);
         violins.Play(25, "b4/1 | bb4/1 | f#4/2 a | b4/2 c#5", 0.66);
-        bass.Bass(21, 7, "1-------", 0.74, "a1").Bass(28, 1, "1-1-111.", 0.8, "a1");
-        kick.Hits(25, 3, Drum.Kick, "x... .... x... ....", 0.6).Hits(28, 1, Drum.Kick, "x... x... x.x. ....", 0.76);
-        drums.Hits(28, 1, Drum.Snare, "o.o. o.o. xoxx X...", 0.72);
-        song.Add(new Voice(song, "rise", new SynthInstrument(Patch.Rise)) { Level = -14, Room = 0.3, LowCut = 300, Looseness = 0 })
-            .Add(song.Bar(27.75), song.BarLength * 19 / 16, 60, 0.7);
+        bass.Play(21, "b1/1 | f#2 | e | f# | g | g | a | a1/4 a a/8 a a/4", 0.76);
     }
 
-    // The last answer repeats the steps of all others, a5, b5 and c#6, and ends on d6.
+    // The question climbs by whole tones into the refrain, which comes home.
     private void Arrive()
     {
-        song.Harmony.Write(song.Bar(29), "D | A/C# | G/B | C | D/F# | G | A | D");
-        piano.Play(29, "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f# | e5/4 g c6 g", 0.86, under: Under.Octave)
-            .Play(33, "d5/8 d e f# a/2 | e5/8 e f# g b/2 | f#5/8 f# g a c#6/2 | d6/2 a5/4 f#", 0.88, under: Under.ChordTone);
-        hand.Broken(29, 8, "02342432", 0.6, "a2", fromBass: true);
-        violins.Play(29, "f#5/1 | e5/1 | d5/1 | c5/2 e | f#5/1 | g5/1 | a5/2 g | f#5/1", 0.72);
+        song.Harmony.Write(song.Bar(29), "D | A/E | G | C | D D/F# | G | A7 | D");
+        piano.Play(29, Question + " | e5/2 c/4 d/8 e", 0.86, under: Under.ChordTone)
+            .Play(33, "f#5/2 e/8 d a4/4 | b4/4 d5 g b | a5/2 g/8 e c#/4 | d5/2 f#/8 e d c#", 0.88, under: Under.Octave);
+        hand.Broken(29, 8, "0-434232", 0.6, "a2", fromBass: true);
+        violins.Play(29, "f#5/1 | e | d | e | a4 | b | a | f#", 0.72);
+        bells.Play(33, "f#6/2 e/8 d a5/4 | b5/4 d6 g b | a6/2 g/8 e c#/4 | d6/1", 0.72);
         marimba.Broken(31, 6, "0.21.321 | 0.21.324", 0.62, "a3");
-        bells.Play(36, "r/4 a5/8 d6 f# a d6 f#", 0.7);
-        bass.Bass(29, 8, "1-.15-.1 | 1-.15-1a", 0.84, "a1");
-        kick.Hits(29, 8, Drum.Kick, "X... ..x. x... ..x.", 0.84);
-        drums.Hits(29, 8, Drum.Snare, "....X... ....X...", 0.74)
-            .Hits(33, 4, Drum.Clap, "....x... ....x...", 0.6)
-            .Hits(29, 8, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52)
-            .Hits(29, 1, Drum.Crash, "x...............", 0.8).Hits(36, 1, Drum.Crash, "x...............", 0.8);
-        shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
+        bass.Play(29, "d2/4. d/8 d/2 | e2/4. e/8 e/2 | g2/4. g/8 g/2 | c2/1 | d2/4. d/8 f#/4. f#/8 | g2/4. g/8 d/2 | a2/4. a/8 a1/2 | d2/4. d/8 a1/2", 0.84);
     }
 
     private void End()
@@ -114,11 +96,19 @@ public sealed class BeginningSong
         song.Harmony.Write(song.Bar(37), "G | Gm6 | D | D");
         piano.Play(37, "b4/4. d5/8 g/4 f# | e5/4. d/8 bb4/2 | a4/4. d5/8 f#/2 | d4&a&d5/1", 0.8);
         hand.Broken(37, 3, "0-2-3-4-", 0.55, "a2", fromBass: true);
-        violins.Play(37, "b4/1 | bb4/1 | a4/1 | a4/1", 0.55);
-        bells.Play(39, "r/1 | r/4 a5/8 d6 f#/2", 0.55);
-        bass.Bass(37, 4, "1-------", 0.78, "a1");
-        kick.Hits(37, 2, Drum.Kick, "X... .... x... ....", 0.76);
-        drums.Hits(37, 2, Drum.Rim, "....x... ....x...", 0.6);
+        violins.Play(37, "b4/1 | bb | a | a", 0.55);
+        bass.Play(37, "g2/1 | g | d | d", 0.78);
+    }
+
+    private void Beat()
+    {
+        shaker.Hits(7, 15, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(30, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
+        kick.Hits(9, 5, Drum.Kick, "x... .... x... ....", 0.72).Hits(14, 7, Drum.Kick, "X... ..x. x... ....", 0.78).Hits(21, 7, Drum.Kick, "x... .... x... ....", 0.62)
+            .Hits(28, 4, Drum.Kick, "x... x... x... x...", 0.76).Hits(32, 1, Drum.Kick, "x...............", 0.76).Hits(33, 4, Drum.Kick, "X... ..x. x... ..x.", 0.84)
+            .Hits(37, 2, Drum.Kick, "X... .... x... ....", 0.76);
+        drums.Hits(10, 5, Drum.Rim, "....x... ....x...", 0.6).Hits(15, 6, Drum.Snare, "....x... ....x...", 0.66).Hits(17, 4, Drum.ClosedHat, "x.o. x.o. x.o. x.oo", 0.5)
+            .Hits(29, 3, Drum.Snare, "....x... ....x...", 0.7).Hits(33, 4, Drum.Snare, "....X... ....X...", 0.74).Hits(33, 4, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52)
+            .Hits(33, 1, Drum.Crash, "x...............", 0.8).Hits(37, 2, Drum.Rim, "....x... ....x...", 0.6);
     }
 
     private void Form()
@@ -138,13 +128,13 @@ public sealed class BeginningSong
 
         song.Tap(2, "x...x... | x.o.x... | x...x...");
         song.Tap(5, "x...x.x. | x...x... | x..ox.x. | x.......");
-        song.Tap(9, "..x.x... | x..gx... | ..x.x.x. | x.......");
-        song.Tap(13, "....x.x. | x..gx.x. | x.x.x.x. | x..xx.x.");
-        song.Tap(17, "x.x.x.x. | x..gx.x. | x.x.x... | x...o...");
-        song.Tap(21, "x...x.x. | x...x... | x...x.g. | x...x.x.");
+        song.Tap(9, "x...x... | x..gx... | ..x.x.x. | x.......");
+        song.Tap(13, "....x.x. | x.g.x... | x...x.x. | x.......");
+        song.Tap(17, "x...x.x. | x...x.x. | x...g.x. | x.o.x...");
+        song.Tap(21, "x...x.x. | x...x... | x...x.g. | x...x...");
         song.Tap(25, "......x. | x..ox... | x.x.x.x. | x..xx.x.");
-        song.Tap(29, "x..xx.x. | x..gx... | x..xx.x. | x.x.x.x.");
-        song.Tap(33, "x.x.x... | x.x.x... | x.x.x... | x...x...");
+        song.Tap(29, "x..xx.x. | x...x... | x..xx.x. | x...x.x.");
+        song.Tap(33, "x...x.x. | x.g.x.x. | x...x.x. | x...x...");
         song.Tap(37, "x..gx.x. | x..xx...");
         song.Finish(39);
     }

@@ -19,7 +19,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
         Lay(middle, 0, flame, [Tip, Side, Foot, -Side]);
         Pair(lantern, boat, 0.04f, dark, Side, Tip, new(0, 9), new(5, 9), new(7, 3));
         Pair(lantern + beat, boat, 0.02f, light, Foot, Side, new(7, 3), new(4.4f, -7.6f), new(0, -7.6f));
-        Pair(boat, crane, 0.02f, light, Side, Tip, new(0, 10));
+        Pair(boat, crane, 0.03f, light, Side, Tip, new(0, 10));
         Pair(boat + beat, crane, 0.06f, dark, Foot, Side, new(10, 2.8f), new(6, -5));
         Spread(sheet, crane, beat);
 
@@ -85,7 +85,7 @@ internal sealed class PaperThread(Material light, Material dark, Material flame)
     {
         foreach (var side in new[] { 1, -1 })
             foreach (var (isLight, corners) in Wing)
-                Open(Flap(sheet, side, corners, out var turn), time, turn, 0.02f, isLight ? light : dark, Local(side, corners));
+                Open(Flap(sheet, side, corners, out var turn), time, turn, 0.05f, isLight ? light : dark, Local(side, corners));
         var ends = sheet.Part("Ends", default).Grows(time + beat / 2, 0.5f);
         Lay(ends, 0.1f, dark, Neck);
         Lay(ends, 0.16f, light, Head);
