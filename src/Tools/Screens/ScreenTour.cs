@@ -12,13 +12,27 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
     // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
-    private static readonly GameState[] AroundRuns = [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK];
+    private static readonly GameState[] AroundRuns =
+        [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK, GameState.RETTRY_PLAY_GAMEPANEL];
 
     // Opening one of these events ends another one, so their screens come after those of the other game states.
     private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
     {
         [GameState.NEW_FADED] = SpecialEventType.NEWFADED_ACTIVITY,
         [GameState.WORLDCUP] = SpecialEventType.FOOTBALL_ACTIVITY,
+    };
+
+    // Screens that show something only after the game has told them what.
+    private static readonly Dictionary<GameState, Action> Filled = new()
+    {
+        [GameState.ACHIEVEMENT_DESC] = static () => AchievementDesc.Open(MedalType.EarthMedal),
+        [GameState.ACHIEVEMENT_REWARD] = static () => Show<AchievementReward>(GameState.ACHIEVEMENT_REWARD).Init(MedalType.PianoMedal),
+        [GameState.SOCIALBUTTON_PANEL] = static () =>
+        {
+            SocialFollowController.Instance.rewards[(int)SocialFollowController.Instance.currentReminderApp] = 100;
+            Game.ChangeState(GameState.SOCIALBUTTON_PANEL);
+        },
+        [GameState.TaskGetReward] = static () => Show<TaskGetReward>(GameState.TaskGetReward).InitUI(1),
     };
 
     private string? spoken;
@@ -76,8 +90,15 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
         if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
+        else if (Filled.TryGetValue(state, out var show)) show();
         else Game.ChangeState(state);
         Settle();
+    }
+
+    private static T Show<T>(GameState state) where T : Component
+    {
+        Game.ChangeState(state, false);
+        return Game.GetPanel<T>(state)!;
     }
 
     // Opens the gift window with two gifts.

@@ -11,6 +11,7 @@ public static class ScreensCommand
     public const string Help = """
         screens [NAME ...] [--language DE]      opens the screens in all languages and shapes of the window, and names what does not fit
             screens GET_CUBES ShopPanel
+            screens RATE --language JA --pictures out      also saves a picture of each screen in each language and shape
 
         All of them, or those whose state or template contains a name, in all languages or one, at 9:16, 3:4, 16:9 and 21:9. Names texts without room,
         controls that cover each other, and panels without a way for Enter or Esc: where, what, by how many units of the 1080 x 1920 page, for
@@ -22,19 +23,31 @@ public static class ScreensCommand
     public static int Run(string[] arguments)
     {
         var names = arguments.ToList();
-        var faults = Words.Take(names, "--language") is { } language ? Check([.. names], language) : Check([.. names]);
+        var pictures = Words.Take(names, "--pictures");
+        string[] languages = Words.Take(names, "--language") is { } language ? [language] : [];
+        var faults = Check([.. names], pictures, languages);
         foreach (var fault in faults) Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
     }
 
-    public static List<string> Check(string[] names, params string[] languages)
+    public static List<string> Check(string[] names, params string[] languages) => Check(names, null, languages);
+
+    private static List<string> Check(string[] names, string? pictures, string[] languages)
     {
         if (languages is []) languages = [.. LanguagePanel.Languages.Select(static language => language.Code)];
         var count = 0;
         var found = new List<(string Screen, ScreenFault Fault, string Language, string Shape)>();
         var folder = Directory.CreateTempSubdirectory("segno-screens");
-        using (var stage = new HeadlessStage(new() { IsHeadless = true, DataFolder = folder.FullName }, needsPictures: false))
+        // The script is not run. Its sizes tell the stage how large the pictures become.
+        var options = new DriveOptions
         {
+            IsHeadless = true,
+            DataFolder = folder.FullName,
+            Script = [.. Shapes.Select(static shape => new[] { "resize", $"{shape.Width}x{shape.Height}" })],
+        };
+        using (var stage = new HeadlessStage(options, needsPictures: pictures is not null))
+        {
+            var camera = new Driver(stage, new());
             var tour = new ScreenTour(stage, name => names.Length == 0 || names.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase)));
             foreach (var (screen, language, panel) in tour.Open(languages))
             {
@@ -46,6 +59,9 @@ public static class ScreensCommand
                     stage.Frame();
                     stage.Frame();
                     found.AddRange(ScreenCheck.Run().Select(fault => (screen, fault, language, shape)));
+                    if (pictures is null) continue;
+                    camera.Run(["wait", "0.6"]);
+                    camera.SavePicture(Path.Combine(pictures, $"{Path.GetFileName(screen)}-{language}-{width}x{height}.png"));
                 }
             }
         }
