@@ -47,6 +47,8 @@ public class BricksTests : GameTest
             SceneObject[] fromTop = isBeside ? [subject, detail] : [subject, text, detail, foot];
             Assert.Equal(fromTop, fromTop.OrderByDescending(static part => part.RectTransform.ScreenCenter.Y));
             Assert.Equal(isBeside, Math.Abs(detail.RectTransform.ScreenCenter.X - text.RectTransform.ScreenCenter.X) > 600);
+            // The sky stays behind the subject.
+            Assert.Equal(0, card.Sheet.Child("Sky")!.SiblingIndex);
         }
     }
 

@@ -52,7 +52,8 @@ public sealed class CardShape : Component
         if (side == null)
         {
             side = SceneObject.AddColumn(28).SceneObject;
-            side.SiblingIndex = 0;
+            // The sky must stay behind the image.
+            side.SiblingIndex = sky == null ? 0 : 1;
             stage = side.AddNode("Subject");
             stage.RectTransform.Size = new(SubjectWidth, Details.Count == 0 ? SubjectHeight : HeightAboveDetails);
         }
