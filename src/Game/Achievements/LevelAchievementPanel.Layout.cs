@@ -20,8 +20,7 @@ public sealed partial class LevelAchievementPanel
     {
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
         var page = new Page(panel, "Medal of the first songs");
-        page.Heading.SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 40);
-        page.Heading.SceneObject.FollowWindow(width => page.Heading.MaxWidth = WindowShape.HasTwoColumns(width) ? 940 : 800);
+        page.Heading.Within(800).SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 40);
         panel.progress = page.Body.AddLabel("", Style.Heading, bold: true, Style.Accent).At(UiKit.Top, 0, -268);
         var list = page.List;
         panel.grid = list.AddGrid(2, 480, 340).FillWindow().GrowCells(new(680, 650));

@@ -46,8 +46,6 @@ internal static class LevelStage
         const float distance = 660;
         const float uprightSize = 0.58f;
         page.Body.Aside(distance);
-        // The heading stays in the middle of the window, as on all other pages.
-        page.Heading.SceneObject.Aside(-distance);
         var stage = page.Body.Parent!.AddNode("Subject");
         stage.RectTransform.Size = new(1200, 1100);
         var model = show(stage);

@@ -15,9 +15,6 @@ public sealed partial class SynchroAdjustmentPanel
     // The distance from the page back to the ground of the demo, in units. It is large, so that the ground covers no part of the road.
     private const float GroundDepth = 800;
 
-    // The distance in units from the upper edge of the column to the upper edge of the heading, in a wide window.
-    private const float HeadingDistance = 170;
-
     private static readonly float[] Steps = [-0.1f, -0.01f, 0.01f, 0.1f];
 
     private SceneObject demo = null!;
@@ -32,7 +29,6 @@ public sealed partial class SynchroAdjustmentPanel
         // The column closes the gap that hidden parts leave.
         var column = page.Body.AddColumn(36).At(UiKit.Middle, 0, 20).SceneObject.Aside(0, -44, 1.3f);
         panel.AddDemo(column);
-        KeepAbove(page.Heading.SceneObject, column);
         column.AddParagraph("Play a song to hear whether the line turns on the beat. The number is how many seconds earlier it runs.", 860,
             color: Style.QuietText);
         var actions = panel.SceneObject.Add<AndroidButton>();
@@ -68,20 +64,6 @@ public sealed partial class SynchroAdjustmentPanel
             place.Transform.LocalScale = new(isBeside ? WideDemo : 1);
             road.RunsUp = isBeside;
             ShowDemo();
-        });
-    }
-
-    // In a wide window, the heading stands directly above the column, whose height changes.
-    private static void KeepAbove(SceneObject heading, SceneObject column)
-    {
-        var (body, place) = (heading.Parent, heading.RectTransform.AnchoredPosition);
-        heading.Add<LayoutElement>(static element => element.IsIgnored = true);
-        heading.FollowWindow(width =>
-        {
-            var isWide = WindowShape.HasTwoColumns(width);
-            heading.SetParent(isWide ? column : body, keepWorldPose: false);
-            if (isWide) heading.RectTransform.Place(UiKit.Top, new(0, HeadingDistance), heading.RectTransform.Size);
-            else heading.RectTransform.Place(UiKit.Top, place, heading.RectTransform.Size);
         });
     }
 

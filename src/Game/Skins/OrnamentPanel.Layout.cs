@@ -46,7 +46,7 @@ public sealed partial class OrnamentPanel
             stage.Place(isWide ? UiKit.Middle : UiKit.Top, new(-aside, isWide ? 0 : -StageTop), stage.Size);
             grid.Transform.LocalScale = new(isWide ? WideStands : 1);
             stands.At(UiKit.Top, aside, isWide ? -WideStandsTop : -StandsTop);
-            foreach (var part in new Component[] { page.Heading, panel.source, page.Body.Find<BackButton>()! })
+            foreach (var part in new Component[] { panel.source, page.Body.Find<BackButton>()! })
                 part.SceneObject.RectTransform.AnchoredPosition = part.SceneObject.RectTransform.AnchoredPosition with { X = aside };
         });
         return panel.SceneObject;

@@ -1,9 +1,9 @@
 namespace Segno.Game;
 
 /// <summary>
-/// A full screen: a heading, and below it a list that scrolls if it is too long. In a wide window, the heading stands in the middle above the
-/// content; that of a tab stands in the corner. Escape leads to the previous screen. The page of a tab leaves space
-/// for the counters above and the tabs below; any other page has a back arrow at its lower edge.
+/// A full screen: a heading, and below it a list that scrolls if it is too long. In a wide window, the heading stands in the upper corner at which a
+/// line of text begins. Escape leads to the previous screen. The page of a tab leaves space for the counters above and the tabs below; any other page
+/// has a back arrow at its lower edge.
 /// <code>
 /// var panel = UiKit.MakePanel&lt;MedalsPanel&gt;("MatchPanel", GameState.MATCH);
 /// var page = new Page(panel, "Medals", isTab: true);
@@ -27,18 +27,18 @@ public sealed class Page
         this.isTab = isTab;
         var root = panel.SceneObject;
         var back = root.Add<BackToPrevState>();
+        // The heading has a parent of its own, because a wide window moves the body of some pages aside.
+        Heading = root.AddBody().AddLabel(heading, isTab ? Style.Heading : Style.Title, bold: true).Raised().At(UiKit.Top, 0, isTab ? -148 : -180);
+        MoveToCorner(Heading);
         Body = root.AddBody();
         if (isTab)
         {
             (listTop, listBottom) = (260, 1740);
-            Heading = Body.AddLabel(heading, Style.Heading, bold: true).Raised().At(UiKit.Top, 0, -148);
-            MoveToCorner(Heading.SceneObject.RectTransform);
             root.Add<BackButtonNewEnable>(key => key.backEvent += back.Clicked);
         }
         else
         {
             (listTop, listBottom) = (360, 1640);
-            Heading = Body.AddLabel(heading, Style.Title, bold: true).Raised().At(UiKit.Top, 0, -180);
             var way = Body.AddIconButton(UiKit.Backward, back.Clicked).At(UiKit.Bottom, 0, 120).SceneObject;
             way.Add<BackButton>();
             way.Add<LastChoice>();
@@ -53,18 +53,21 @@ public sealed class Page
     /// <summary>The parent object for rows, grids and other content, which is stacked from top to bottom.</summary>
     public SceneObject List => list == null ? AddList() : list;
 
-    // In a wide window, the heading of a tab stands in the corner, on the line of the counters. Its place above the content is needed there.
-    private static void MoveToCorner(RectTransform heading)
+    // In a wide window, the heading stands in the corner, on the line of the counters. Its place above the content is needed there.
+    private static void MoveToCorner(Text heading)
     {
-        const float inset = 110, size = 1.3f;
-        var upright = heading.AnchoredPosition;
+        const float inset = 110, size = 84;
+        var place = heading.SceneObject.RectTransform;
+        // Some pages move their heading, so its place is not final yet.
+        Vector2? upright = null;
         var start = Translator.rightToLeft ? 1 : 0;
         heading.SceneObject.FollowWindow(width =>
         {
+            upright ??= place.AnchoredPosition;
             var isWide = WindowShape.HasTwoColumns(width);
-            heading.Pivot = new(isWide ? start : 0.5f, 1);
-            heading.AnchoredPosition = isWide ? new((start - 0.5f) * (width - 2 * inset), -inset / 4) : upright;
-            heading.LocalScale = new(isWide ? size : 1);
+            place.Pivot = new(isWide ? start : 0.5f, 1);
+            place.AnchoredPosition = isWide ? new((start - 0.5f) * (width - 2 * inset), -inset / 4) : upright.Value;
+            place.LocalScale = new(isWide ? size / heading.FontSize : 1);
         });
     }
 
