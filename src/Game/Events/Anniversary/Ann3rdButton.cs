@@ -3,10 +3,10 @@ namespace Segno.Game;
 /// <summary>A button of an anniversary stage: starts a song, or gives a reward. A check mark shows completed songs and taken rewards.</summary>
 public sealed class Ann3rdButton : Component
 {
-    internal const float Height = 244;
+    internal const float Height = 264;
 
-    private const int TextSize = 28;
-    private const float PicturePlace = 44;
+    private const int TextSize = 30;
+    private const float PicturePlace = 52;
 
     private Button button = null!;
     private Text label = null!;
@@ -23,7 +23,7 @@ public sealed class Ann3rdButton : Component
         button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.4f);
         label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
         mark.IsActive = isReceived;
-        if (picture != null) picture.Alpha = canPress || isReceived ? 1 : 0.4f;
+        if (picture != null) picture.Alpha = canPress || isReceived ? 1 : 0.65f;
     }
 
     /// <summary>Adds the button. Its picture still has to be added, with `AddPicture` or `AddSong`.</summary>
@@ -36,7 +36,7 @@ public sealed class Ann3rdButton : Component
             made.Icon = icon;
             made.Text = text;
             made.button = face.MakeButton(clicked);
-            made.label = face.SceneObject.AddParagraph(text, width - 24, TextSize, bold: true).At(UiKit.Bottom, 0, 22);
+            made.label = face.SceneObject.AddParagraph(text, width - 12, TextSize, bold: true).At(UiKit.Bottom, 0, 22);
             var corner = face.SceneObject.AddPill("Mark", 48, 48, Style.Accent).AtCorner(12);
             corner.SceneObject.AddIcon(Icon.Check, 28, Style.Ink);
             made.mark = corner.SceneObject;

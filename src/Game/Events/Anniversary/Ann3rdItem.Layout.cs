@@ -3,7 +3,7 @@ namespace Segno.Game;
 public sealed partial class Ann3rdItem
 {
     internal const float Width = 960;
-    internal const float Height = 1430;
+    internal const float Height = 1530;
 
     private const float Gap = 16;
     private const float Inset = 30;

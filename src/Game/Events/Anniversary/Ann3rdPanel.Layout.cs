@@ -7,6 +7,9 @@ public sealed partial class Ann3rdPanel
     // The scale of the stages in a wide window, where two of them stand side by side.
     private const float WideSize = 1.3f;
 
+    // The colour of the stars for stages that the player has not finished.
+    private static readonly Color Unlit = Color.White.WithAlpha(0.3f);
+
     private ScrollView list = null!;
     private Ann3rdItem[] items = [];
     private Image[] fragment = [];
@@ -23,9 +26,9 @@ public sealed partial class Ann3rdPanel
         var page = new Page(panel, "Anniversary");
         panel.music = panel.SceneObject.Add<SoundSource>();
         page.Body.AddParagraph("Anniversary describe", 800, color: Style.QuietText).At(UiKit.Top, 0, -322);
-        var pieces = page.Body.AddRow(20).At(UiKit.Top, 0, -462).SceneObject;
+        var pieces = page.Body.AddRow(24).At(UiKit.Top, 0, -440).SceneObject;
         panel.leftTimeText = page.Body.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -566);
-        panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 84, Style.Surface))];
+        panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 116, Unlit))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
         panel.list.Magnify(WideSize);

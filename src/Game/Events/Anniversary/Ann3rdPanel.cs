@@ -23,7 +23,7 @@ public sealed partial class Ann3rdPanel : UiAnimation
     public void freshFragmentState()
     {
         for (var i = 0; i < fragment.Length; i++)
-            fragment[i].Color = Event.IsItemReceived((i + 1) * 100 + AnniversaryEventController.Fragment) ? Style.Accent : Style.Surface;
+            fragment[i].Color = Event.IsItemReceived((i + 1) * 100 + AnniversaryEventController.Fragment) ? Style.Accent : Unlit;
         levelButton.IsActive = Event.CountCompletedStages() == AnniversaryEventController.Stages
             && !LevelUnlockController.Instance.IsUnlockedPermanently(LevelInAppName.ThirdAnniversary);
     }

@@ -13,7 +13,7 @@ public sealed class InfiniteResurreProgress : Component
 
     // The distance of the texts from the left and right edges, in interface units.
     private const float Inset = 10;
-    private const float CountWidth = 150;
+    private const float TimeWidth = 230;
     private const float MarkSize = 88;
 
     private DateTime endedDay;
@@ -74,22 +74,20 @@ public sealed class InfiniteResurreProgress : Component
         var column = isOneLine ? parent.AddRow(28).SceneObject : parent.AddColumn(20).SceneObject;
         return column.Add<InfiniteResurreProgress>(made =>
         {
-            // The large display has an additional row above the bar, with the explanation and the count.
+            // The large display has an additional row above the bar, with the explanation and the remaining time.
             var head = isOneLine ? column : column.AddNode("Head");
             if (!isOneLine) head.RectTransform.Size = new(width - 2 * Inset, 76);
-            made.centext = head.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 2 * Inset - CountWidth);
+            made.centext = head.AddLabel("", Style.Small, color: Style.QuietText).Within(width - 2 * Inset - TimeWidth);
             var way = column.AddNode("Way");
-            way.RectTransform.Size = new(width, isOneLine ? 96 : 150);
-            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 2 * Inset - 28 - MarkSize / 2).AtStart(Inset + 28, 20);
-            if (!isOneLine)
-            {
-                made.centext.AtStart(0);
-                made.processCentext = head.AddLabel("", Style.Heading, bold: true).AtEnd(0);
-            }
-
+            way.RectTransform.Size = new(width, isOneLine ? 96 : 180);
+            made.processImg = isOneLine ? way.AddProgress(width - 220).AtStart(28) : way.AddProgress(width - 2 * Inset - 28 - MarkSize / 2).AtStart(Inset + 28, 10);
+            if (!isOneLine) made.centext.AtStart(0);
             made.arrowImg = made.processImg.SceneObject.AddIcon(Icon.Heart, 56, Style.Heart).AtShare(0);
-            if (isOneLine) made.processCentext = way.AddLabel("", bold: true).AtEnd(0);
-            var clock = column.AddRow(16).SceneObject;
+            // In the large display, the count moves along the bar with the heart.
+            made.processCentext = isOneLine
+                ? way.AddLabel("", bold: true).AtEnd(0)
+                : made.arrowImg.SceneObject.AddLabel("", Style.Small, bold: true).At(UiKit.Top, 0, 48);
+            var clock = isOneLine ? column.AddRow(16).SceneObject : head.AddRow(16).AtEnd(0).SceneObject;
             clock.AddIcon(Icon.Clock, isOneLine ? 44 : 36, Style.QuietText);
             made.time = clock.AddLabel("", isOneLine ? Style.Body : Style.Small, color: Style.QuietText);
             made.centext.SceneObject.IsActive = made.needsMarks = !isOneLine;

@@ -7,6 +7,9 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
 {
     protected override SingleStageEvent? Event => SongEvent;
 
+    // The bar of this event has no captions.
+    protected override float RewardsHeight => 226;
+
     private static FadedActivityController? SongEvent => Activities.getNewFadedController();
 
     [Template("Panel/NewFadedPanel")]

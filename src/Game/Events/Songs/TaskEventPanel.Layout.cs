@@ -19,9 +19,8 @@ public abstract partial class TaskEventPanel
     /// <summary>The size of the discs that show the rewards of an event with stages.</summary>
     protected const float PrizeDisc = 104;
 
-    // The size of the sheet behind the bar. `RewardsRoom` is the distance from the upper edge of the sheet to the bar.
+    // The width of the sheet behind the bar, of the tasks and of the button. `RewardsRoom` is the distance from the upper edge of the sheet to the bar.
     private const float RewardsWidth = 940;
-    private const float RewardsHeight = 276;
     private const float RewardsRoom = 150;
     private const float TaskGap = 24;
 
@@ -58,6 +57,9 @@ public abstract partial class TaskEventPanel
 
     /// <summary>The object that shows the next reward.</summary>
     protected abstract SceneObject? NextReward { get; }
+
+    /// <summary>The height in units of the sheet behind the bar.</summary>
+    protected virtual float RewardsHeight => 276;
 
     /// <summary>The image of the pieces that tasks give.</summary>
     protected virtual Sprite? PiecePicture => art.ActivityImage.DebrisSprite;
@@ -150,17 +152,18 @@ public abstract partial class TaskEventPanel
         foreach (var old in grid.Children.ToArray()) old.Destroy();
         ActivityTaskState[] states = [.. shown.tasks.Values.Select(static runner => runner.taskDataBase).OfType<ActivityTaskState>()];
         // With more than three tasks, the rows shrink to leave room for the back button.
-        grid.Transform.LocalScale = new(states.Length > MaxLargeTasks ? SmallTasks : 1);
+        var scale = states.Length > MaxLargeTasks ? SmallTasks : 1;
+        grid.Transform.LocalScale = new(scale);
         var isMainFree = true;
         foreach (var task in states)
         {
             var isMain = isMainFree && task.currentReceivedState == TaskReceivedState.AgreedButNotReceived;
             isMainFree &= !isMain;
-            TaskRow.Make<T>(grid, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
+            TaskRow.Make<T>(grid, RewardsWidth / scale, watchVideoBtn, isMain).RefreshTaskData(task, _ => OnClickBack());
         }
 
         grid.AddNode("Gap").RectTransform.Size = new(1, PlayGap);
-        var button = grid.AddButton(play, OnClickUnLockTemp, icon, main: isMainFree, width: 640);
+        var button = grid.AddButton(play, OnClickUnLockTemp, icon, main: isMainFree, width: RewardsWidth / scale);
         if (isMainFree) button.AsFirstChoice();
     }
 

@@ -5,7 +5,6 @@ namespace Segno.Game;
 
 public abstract partial class TaskRow
 {
-    private const float Width = 940;
     private const float Height = 140;
     private const float ButtonWidth = 220;
     private const float ButtonHeight = 108;
@@ -26,18 +25,19 @@ public abstract partial class TaskRow
     private SceneObject counts = null!;
 
     /// <param name="parent">The list of tasks.</param>
+    /// <param name="width">The width of the row in units.</param>
     /// <param name="video">Plays the video for the task that asks for one.</param>
     /// <param name="isMain">Whether the row has the highlighted button of the page.</param>
-    internal static TaskRow Make<T>(SceneObject parent, WatchVideoBtn video, bool isMain) where T : TaskRow, new()
+    internal static TaskRow Make<T>(SceneObject parent, float width, WatchVideoBtn video, bool isMain) where T : TaskRow, new()
     {
-        var bg = parent.AddSheet("Task", Width, Height);
+        var bg = parent.AddSheet("Task", width, Height);
         var row = bg.SceneObject;
         return row.Add<T>(item =>
         {
             item.bg = bg;
             item.watchVideoBtn = video;
             item.isMain = isMain;
-            item.info = row.AddLabel("", 40, bold: true).Sized(Width - TextPlace - ButtonWidth - 80, InfoHeight).AtStart(TextPlace, LinePlace);
+            item.info = row.AddLabel("", 40, bold: true).Sized(width - TextPlace - ButtonWidth - 80, InfoHeight).AtStart(TextPlace, LinePlace);
             item.counts = row.AddRow(20).AtStart(TextPlace, -LinePlace).SceneObject;
             item.num = item.counts.AddLabel("", Style.Small, color: Style.QuietText);
             item.counts.AddIcon(item.Piece, 36, Style.Accent);
@@ -69,7 +69,7 @@ public abstract partial class TaskRow
         }
 
         var button = (state == ALackOf ? AddWay() : AddButton("Get Button", isMain)).AtEnd(32);
-        button.SceneObject.AddRedDot(-6).IsActive = state == AgreedButNotReceived || taskData.redDotCurrentNum > 0;
+        button.SceneObject.AddRedDot(-6).ShowDot(taskData.redDotCurrentNum > 0, state == AgreedButNotReceived);
         if (isMain) button.AsFirstChoice();
     }
 

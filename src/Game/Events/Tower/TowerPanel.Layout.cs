@@ -42,6 +42,12 @@ public sealed partial class TowerPanel
         if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
             stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(0, 0, WideModel / UprightModel);
         var look = card.AddAside(Icon.Brush, panel.OnLookSkinDesc).SceneObject;
+        if (LineCustomizationController.Instance?.GetLineParams(Skin).OrNull() is { } head)
+        {
+            look.Child("brush").SetActive(false);
+            RewardSlot.Load(RewardSlot.Add(look, 0.42f), head.ThumbnailPath);
+        }
+
         look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -16)
             .SceneObject.Add<TextShadow>(static shadow => (shadow.shadowColor, shadow.shadowPosDiff) = (Style.Ink.WithAlpha(0.7f), new(3, -3, 0)));
         panel.SkinDescRedDot = look.AddRedDot(22);
