@@ -12,9 +12,18 @@ public sealed partial class RescuePanel
     private const float ScorePlace = -316;
     private const float TimerSize = 164;
     private const int MessageSize = 46;
+    private const float CrownSize = 96;
+
+    // The height in units of the lower end of the progress bar with its rewards; negative below the middle of the page.
+    private const float MessageTop = -414;
+    private const float RoomForCrown = 250;
 
     // The distance in units from the lower edge of the page to the column of buttons.
     private const float Foot = 78;
+
+    private SceneObject message = null!;
+    private Image crown = null!;
+    private RectTransform choices = null!;
 
     private static float SheetTop => LevelsController.IsScoreMode ? UsualTop + ScoreHeight : UsualTop;
 
@@ -52,10 +61,23 @@ public sealed partial class RescuePanel
 
     private void AddMessage(SceneObject body)
     {
-        continueText = body.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, -434);
-        messageText1 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -482);
-        messageText2 = body.AddLabel("", MessageSize).At(UiKit.Middle, 0, -528);
-        messageText3 = body.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120).At(UiKit.Middle, 0, -506);
+        message = body.AddNode("Message");
+        continueText = message.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, 48);
+        messageText1 = message.AddLabel("", MessageSize);
+        messageText2 = message.AddLabel("", MessageSize).At(UiKit.Middle, 0, -46);
+        messageText3 = message.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120);
+        crown = message.AddIcon(Icon.Crown, CrownSize, Style.Crown).At(UiKit.Middle, 0, CrownSize / 2);
+    }
+
+    // Centres the message between the progress bar and the buttons. Their number changes with the offer. The question about the last crown has a picture
+    // if there is room for it.
+    private void PlaceMessage()
+    {
+        var end = choices.Size.Y + Foot - Canvas.Reference.Y / 2;
+        var isQuestion = !continueText.IsEnabled;
+        crown.SceneObject.IsActive = isQuestion && MessageTop - end > RoomForCrown;
+        message.RectTransform.AnchoredPosition = new(0, (MessageTop + end) / 2);
+        messageText3.SceneObject.RectTransform.AnchoredPosition = new(0, !isQuestion ? -24 : crown.SceneObject.IsActive ? -CrownSize / 2 : 0);
     }
 
     private void AddScore(SceneObject body)
@@ -78,6 +100,7 @@ public sealed partial class RescuePanel
     {
         // Stack the buttons upwards from the lower edge. If there is only the main button, it gets the lowest position.
         var column = body.AddColumn(36).At(UiKit.Bottom, 0, Foot).SceneObject;
+        choices = column.RectTransform;
         videoButton = SceneObject.AddVideo(WatchVideoRewardType.RESCUE);
         ContinueButtonContent = AddMainButton(column, "Continue", StartFromLastCheckpoint, out var badges);
         FreeImg = AddBadge(badges, Icon.Heart, out var price);

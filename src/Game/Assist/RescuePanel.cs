@@ -129,6 +129,12 @@ public sealed partial class RescuePanel : UiAnimation
         ShowTimeLeft();
     }
 
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        PlaceMessage();
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -11,7 +11,7 @@ public sealed class TaskGetReward : Component
     {
         var window = UiKit.MakePanel<TaskGetReward>("TaskGetReward", GameState.TaskGetReward);
         var card = new Card(window, "Your reward");
-        window.item = TaskItem.Make(card.AddSpace(TaskItem.Height + 40));
+        window.item = TaskItem.Make(card.AddAward(TaskItem.Height + 80));
         window.item.SceneObject.IsActive = false;
         card.AddMain("Collect", window.OnButtonGetReward);
         card.AddClose(window.OnButtonClose);

@@ -98,6 +98,9 @@ public sealed partial class TaskItem
         road.IsActive = alpha > 0;
     }
 
+    // Returns how far the marker stands beside its place on the road, in units: at the start of a step, the marker would cover the previous reward.
+    private float AsideOfReward(float place) => scoreData.id == 1 ? 0 : 90 * Math.Clamp(2 - 5 * place, 0, 1);
+
     // Shows the land and the rewards in grey as long as the player collects points for an earlier step.
     private void ShowColours(bool ahead)
     {
