@@ -32,8 +32,7 @@ public sealed class AchievementActivityReward : UiAnimation
     {
         var popup = UiKit.MakePanel<AchievementActivityReward>("AchievementActivityReward", GameState.ACHIEVEMENT_ACTIVITY_REWARD);
         var card = new Card(popup, "Your reward");
-        var space = card.AddSpace(320);
-        space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f));
+        var space = card.AddAward();
         popup.RewardObj1 = AddPreview(space, withSkin: true);
         popup.RewardObj2 = AddPreview(space, withSkin: false);
         card.AddOk(popup.OnCloseUI);

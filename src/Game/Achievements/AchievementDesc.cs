@@ -33,7 +33,10 @@ public sealed class AchievementDesc : Component
         var popup = UiKit.MakePanel<AchievementDesc>("AchievementDesc", GameState.ACHIEVEMENT_DESC);
         var card = new Card(popup, "");
         popup.titleText = card.Heading!;
-        popup.icon = card.AddSpace(460).AddMedal(440);
+        var space = card.AddSubject(480);
+        space.AddPicture("glow", 760, 760, Style.Accent.WithAlpha(0.35f));
+        popup.icon = space.AddMedal(400);
+        popup.icon.SceneObject.Add<PopIn>();
         popup.GainText = card.AddText("", Style.Small, Style.Accent);
         popup.DescText = card.AddText("");
         card.AddOk(popup.OnButtonClosed);

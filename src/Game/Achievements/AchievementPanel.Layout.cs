@@ -63,7 +63,7 @@ public sealed partial class AchievementPanel
         {
             var isWide = WindowShape.HasTwoColumns(width);
             medals.Columns = isWide ? icons.Length : UprightColumns;
-            var shown = icons.Count(static icon => icon.medalType != MedalType.SkinClown || HasJester);
+            var shown = icons.Count(static icon => HasPlace(icon.medalType));
             var wallScale = isWide ? Math.Min(MaxWideWall, (width - 2 * WideMargin) / (shown * AchievementIcon.Width)) : 1;
             var wallTop = isWide ? WideWallTop : WallTop;
             wall.RectTransform.AnchoredPosition = new(0, -wallTop);

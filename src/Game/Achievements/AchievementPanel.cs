@@ -12,6 +12,9 @@ public sealed partial class AchievementPanel : UiAnimation
     /// <summary>The medal to scroll to when the panel starts; NONE scrolls nowhere.</summary>
     public MedalType goMedal;
 
+    /// <summary>Whether the page of medals shows the medal. The jester's medal needs the jester's skin.</summary>
+    internal static bool HasPlace(MedalType medal) => medal != MedalType.SkinClown || HasJester;
+
     private static bool HasJester => LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true;
 
     public AchievementItem? GetItem(MedalType medal) => Array.Find(items, item => item.medalType == medal);

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The red dot on the menu's medal tab. It shows that the tab is new, or that a reward can be taken.</summary>
+/// <summary>The dot on the menu's medal tab. It shows that the tab is new, or that a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";
@@ -12,7 +12,7 @@ public sealed class AchievementRedDot : Component
 
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
-    public void Refresh() => redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
+    public void Refresh() => redDot.ShowDot(!PlayerDataStore.Instance.GetBool(SeenKey, false), LevelAchievementController.Instance.HasMedalToClaim());
 
     /// <summary>Called when the player presses the tab: hides the dot.</summary>
     public void OnClickIcon()

@@ -76,9 +76,7 @@ public sealed class AchievementReward : UiAnimation
     {
         var popup = UiKit.MakePanel<AchievementReward>("AchievementReward", GameState.ACHIEVEMENT_REWARD);
         var card = new Card(popup, "You have won a medal");
-        var space = card.AddSpace(420);
-        space.AddPicture("glow", 800, 800, Style.Accent.WithAlpha(0.35f));
-        popup.medal = space.AddMedal(400);
+        popup.medal = card.AddAward(460).AddMedal(400);
         popup.medal.SceneObject.Add<PopIn>();
         var reward = card.Column.AddRow(28).SceneObject;
         popup.headParent = RewardSlot.Add(reward.AddNode("Place"));

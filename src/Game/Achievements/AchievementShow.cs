@@ -37,12 +37,13 @@ public sealed class AchievementShow : UiAnimation
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<AchievementShow>("PersonalAchievementShow", GameState.PERSONAL_SHOW);
-        var card = new Card(panel, "");
+        // Without an achievement, the card says how the player wins medals.
+        var card = new Card(panel, "Medals");
         panel.nameText = card.Heading!;
-        var space = card.AddSpace(340);
+        var space = card.AddSubject(400);
         panel.light1 = space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f)).SceneObject;
-        panel.rawImage = space.AddBox("Icon", Color.White).Sized(300, 300);
-        panel.text = card.AddText("");
+        panel.rawImage = space.AddIcon(Icon.Medal, 300, Color.White);
+        panel.text = card.AddText("AchievementGuide tips1");
         panel.process = card.AddText("", Style.Small);
         card.AddOk();
         return panel.SceneObject;

@@ -37,6 +37,7 @@ public sealed class ParkSevenRoadPanel : UiAnimation
         {
             var isDone = Medals.IsClownNumberCollected(i + 1);
             SevenItem[i].Material = isDone ? null : new(Shaders.Grey);
+            (SevenItem[i].Color, SevenItem[i].SceneObject.Find<Text>()!.Color) = isDone ? (Style.Accent, Style.Ink) : (Style.Surface, Style.Text);
             isAllDone &= isDone;
         }
 
@@ -52,11 +53,15 @@ public sealed class ParkSevenRoadPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<ParkSevenRoadPanel>("ParkSevenRoadPanel", GameState.SKIN_CLOWN_PANEL);
         var card = new Card(panel, "SkinClown");
-        panel.medalImage = card.AddSpace(380).AddMedal(360, MedalType.SkinClown);
-        var ways = card.Column.AddRow(12).SceneObject;
+        var fair = card.AddLevelStage(480);
+        fair.ShowModel(LevelsController.INSTANCE.Level(LevelInAppName.Park), "LuckyBoxPrefabs/Levels");
+        panel.medalImage = fair.AddMedal(190, MedalType.SkinClown).At(UiKit.Middle, Translator.rightToLeft ? 200 : -200, 150);
+        var road = card.AddSpace(100);
+        road.AddPicture("bar", Card.Inner - 60, 14, Style.Track);
+        var ways = road.AddRow(30).SceneObject;
         for (var i = 0; i < panel.SevenItem.Length; i++)
         {
-            panel.SevenItem[i] = ways.AddPill("Way", 88, 88, Style.Accent);
+            panel.SevenItem[i] = ways.AddPill("Way", 76, 76, Style.Accent);
             panel.SevenItem[i].SceneObject.AddLabel($"{i + 1}", bold: true, color: Style.Ink);
         }
 

@@ -1,13 +1,18 @@
 namespace Segno.Game;
 
 /// <summary>
-/// The page with the achievements of the levels: a row of icons for each level that has achievements. If a completed achievement has not been received
-/// yet, the page also opens the window for it.
+/// The page with all medals, and with the achievements of the levels: a row of icons for each level that has achievements. If a completed achievement
+/// has not been received yet, the page also opens the window for it.
 /// </summary>
 public sealed class PersonalAchievementPanel : UiAnimation
 {
     private const float IconSize = 140;
     private const float Width = 920;
+    private const int Columns = 3;
+    private static readonly Vector2 Cell = new(320, 290);
+
+    // The scale of the list in a wide window, where two rows hold all medals.
+    private const float WideSize = 1.65f;
 
     private SceneObject list = null!;
     private AchievementShowReward reward = null!;
@@ -28,11 +33,23 @@ public sealed class PersonalAchievementPanel : UiAnimation
         // The list has no controls, so Enter can press the back button.
         panel.SceneObject.Find<BackButton>()!.SceneObject.Add<LastChoice>();
         panel.list.AddParagraph("AchievementGuide tips1", Width, color: Style.QuietText);
+        var medals = panel.list.AddGrid(Columns, Cell.X, Cell.Y, gap: 0).FillWindow(WideSize);
+        panel.list.FindAbove<ScrollView>()!.Magnify(WideSize);
+        medals.Get<GridLayout>()!.CentersLastRow = true;
+        foreach (var medal in LevelAchievementController.Instance.Medals.Where(AchievementPanel.HasPlace)) AddMedal(medals, medal);
         var card = Card.Over(panel.SceneObject, "Reward", "");
         var icon = card.AddSpace(340).AddBox("Icon", Color.White).Sized(300, 300);
         panel.reward = card.Layer.Add<AchievementShowReward>(made => (made.rawImage, made.achievementName) = (icon, card.Heading!));
         card.AddOk(panel.reward.OnClickHide);
         return panel.SceneObject;
+    }
+
+    private static void AddMedal(SceneObject grid, MedalType medal)
+    {
+        var place = grid.AddNode("Place");
+        // The medals of this page only show what the player has.
+        AchievementIcon.Make(place, medal).At(UiKit.Top).SceneObject.Get<Button>()!.IsEnabled = false;
+        place.AddParagraph(MedalTexts.Name(medal), Cell.X - 20, Style.Small, bold: true).At(UiKit.Bottom);
     }
 
     private void AddLevel(string title, IReadOnlyList<AchievementTaskEvaluator> achievements)

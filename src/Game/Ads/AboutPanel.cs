@@ -16,7 +16,7 @@ public sealed class AboutPanel : Component
         var panel = UiKit.MakePanel<AboutPanel>("AboutPanel", GameState.ABOUT_INFO);
         var build = BuildData.Load();
         var card = new Card(panel, build.appName);
-        card.AddPicture(Icon.Music, Style.Accent);
+        card.AddModel(Icon.Segno);
         card.AddText($"{build.mainVersion} ({build.buildVersion})");
         card.AddOk();
         return panel.SceneObject;

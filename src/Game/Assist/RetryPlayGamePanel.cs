@@ -18,8 +18,10 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
     internal static SceneObject Build()
     {
         var panel = UiKit.MakePanel<RetryPlayGamePanel>("RettryPlayGamePanel", GameState.RETTRY_PLAY_GAMEPANEL);
-        var card = new Card(panel);
-        panel.currentPercentProgress = RunSummary.Add(card.AddSpace(440), -20);
+        var card = new Card(panel, "");
+        card.Heading!.SceneObject.Add<LevelNameHolder>();
+        card.AddLevelStage(360).ShowModel(LevelsButtonsController.FocusedLevel, "LuckyBoxPrefabs/Levels");
+        panel.currentPercentProgress = RunSummary.Add(card.AddSpace(470), -56);
         panel.retryEvent.Wire(panel.SceneObject.Add<RepeatLevelButton>(), nameof(RepeatLevelButton.RepeatLevelWithoutSkinPicker));
         panel.watchVideo = panel.SceneObject.AddVideo(WatchVideoRewardType.RECHARGE_ENERGY);
         var retry = card.AddMain("Play again", panel.OnClickRetry, Icon.Video);

@@ -19,6 +19,7 @@ public sealed partial class GDPRController
         controller.popupMotion = root.Add<PopupMotion>(motion => motion.animationController = animator);
 
         var card = new Card(controller, "Consent title");
+        card.AddModel(Icon.Lock);
         card.AddText("Consent text");
         card.AddMain("Yes", controller.YesButtonPressed);
         card.AddQuiet("No", controller.NoButtonPressed).SceneObject.Add<BackButton>();

@@ -5,7 +5,9 @@ namespace Segno.Game;
 /// <summary>The player's coins, and the missions that earn them.</summary>
 public sealed partial class CoinsController : Singleton<CoinsController>
 {
-    private const string coinsDateKey = "currentCoins";
+    /// <summary>The key of the stored number of coins.</summary>
+    internal const string StoredKey = "currentCoins";
+
     private const string coinsIniatializedBeforeKey = "coinsIniatializedBefore";
     private const string coinsSystemRewardsKey = "VZ_COINS_SYSTEM_REWARDS";
     private const string coinsSystemRepetitionsKey = "VZ_COINS_SYSTEM_REPETITIONS";
@@ -34,20 +36,20 @@ public sealed partial class CoinsController : Singleton<CoinsController>
             if (_coins >= 0) return _coins;
             if (Store.GetBool(coinsIniatializedBeforeKey, false)) return _coins = StoredCoins;
             Store.SetBool(coinsIniatializedBeforeKey, true);
-            Store.SetInt(coinsDateKey, 0);
+            Store.SetInt(StoredKey, 0);
             return _coins = 0;
         }
         set
         {
             if (value == _coins) return;
             _coins = Math.Max(value, 0);
-            Store.SetInt(coinsDateKey, _coins);
+            Store.SetInt(StoredKey, _coins);
         }
     }
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    private static int StoredCoins => Math.Max(Store.GetInt(coinsDateKey, 0), 0);
+    private static int StoredCoins => Math.Max(Store.GetInt(StoredKey, 0), 0);
 
     public void Init() { }
 

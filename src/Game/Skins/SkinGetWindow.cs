@@ -3,8 +3,6 @@ namespace Segno.Game;
 /// <summary>Announces a new skin. The button opens the page of the jester's medal.</summary>
 public sealed class SkinGetWindow : Component
 {
-    private const float LookHeight = 380;
-
     public void OnEnterSkinActivity()
     {
         GameController.Instance.CloseState(GameState.SKIN_GET_WINDOW, true);
@@ -16,8 +14,7 @@ public sealed class SkinGetWindow : Component
     {
         var window = UiKit.MakePanel<SkinGetWindow>("SkinGetWindow", GameState.SKIN_GET_WINDOW);
         var card = new Card(window, "New look");
-        var space = card.AddSubject(LookHeight);
-        space.AddPicture("rays", 560, 560, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
+        var space = card.AddAward();
         if (LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Jester).OrNull() is { } look)
             RewardSlot.Load(RewardSlot.Add(space, 1.2f), look.ThumbnailPath);
         card.AddText("LuckyBoxskin1");

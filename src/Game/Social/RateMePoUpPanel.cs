@@ -18,9 +18,9 @@ public sealed class RateMePoUpPanel : UiAnimation
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<RateMePoUpPanel>("RateMePopUpPanel", GameState.RATEMEPOUP_PANEL);
-        var card = new Card(panel);
-        card.AddPicture(Icon.Star, Style.Accent);
-        card.AddText("Do you enjoy Segno?");
+        var card = new Card(panel, "Do you enjoy Segno?");
+        card.AddModel(Icon.Star, isHeap: true);
+        card.AddText("Tell your friends.");
         card.AddMain("Yes", panel.YesClicked);
         card.AddClose(panel.NoClicked);
         return panel.SceneObject;

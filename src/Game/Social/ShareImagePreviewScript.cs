@@ -3,6 +3,12 @@ namespace Segno.Game;
 /// <summary>Shows the image that is being shared.</summary>
 public sealed class ShareImagePreviewScript : Component
 {
+    private const float PictureSize = 600;
+    private const float Frame = 26;
+
+    // The angle in degrees by which the picture is turned.
+    private const float Tilt = 2;
+
     private UiAnimation uiAnim = null!;
 
     [Authored] public TextureImage[] previewRawImages = [];
@@ -50,9 +56,10 @@ public sealed class ShareImagePreviewScript : Component
     {
         var panel = UiKit.MakePanel("SharePreviewPanel", GameState.SHAREPREVIEW_PANEL);
         var card = new Card(panel);
-        var space = card.AddSpace(Card.Inner);
-        var picture = space.AddNode("Picture").Add<TextureImage>(static image => image.CornerRadius = 40);
-        picture.SceneObject.RectTransform.Stretch();
+        var frame = card.AddSubject(Card.Inner).AddSheet("Frame", PictureSize + 2 * Frame, PictureSize + 2 * Frame, Color.White);
+        frame.Transform.LocalEulerAngles = new(0, 0, Tilt);
+        frame.SceneObject.Add<PopIn>();
+        var picture = frame.SceneObject.AddNode("Picture").Add<TextureImage>(static image => image.CornerRadius = 36).Sized(PictureSize, PictureSize);
         // This empty text reserves space for the notice that appears after the image was saved.
         var notice = card.AddText(" ");
         notice.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Card.Inner, 180));

@@ -102,7 +102,11 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
     private static void Write(Text[] texts, ApplicationType app, string before)
     {
-        foreach (var text in texts) text.Content = before + Rewards[(int)app].ToString("N0", CultureInfo.CurrentCulture);
+        foreach (var text in texts)
+        {
+            text.Content = before + Rewards[(int)app].ToString("N0", CultureInfo.CurrentCulture);
+            text.SceneObject.Parent!.IsActive = Rewards[(int)app] > 0;
+        }
     }
 
     private void ShowReminder(ApplicationType app)

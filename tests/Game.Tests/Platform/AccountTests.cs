@@ -25,6 +25,7 @@ public class AccountTests : StoryTest
         AnswerFetch(AccountCopy);
         Await(OVERWRITE);
         Check(550, 100, 1);
+        foreach (var shown in new[] { "90", "550" }) Assert.Contains(Game.GetPanel(OVERWRITE)!.FindAll<Text>(), text => text.Content == shown);
         Click(choice);
         Click("OK");
         Await(MENU);

@@ -63,7 +63,7 @@ public sealed class MusicialActPanel : UiAnimation
         task.Content = Translator.GetString(buttonStart.SceneObject.IsActive
             ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
             : "Your notes still buy something in the shop.");
-        ShopRedDotObj.IsActive = !Notes.IsClickedRedDotToday();
+        ShopRedDotObj.ShowDot(!Notes.IsClickedRedDotToday(), false);
     }
 
     [Template("Prefab/Musicial/MusicialActPanel")]

@@ -25,7 +25,7 @@ public sealed class DataManagementPopupButton : Component
     {
         var panel = UiKit.MakePanel("DataManagementPanel", GameState.DATA_MANAGEMENT);
         var card = new Card(panel, "Consent title");
-        card.AddModel(Icon.Shield);
+        card.AddModel(Icon.Lock);
         card.AddText("Consent text");
         card.AddQuiet("Don’t collect my data", panel.SceneObject.Add<DataManagementPopupButton>().Clicked).AsFirstChoice();
         card.AddClose();

@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Creates the log-in page.
 public sealed partial class LoginPanel
 {
-    private const float StageHeight = 330;
+    private const float ViewHeight = 330;
     private const float GroupInset = 24;
 
     // The width in units of a field and its button, which stand on a tray together.
@@ -14,7 +14,9 @@ public sealed partial class LoginPanel
     {
         var panel = UiKit.MakePanel<LoginPanel>("LoginPanel", GameState.LOGIN_IN);
         var card = new Card(panel, "Log in");
-        if (LevelsButtonsController.FocusedLevel.OrNull() is { } level) card.AddLevelStage(StageHeight).ShowModel(level, "LuckyBoxPrefabs/Levels");
+        var model = card.AddSubject(ViewHeight).AddScene(78, 96);
+        model.AddIsland(default, new(2.4f, 2.4f));
+        model.AddPhone(new(0, 0.1f, 0)).Float(0.06f, 3);
         var help = card.Sheet.AddIconButton(Icon.Info, panel.ShowContent, color: Color.Clear).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft);
         help.SceneObject.Add<LayoutElement>(static element => element.IsIgnored = true);
         panel.content = card.AddText("Log in text").SceneObject.Add<UiAnimation>(static hint => (hint.fadeInOut, hint.ShowHideDuration) = (true, Style.Normal));

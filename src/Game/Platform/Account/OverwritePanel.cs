@@ -29,6 +29,7 @@ public sealed class OverwritePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<OverwritePanel>("OverwritePanel", GameState.OVERWRITE);
         var card = new Card(panel, "Two saved games");
+        SavedGamesView.AddWithDetails(card);
         card.AddText("Two saved games text");
         card.AddQuiet("From my account", panel.Yes);
         card.AddQuiet("From this computer", panel.Cancel);

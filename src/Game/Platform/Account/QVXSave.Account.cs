@@ -52,6 +52,13 @@ public sealed partial class QVXSave
         isLoadingFromCloud = false;
     }
 
+    /// <summary>Returns the date of a copy of the progress, or the default value if the date is unknown, and its coins.</summary>
+    internal (DateTime Saved, int Coins) Describe(bool isOfAccount)
+    {
+        var copy = isOfAccount ? pendingServerData ?? [] : record;
+        return (ReadLastSave(copy), copy.TryGetValue(CoinsController.StoredKey, out var coins) && coins is int count ? count : 0);
+    }
+
     private static bool HoldsData(Dictionary<string, object> copy) => copy.Keys.Any(static key => !IsOfThisMachine(key));
 
     private static bool IsProgress(string key) => key is "The_Plains" or "The_Plains_Remix" or "UseCoins" || key.StartsWith("Level", StringComparison.Ordinal);

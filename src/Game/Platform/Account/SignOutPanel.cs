@@ -17,6 +17,7 @@ public sealed class SignOutPanel : UiAnimation
     {
         var panel = UiKit.MakePanel<SignOutPanel>("SignOutPanel", GameState.LOGIN_OUT);
         var card = new Card(panel, "Log out?");
+        SavedGamesView.Add(card, isComputerEmpty: true);
         card.AddText("Log out text");
         card.AddMain("Cancel", panel.Cancel).SceneObject.Add<BackButton>();
         card.AddQuiet("Log out", panel.SignOut);

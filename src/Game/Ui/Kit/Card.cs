@@ -103,7 +103,12 @@ public sealed class Card
     public ItemModel AddModel(Icon item, bool isHeap = false)
     {
         var space = AddSubject(ModelHeight);
-        var color = item is Icon.Shield or Icon.Music ? Style.Crown : item == Icon.Infinity ? Style.Heart : Style.Of(item);
+        var color = item switch
+        {
+            Icon.Infinity => Style.Heart,
+            Icon.Heart or Icon.Coin or Icon.Cube => Style.Of(item),
+            _ => Style.Crown,
+        };
         space.AddPicture("glow", 480, 480, color.WithAlpha(0.4f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         if (isHeap) ItemModel.AddHeap(space, item);
         // The shadow on the ground below the floating model.
@@ -120,6 +125,14 @@ public sealed class Card
         var box = GiftBox.Add(space, size, isChest);
         box.SceneObject.RectTransform.AnchoredPosition = new(0, -0.6f * size);
         return box;
+    }
+
+    /// <summary>Adds an area with turning rays of light, for something that the player wins.</summary>
+    public SceneObject AddAward(float height = ModelHeight)
+    {
+        var space = AddSubject(height);
+        space.AddPicture("rays", 1.5f * height, 1.5f * height, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
+        return space;
     }
 
     /// <summary>Adds an icon in front of a glow to an existing object.</summary>

@@ -3,13 +3,14 @@ using System.Globalization;
 namespace Segno.Game;
 
 /// <summary>A 3D model of a collectable item in the interface. It sways slowly, which shows its depth.</summary>
-public sealed class ItemModel : Component
+public sealed partial class ItemModel : Component
 {
     private const float Tilt = -12;
     private const float PileHeight = -132;
 
     /// <summary>
-    /// Adds the model of a heart, coin, cube, shield, note or infinity sign. Other icons have no model. `size` is the approximate width in interface units.
+    /// Adds the model of a heart, coin, cube, shield, note, infinity sign, star, lock or of the game's own sign. Other icons have no model. `size` is
+    /// the approximate width in interface units.
     /// </summary>
     public static ItemModel Add(SceneObject parent, Icon item, float size)
     {
@@ -76,6 +77,9 @@ public sealed class ItemModel : Component
             case Icon.Shield: BuildShield(body); break;
             case Icon.Music: BuildNote(body); break;
             case Icon.Infinity: body.Dress(Endless, Paint("#FF5F72")); break;
+            case Icon.Star: BuildStar(body); break;
+            case Icon.Lock: BuildLock(body); break;
+            case Icon.Segno: BuildSegno(body); break;
             default: throw new ArgumentOutOfRangeException(nameof(item), item, "This item has no model.");
         }
     }
