@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // Height of the small drawings, just above the lines of the paper.
-    private const float DoodleHeight = 0.053f;
+    private const float DoodleHeight = 0.067f;
 
     // The outlines of the drawings. The first point is not repeated at the end.
     private static readonly Vector3[][] Doodles =
@@ -58,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
             var sheet = piece.Part("Sheet", new(0, DoodleHeight, 0), new(0, 40 * Any(i, 22) - 20, 0));
             sheet.Part("Crayon", default).Grows(time, 0.45f)
                 .Solid("Sheet " + Ink.Shape(outline), default, new(size, 0.001f, 1.2f * size), crayons[drawn % crayons.Length]);
-            sheet.Solid("Sheet " + Outline(outline, 0.09f), new(0, 0.006f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
+            sheet.Solid("Sheet " + Outline(outline, 0.09f), new(0, 0.009f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
             course.Put(piece, spot with { Time = time });
             drawn++;
         }

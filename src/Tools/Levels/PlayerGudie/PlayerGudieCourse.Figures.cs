@@ -31,12 +31,13 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a bear with balloons and a penguin beside the path.
+    // Adds a bear with balloons, a rabbit and a penguin beside the path.
     private void BringFriends()
     {
-        var first = course.Phrase(5);
+        var first = Scene(5);
         Bring(DrawnAnimals.Bear(paints, beat, 1.7f, first + 10 * beat), first + 5 * beat, isLeft: true, 6, 13, paints.Roof);
-        Bring(DrawnAnimals.Penguin(paints, beat, 1.8f), first + 13 * beat, isLeft: false, 6, 10, paints.Water);
+        Bring(DrawnAnimals.Rabbit(paints, beat, 2), first + 10 * beat, isLeft: true, 6, 11, paints.Accent);
+        Bring(DrawnAnimals.Penguin(paints, beat, 1.8f), first + 16 * beat, isLeft: false, 6, 10, paints.Water);
 
         void Bring(SceneObject figure, double real, bool isLeft, float width, float height, Material crayon)
         {
@@ -62,8 +63,8 @@ internal sealed partial class PlayerGudieCourse
     private void RaiseBalloon()
     {
         const float size = 7;
-        var (drawn, real, start) = (course.Bar(23), course.Bar(24) + beat, course.Phrase(5));
-        var spot = course.On(start).Straight.Moved(13.5f, 16).Up(-PathHeight);
+        var (drawn, real, start) = (course.Bar(24), course.Bar(25) + beat, Scene(5));
+        var spot = course.On(start).Straight.Moved(7, 20).Up(-PathHeight);
         course.TryTake(spot.Place, 6, 0);
         var piece = new SceneObject("Great balloon");
         // The balloon keeps to the side, because the rainbow is drawn in the middle.
@@ -85,8 +86,8 @@ internal sealed partial class PlayerGudieCourse
             range.Part("Place", new(i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
         }
 
-        var spot = course.On(course.Bar(24)).Straight.Moved(22, 24).Up(-PathHeight);
+        var spot = course.On(course.Bar(25)).Straight.Moved(36, 24).Up(-PathHeight);
         for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(i * 8.5f, 0, 2), 6, 0);
-        course.Put(range, spot with { Time = course.Phrase(4) });
+        course.Put(range, spot with { Time = Scene(4) });
     }
 }

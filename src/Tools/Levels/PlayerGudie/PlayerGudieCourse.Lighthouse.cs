@@ -37,9 +37,9 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // In phrase 4 the fog is closer, until shortly before the rainbow appears.
-        course.Put(Moods.Fog(course.Phrase(4), 40, 105, 3), course.On(course.Phrase(4)));
-        course.Put(Moods.Fog(course.Phrase(5) - 3.4, 55, 150, 3), course.On(course.Phrase(5) - 3.4));
+        // In scene 4 the fog is closer, until shortly before the rainbow appears.
+        course.Put(Moods.Fog(Scene(4), 40, 105, 3), course.On(Scene(4)));
+        course.Put(Moods.Fog(Scene(5) - 3.4, 55, 150, 3), course.On(Scene(5) - 3.4));
 
         // The parts of the lighthouse become real one after another.
         void Stand(SceneObject thing, float height, int floor) =>
@@ -69,9 +69,9 @@ internal sealed partial class PlayerGudieCourse
         foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
             light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 
-        var half = MathF.Tan(MathF.PI / sectors) * 1.02f;
+        var half = MathF.Tan(MathF.PI / sectors);
         for (var i = 0; i < sectors; i++)
-            tower.Part("Sector", new(0, 0.015f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
+            tower.Part("Sector", new(0, 0.018f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
                 .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
                 .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach),
                     i % 2 == 0 ? paints.Shoal : paints.Tide);

@@ -8,14 +8,17 @@ namespace Segno.Tools;
 // The sea as a nautical chart: coasts with shallow water, and a compass rose.
 internal sealed partial class PlayerGudieCourse
 {
+    // The middle of the sea, in world units to the right of the start.
+    private float SeaMiddle => course.Way.MeanX(course.Beats(Scene(Sea), course.Bar(16)));
+
     private void ChartTheSea()
     {
         var chart = new SceneObject("Chart");
-        var (from, to) = (CourseWay.Ahead(course.Phrase(Sea)) - 12, CourseWay.Ahead(course.Bar(16)) + 3);
+        var (from, to) = (CourseWay.Ahead(Scene(Sea)) - 12, CourseWay.Ahead(course.Bar(16)) + 3);
         foreach (var side in new[] { -1, 1 })
             foreach (var (height, reach, paint) in new[]
             {
-                (0.015f, 7f, paints.Shallows), (0.02f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.043f, 0, paints.Meadow),
+                (0.018f, 7f, paints.Shallows), (0.027f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.045f, 0, paints.Meadow),
             })
                 chart.Solid("Sheet " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
         foreach (var side in new[] { -1, 1 }) Hatch(chart, side, from, to - from);
@@ -24,11 +27,11 @@ internal sealed partial class PlayerGudieCourse
         foreach (var side in new[] { -1, 1 })
             for (var z = 0f; z < to - from; z += 6)
                 for (var inland = 1; inland < 36; inland += 6)
-                    course.TryTake(new(12 + side * (Bay(side, z, to - from) + inland), -PathHeight, from + z), 2.9f, 0);
-        chart.Part("Rose", new(19.5f, 0.05f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
-        course.Put(chart, course.On(course.Phrase(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
+                    course.TryTake(new(SeaMiddle + side * (Bay(side, z, to - from) + inland), -PathHeight, from + z), 2.9f, 0);
+        chart.Part("Rose", new(SeaMiddle + 7.5f, 0.08f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
+        course.Put(chart, course.On(Scene(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
         // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(course.Bar(12), 90, 170), course.On(course.Bar(12)));
+        course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(course.Bar(13)));
     }
 
     // Adds houses, trees and mountains to the coasts. Each becomes real on a beat, before the line passes it.
@@ -55,13 +58,13 @@ internal sealed partial class PlayerGudieCourse
                 void Settle(SceneObject thing, float inland) =>
                     course.Put(thing.Drafted(time, paints.Draft, paints.Shade), course.On(time).Straight with
                     {
-                        Place = new(12 + side * (Bay(side, along - from, to - from) + inland), 0.056f - PathHeight, along),
+                        Place = new(SeaMiddle + side * (Bay(side, along - from, to - from) + inland), 0.063f - PathHeight, along),
                     });
             }
     }
 
     // Returns the outline of the coast on one side of the sea, moved `reach` units out to sea.
-    private static string Coast(int side, float length, float reach)
+    private string Coast(int side, float length, float reach)
     {
         const int corners = 48;
         const float end = 130;
@@ -69,7 +72,7 @@ internal sealed partial class PlayerGudieCourse
         {
             // The outline also extends by `reach` at both ends, so that it follows the coast around the capes.
             var along = float.Lerp(-reach, length + reach, (float)i / corners);
-            return new Vector2(12 + side * Math.Min(Bay(side, along, length, reach) - reach, end), along);
+            return new Vector2(SeaMiddle + side * Math.Min(Bay(side, along, length, reach) - reach, end), along);
         });
         return Ink.Shape(side < 0 ? line : line.Reverse());
     }
@@ -84,7 +87,7 @@ internal sealed partial class PlayerGudieCourse
         {
             var (near, reach) = (Bay(side, along, length) + 4 + 3 * Any(row, 41 + side), 12 + 12 * Any(row, 43 + side));
             foreach (var (inland, size) in new[] { (near + reach / 2, reach), (near + reach + 12, 20) })
-                strokes.Solid("Plane", new(12 + side * inland, 0.047f, from + along), new(1.2f, 1, size), paints.Stroke, new(0, angle, 0));
+                strokes.Solid("Plane", new(SeaMiddle + side * inland, 0.054f, from + along), new(1.2f, 1, size), paints.Stroke, new(0, angle, 0));
         }
     }
 

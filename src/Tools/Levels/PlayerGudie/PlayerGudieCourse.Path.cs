@@ -17,7 +17,7 @@ internal sealed partial class PlayerGudieCourse
     // The path as a flat strip on the paper, like a road on a map.
     private readonly SceneObject plan = new("Plan");
 
-    private double SpanFrom => course.Bar(11) + beat;
+    private double SpanFrom => course.Bar(12) + beat;
     private double SpanTo => SpanFrom + beat;
 
     // Shows a straight part of the path as an outline, which is filled in ahead of the line.
@@ -27,7 +27,7 @@ internal sealed partial class PlayerGudieCourse
         var (length, width, thickness) = (place.LocalScale.Z, place.LocalScale.X, place.LocalScale.Y);
         var start = place.LocalPosition - place.Forward * length / 2;
         parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
-        plan.Solid("Plane", place.LocalPosition with { Y = 0.056f - PathHeight }, new(width, 1, length), paints.Plan, place.LocalEulerAngles);
+        plan.Solid("Plane", place.LocalPosition with { Y = 0.086f - PathHeight }, new(width, 1, length), paints.Plan, place.LocalEulerAngles);
         leg.Get<MeshRenderer>()!.RemoveNow();
 
         var stretch = parent.Part("Stretch", default);

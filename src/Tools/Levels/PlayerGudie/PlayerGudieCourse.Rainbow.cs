@@ -10,7 +10,7 @@ internal sealed partial class PlayerGudieCourse
     private void SpanRainbow()
     {
         const float band = 2.1f, inner = 10, distance = 122;
-        const double first = 25;
+        const double first = 26;
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
         var bow = sky.Part("Bow", new(0, -31.5f, distance));
@@ -39,7 +39,7 @@ internal sealed partial class PlayerGudieCourse
     {
         (float Angle, float Height, float Size)[] clouds =
             [(-10, -9, 0.8f), (8, -12.5f, 1), (-26, -13, 1.3f), (24, -15, 0.8f), (38, -11, 1.4f), (-42, -15, 0.9f)];
-        foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(12) + beat), (course.Bar(17), course.Bar(20)) })
+        foreach (var (from, to) in new[] { (course.Bar(9), course.Bar(13)), (course.Bar(17), course.Bar(20)) })
             foreach (var (i, (angle, height, size)) in clouds.Index())
             {
                 // Leaves out the cloud that would appear behind the serpent's head.
@@ -68,12 +68,12 @@ internal sealed partial class PlayerGudieCourse
             disc.Part("Ray", default, new(0, 0, 360f * i / rays)).Board("-0.5,5 0.5,5 0,7", default, 1, 1, 0.1f, paints.Dawn);
     }
 
-    // Adds a sun that is drawn in phrase 1 and becomes real in phrase 2.
+    // Adds a sun that is drawn in scene 1 and becomes real in scene 2.
     private void DrawMorning(SceneObject sky)
     {
         const int rays = 16;
         const float size = 10;
-        var (rises, goes) = (course.Phrase(2), course.Bar(8) + beat);
+        var (rises, goes) = (Scene(2), course.Bar(8) + beat);
         var place = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90));
         place.Transform.LocalScale = new(0.82f);
         SketchSun(place, rises, size, rays);
@@ -129,7 +129,7 @@ internal sealed partial class PlayerGudieCourse
     private void DrawEvening(SceneObject sky)
     {
         const int steps = 14;
-        var (rises, goes) = (course.Phrase(4), course.Bar(24) - beat);
+        var (rises, goes) = (Scene(4), course.Bar(25) - beat);
         var crescent = Enumerable.Range(0, steps + 1).Select(static i => Around(i, 1)).Concat(Enumerable.Range(1, steps - 1).Select(static i => Around(steps - i, 0.42f)));
         var moon = sky.Part("Side", default, new(0, 3, 0)).Part("Evening", new(0, -13, 90)).Comes(rises, new(0, -30, 0), 2 * beat)
             .Part("Sets", default).Leaves(goes, new(0, -30, 0), 1.2f, Ease.InBack).Part("Rocks", default, new(0, 0, -14)).Sways(rises, 2 * beat, 10, new(0, 0, 7));

@@ -9,8 +9,8 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
-    private const float BeachHeight = 0.036f;
-    private const float MeadowHeight = 0.043f;
+    private const float BeachHeight = 0.0285f;
+    private const float MeadowHeight = 0.0375f;
     private const float Beach = 1.3f;
 
     // Height in world units from which drops of ink fall.
@@ -37,18 +37,18 @@ internal sealed partial class PlayerGudieCourse
         [
             (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
-            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun), null,
+            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
-        for (var i = 0; i < taps.Length - 1 && taps[i] < course.Phrase(5); i++)
+        for (var i = 0; i < taps.Length - 1 && taps[i] < Scene(5); i++)
         {
             var (tap, next) = (Math.Max(taps[i], 0.05), taps[i + 1]);
             if (IsSea(tap))
             {
                 var island = course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap };
-                Spread(8, island);
+                Spread(8, island.Up(0.03f));
                 KeepFree(island.Place, 5, 1);
                 continue;
             }
@@ -119,7 +119,7 @@ internal sealed partial class PlayerGudieCourse
         var outline = "Sheet " + SplashOutline(number % 3, size > 6 ? 36 : 18);
         island.Solid(outline, new(0, BeachHeight, 0), new(size + beach, 0.001f, size + beach), paints.Sand);
         island.Solid(outline, new(0, MeadowHeight, 0), new(size, 0.001f, size), paints.Meadow);
-        if (size > 6) island.Solid("Sheet " + Scribble, new(0, MeadowHeight + 0.004f, 0), new(size, 0.001f, size), paints.Stroke);
+        if (size > 6) island.Solid("Sheet " + Scribble, new(0, MeadowHeight + 0.009f, 0), new(size, 0.001f, size), paints.Stroke);
         return piece;
     }
 
@@ -137,7 +137,7 @@ internal sealed partial class PlayerGudieCourse
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
-        foreach (var (i, time) in course.Beats(course.Phrase(5), course.Song.End + 3).Index())
+        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3).Index())
         {
             var piece = Splash(time, 11 + 9 * Any(i, 5));
             var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(2.2f, 2.6f, 2.2f), paints.Meadow).Grows(time - seconds - 0.15, 0.15f);

@@ -8,17 +8,17 @@ namespace Segno.Tools;
 // The scenery beside the path. Most of it is a drawing at first and then becomes real.
 internal sealed partial class PlayerGudieCourse
 {
-    // Number of the musical phrase in which the paper looks like a sea.
+    // Number of the scene in which the paper looks like a sea.
     private const int Sea = 3;
 
     // Adds scenery that grows or becomes real with the music.
     private void AddThings()
     {
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
-        Func<double, SceneObject>[][] phrases =
+        Func<double, SceneObject>[][] scenes =
         [
             [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
-            [t => House(t, 2.8f), Fir, t => flora.Tree(t, 4.8f, roof), t => flora.Bush(t, 1, 2, leaf),
+            [t => House(t, 2.8f), Fir, t => flora.Tree(t, 3.4f, roof), t => flora.Bush(t, 1, 2, leaf),
                 t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
             [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
@@ -29,17 +29,17 @@ internal sealed partial class PlayerGudieCourse
         course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
             course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
-        foreach (var (i, things) in phrases.Index())
-            foreach (var (n, note) in course.Notes(i == Sea - 1 ? "clarinet" : "box", i + 1).Index())
+        foreach (var (i, things) in scenes.Index())
+            foreach (var (n, note) in course.Song.Notes("box", Scene(i + 1), i + 1 < scenes.Length ? Scene(i + 2) : course.Song.End).Index())
                 Add(things[n % things.Length], note, n % 2 == 0);
 
         Func<double, SceneObject>[] small =
             [t => flora.Daisy(t, 1.5f, wall), _ => Rocks.Boulder(1, 1.2f, wall), t => flora.Flower(t, 1.3f, 0.9f, roof), _ => Woods.Grass(1, beat, 1.4f, leaf)];
-        foreach (var (n, note) in course.Song.Notes("pizzicato").Index())
+        foreach (var (n, note) in course.Song.Notes("bass").Index())
             Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            if (time < course.Bar(12) || IsSea(time) || time > course.Phrase(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rock, wall),
+            if (time < course.Bar(12) || IsSea(time) || time > Scene(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rock, wall),
                 time, n % 2 == 0,
                 nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
@@ -95,7 +95,7 @@ internal sealed partial class PlayerGudieCourse
     // Adds drawings far from the path that are never finished.
     private void LeaveUnfinished()
     {
-        foreach (var (i, time) in course.Beats(0, course.Phrase(Sea), every: 4).Index())
+        foreach (var (i, time) in course.Beats(0, Scene(Sea), every: 4).Index())
             course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
 
         SceneObject Draw(SceneObject thing)
@@ -110,17 +110,17 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    private bool IsSea(double time) => course.PhraseAt(time) == Sea;
+    private bool IsSea(double time) => time > Scene(Sea) - 0.01 && time < Scene(Sea + 1) - 0.01;
 
     private void CrossRiver()
     {
         const float reach = 80, room = 3.5f;
-        var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.045f - PathHeight);
+        var middle = course.On((SpanFrom + SpanTo) / 2).Straight.Up(0.067f - PathHeight);
         var piece = new SceneObject("River");
         var river = piece.Part("Water", default);
         var width = CourseWay.Ahead(SpanTo - SpanFrom);
         river.Solid("Sheet " + Bed(width + 2.4f), default, new(1, 0.001f, 1), paints.Sand);
-        river.Solid("Sheet " + Bed(width), new(0, 0.004f, 0), new(1, 0.001f, 1), paints.Water);
+        river.Solid("Sheet " + Bed(width), new(0, 0.009f, 0), new(1, 0.001f, 1), paints.Water);
         river.Flows(SpanFrom - 4 * beat, 2 * beat, ease: Ease.InOutSine);
         course.Put(piece, middle);
         for (var x = -40f; x <= 40; x += room) course.TryTake(middle.Place + new Vector3(x, 0, Bend(x)), room, 0);
@@ -138,14 +138,14 @@ internal sealed partial class PlayerGudieCourse
     // A giant duck is drawn on the river and becomes real. Later it swims away, and its ducklings follow.
     private void SendDucks(Spot river)
     {
-        const int legs = 5, turn = -50;
-        const float first = 17, leg = 9;
-        var (drawn, real, start) = (course.Bar(9) + 2 * beat, course.Bar(10) + 2 * beat, course.Bar(11) + 2 * beat);
+        const int legs = 5, turn = 50;
+        const float first = -18, leg = -9;
+        var (drawn, real, start) = (course.Bar(10) + 2 * beat, course.Bar(11) + 2 * beat, course.Bar(12) + 2 * beat);
         var family = new SceneObject("Ducks");
         Swim(Sketch(DrawnAnimals.Duck(paints, beat, 3.8f), drawn, real, 13, 14, paints.Sun), first, start);
         for (var i = 1; i <= 3; i++)
             Swim(DrawnAnimals.Duck(paints, beat, 0.95f).Drafted(real + i * beat / 2, paints.Draft, paints.Shade),
-                first - 3.4f - 2.7f * i, start + i * beat / 3);
+                first + 3.4f + 2.7f * i, start + i * beat / 3);
         course.Put(family, river);
 
         // The ducks follow the bends of the river.

@@ -6,6 +6,9 @@ namespace Segno.Tools;
 /// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
+    // The first bar of each scene. A scene begins where a line of the song does, or where a new line answers the tune.
+    private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
+
     // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
     private const double Lead = 1.3;
 
@@ -29,14 +32,14 @@ internal sealed partial class PlayerGudieCourse
         course.Recess = 0.12f;
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
-        course.Wear(paints.Phrases);
-        course.Wear(paints.Morning, course.Phrase(2) + 0.01);
-        course.Wear(paints.Phrases[1], course.Bar(8) + beat, 2.4f);
+        foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
+        course.Wear(paints.Morning, Scene(2) + 0.01);
+        course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
         TurnTheView();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
         // No paper plane flies through the octopus.
-        foreach (var (from, to) in new[] { (course.Bar(6), course.Phrase(4)), (course.Bar(22) + beat, course.Song.End) })
+        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(22) + beat, course.Song.End) })
             course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
         RuleTheSheet();
         plan.Add<StaticObjectsContainer>();
@@ -55,7 +58,7 @@ internal sealed partial class PlayerGudieCourse
         SplashWithTaps();
         BuildLighthouse();
         RaiseOctopus();
-        SetInRows(course.Bar(12), course.Bar(13) + beat);
+        SetInRows(course.Bar(10), course.Bar(11) + 2 * beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
         RaiseRange();
@@ -68,6 +71,9 @@ internal sealed partial class PlayerGudieCourse
         Colour();
         SpanRainbow();
     }
+
+    // Returns the start of a scene in seconds. Scenes count from 1.
+    private double Scene(int number) => course.Bar(SceneBars[number - 1]);
 
     private void RuleTheSheet()
     {
@@ -83,7 +89,7 @@ internal sealed partial class PlayerGudieCourse
             sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
         }
 
-        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.03f - PathHeight, 0) });
+        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.009f - PathHeight, 0) });
 
         static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
     }

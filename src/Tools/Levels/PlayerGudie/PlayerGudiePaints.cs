@@ -96,7 +96,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The eyes and mouths of the sun and the moon.</summary>
     public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
 
-    /// <summary>The colours of the morning, at the beginning of phrase 2.</summary>
+    /// <summary>The colours of the morning, at the beginning of scene 2.</summary>
     public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
 
     /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
@@ -104,7 +104,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
-    public IReadOnlyList<ColorSet> Phrases =>
+    public IReadOnlyList<ColorSet> Scenes =>
     [
         Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("5A9AE8 EE6C20 1C54AC FFB04A"),
         Sunlit("46A6CA EE6C20 13658A FFB04A", (Tide, "167490"), (Shoal, "1C8098")),
