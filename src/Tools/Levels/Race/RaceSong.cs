@@ -1,27 +1,30 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. All players begin in the middle of the refrain with the green light. One motor runs below every tune,
-/// and loses a part from time to time, until lead and bass are left and chase each other with the same figure.
+/// The song of the motorway level, a race by night. Its tune grows while it is driven: it has two notes at first, and gains one or two each time, until it
+/// is eight bars long. Below it, the motor holds one low note for four to six bars at a time, and never stops.
 /// </summary>
 public sealed class RaceSong
 {
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
 
-    private const string Lane = "C#m | F#m | A | E/G# | C#m/E | F#m | D | G#7";
-
-    // Two short notes, a leap of a sixth and the way back. Each later bar with this rhythm leaps higher.
-    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.";
-    private const string HighLeap = "c#4/8. c#/8. c#5/4 b4/8. a/8.";
-    private const string LastLeap = "f#4/8. f#/8. d5/4 c#/8. a4/8.";
+    // The tune: two short notes and a leap, which is wider each time it returns, and a long cry.
+    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.", Home = "f#4/4. e/8 c#/2", Wider = "c#4/8. c#/8. b/4 a/8. f#/8.", Away = "g#4/2. r/4";
+    private const string Cry = "e5/2. c#/4 | d5/8 c# b4 c#5 a4/2", Widest = "d4/8. d/8. d5/4 c#/8. a4/8.";
 
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
-    private const string Wheels = "0.12..0. 1.2.01.2", Pistons = "1.118.1. 1.118.1a";
+
+    // Figures of the motor, in three gears.
+    private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
+    private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
-    private const double Touch = 0.72;
+    private const double Touch = 0.87;
+
+    // Loudness of the brass while it accompanies the tune.
+    private const double Line = 0.5;
 
     private static readonly Patch Pluck = new()
     {
@@ -37,13 +40,13 @@ public sealed class RaceSong
         Resonance = 1.3,
     };
 
-    private readonly Song song = new("Race", 128, "c# d# e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
+    private readonly Song song = new("Race", 128, "c# d e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
     private readonly Voice lead, brass, arp, bass, kick, drums, claps;
 
     private RaceSong()
     {
         lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -10, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 2 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -3, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 2 });
         arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck))
         {
             Level = -8,
@@ -63,116 +66,87 @@ public sealed class RaceSong
     public static Song Write()
     {
         var script = new RaceSong();
-        script.Start();
-        script.Field();
-        script.Chase();
-        script.Ride();
-        script.Duel();
-        script.Everybody();
-        script.Finish();
+        script.Road();
+        script.Grow();
+        script.DriveOn();
+        script.Turn();
+        script.Double();
+        script.Motor();
         script.Form();
         return script.song;
     }
 
-    // The end of a refrain: three bars and a half.
-    private void Start()
+    // The lowest notes are C sharp and A, and then the D that nobody expects below the cry. The chords above them move.
+    private void Road()
     {
-        const string refrain = "r/2 g#4/8. a/8. b/8 | c#5/8. c#/8. a/8 a g#/8. e/8. | f#5/4. e/8 c#/4 f# | a5/2 g#";
-        song.Harmony.Write(song.Bar(1), "C#m | C#m | F#m | A E/G#");
-        lead.Play(1, refrain, 0.86, hold: Touch);
-        brass.Play(1, refrain, 0.84, shift: -12, hold: Touch);
-        Drive(1, 4);
-        claps.Hits(1, 4, Drum.Clap, Hands, 0.7);
-        drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8);
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
+        song.Harmony.Write(song.Bar(7), "A | F#m/A | A | F#m/A | F#m/A | E/A");
+        song.Harmony.Write(song.Bar(13), "C#m | A/C# | F#m/C# | C#m | Dadd9 | D | D | E/D");
+        song.Harmony.Write(song.Bar(21), "A | A | Aadd9 | D/A | A | E/A");
+        song.Harmony.Write(song.Bar(27), "C#m | A/C# C#m | C#m | A/C# | F#m/C# | A/C#");
+        song.Harmony.Write(song.Bar(33), "D | E/D | D | E/D");
+        song.Harmony.Write(song.Bar(37), "A | F#m/A E/A | A D/A | D/A Aadd9");
+        song.Harmony.Write(song.Bar(41), "Dadd9 | D | D | E/D | D | E/D | C# | C#");
     }
 
-    private void Field()
+    // The tune gains its notes, and is whole for the first time in bars 13 to 20.
+    private void Grow()
     {
-        song.Harmony.Write(song.Bar(5), Lane);
-        lead.Play(5, $"{Leap} | f#4/4. e/8 c#/2 | {HighLeap} | b4/2 g#/4 b", 0.84, hold: Touch)
-            .Play(9, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/8 c#5/2 | {LastLeap} | c5/4 c d# f#", 0.84, hold: Touch);
-        brass.Play(5, "c#5/1 | r/4 c#5/2. | e5/1 | r/4 e5/2. | e5/1 | r/4 f#5/2. | f#5/1 | d#5/4 d# f# c6", 0.7, hold: Touch);
-        Drive(5, 8);
-        claps.Hits(5, 6, Drum.Clap, Hands, 0.7);
+        lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/8. c#/8. a4/4. g#/4", 0.84, hold: Touch)
+            .Play(5, $"{Leap} | f#4/1 | {Leap} | {Home}", 0.84, hold: Touch)
+            .Play(9, $"{Leap} | {Home} | {Wider} | {Away}", 0.84, hold: Touch)
+            .Play(13, $"{Leap} | {Home} | {Wider} | {Away} | {Cry} | {Widest} | b4/4. c#5/8 b4/4 g#", 0.86, hold: Touch);
+        brass.Play(11, "f#4/1 | e4/1 | e4/1 | a4/1 | f#4/1 | r/2 c#4/8 c# a/4", Line, hold: Touch)
+            .Play(17, "f#4&a4/1 | d4&f#4/1 | f#4&a4/1 | e4&g#4/1", Line, hold: Touch);
     }
 
-    // The claps and the brass are gone, and the snare drum leaves after two bars, but the motor goes on. The tune is high and new.
-    private void Chase()
+    // The tune no longer waits at the ends of its lines. Leap and cry follow each other, and both rise with each car.
+    private void DriveOn()
     {
-        song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | C#m/E | D | C#m | D#m7b5 | G#7");
-        lead.Play(13, "r/2+8. e5/4+16 | e5/4. b4/8 g#5/4 f# | e5/8 f# e/4 c# a4 | g#4/4 c#5/2 e/4", 0.82, hold: Touch)
-            .Play(17, "f#5/4. d/8 a/4 g# | g#5/8 a g#/4 e c# | f#5/8. f#/8. a/4 f#/8. d#/8. | c5/2 g#4", 0.82, hold: Touch);
-        Drive(13, 2);
-        Motor(15, 6);
+        lead.Play(21, $"{Leap} | e5/2. c#/4 | c#4/8. c#/8. b/4. d5/4 | f#5/2 d", 0.84, hold: Touch)
+            .Play(25, "c#4/8. c#/8. c#5/4. e/4 | g#5/2 e | e4/8. e/8. e5/4. g#/4 | a5/2 g#", 0.86, hold: Touch);
+        brass.Play(21, "c#4&e4/1 | e4&a4/1 | c#4&e4/1 | f#4&a4/1 | e4&a4/1 | g#4&b4/1 | e4&g#4/1 | e4&c#5/1", Line, hold: Touch);
     }
 
-    // The chords rise with each car. After four bars, the bass drum leaves, too.
-    private void Ride()
+    // The tune upside down: the leap falls, and the cry climbs. The lead answers with the old leap in half the time.
+    private void Turn()
     {
-        song.Harmony.Write(song.Bar(21), "F#m | F#m | G#m | G#m | A | A | F#7/A# | B");
-        lead.Play(21, "r/4 f#4/2 g#/4 | a4/1 | r/4 g#4/2 b/4 | d#5/2 b4", 0.82, under: Under.ChordTone)
-            .Play(25, "r/4 a4/2 c#5/4 | a5/2 g# | r/4 f#5/2 e/4 | d#5/2 f#", 0.82, under: Under.ChordTone);
-        Motor(21, 4);
-        arp.Broken(25, 4, Wheels, 0.62, "g#3");
-        bass.Bass(25, 4, Pistons, 0.78, "c#1");
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8. | c#5/4. d/8 e/2", 0.95, hold: Touch)
+            .Play(33, "a4/2. c#5/4 | b4/8 c#5 d c# e/2 | d5/8. d/8. f#4/4 a/8. c#5/8. | b4/8 c#5 d e g#/2", 0.95, hold: Touch);
+        lead.Play(29, "r/1 | r/2 c#4/8 c# a/4 | r/1 | r/2 c#4/8 c# c#5/4", 0.66, hold: Touch)
+            .Play(33, "r/1 | r/2 d4/8 d d5/4 | r/1 | r/2 e4/8 e e5/4", 0.7, hold: Touch);
     }
 
-    // Two players are left. In every other bar, the bass has the figure that the lead had in the bar before.
-    private void Duel()
+    // The whole tune in half the time, and then its second half as it was. The last leap is the first one in major.
+    private void Double()
     {
-        song.Harmony.Write(song.Bar(29), Lane);
-        lead.Play(29, $"{Leap} | f#4/4. e/8 c#/2 | {HighLeap} | b4/2 g#/4 b", 0.84, hold: Touch)
-            .Play(33, $"e4/8. e/8. c#5/4 b4/8. g#/8. | a4/4. b/4 c#5/4. | {LastLeap} | c5/4 d# f# r", 0.86, hold: Touch);
-        bass.Play(29, "c#2/4 r/2. | f#1/8. f#/8. d2/4 c#/8. a1/8. | a1/4 r/2. | g#1/8. g#/8. e2/4 d#/8. b1/8.", 0.88, hold: Touch)
-            .Play(33, "e2/4 r/2. | f#1/8. f#/8. f#2/4 e/8. c#/8. | d2/4 r/4 d/8. d/8. d/8 | g#1/8. g#/8. g#2/4 f#/8. d#/8.", 0.9, hold: Touch);
-        // The wheels run out below the first bars, and start again before the others return.
-        arp.Broken(29, 2, Wheels, 0.54, "g#3").Broken(34, 3, Wheels, 0.56, "g#3");
-        drums.Hits(29, 8, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
-        kick.Hits(32, 5, Drum.Kick, "X...x... X...x...", 0.84);
+        lead.Play(37, "c#4/8 c# a/4 g#/8 e c#/4 | c#4/8 c# b/4 a/8 f# g#/4 | e5/4. c#/8 d c# a4/4 | d4/8 d d5/4 c#/8 a4 b/4", 0.88, hold: Touch)
+            .Play(41, $"{Cry} | {Widest} | b4/4 c#5 d e", 0.88, hold: Touch)
+            .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
+        brass.Play(37, "c#4&e4/2 e4&a4 | f#4&a4/2 e4&g#4 | a4/2 f#4&a4 | f#4&a4/2 e4", Line, hold: Touch)
+            .Play(41, "f#4&a4/1 | d4&f#4/1 | f#4&a4/1 | g#4/2 b", Line, hold: Touch)
+            .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
     }
 
-    private void Everybody()
+    // The motor changes gear from time to time, but never where the tune begins anew.
+    private void Motor()
     {
-        song.Harmony.Write(song.Bar(37), "C#m | F#7/A# | A | E/G# | C#7/F | F#m | D | G#7");
-        lead.Play(37, $"{Leap} | f#4/4. g#/8 a#/2 | {HighLeap} | b4/4 g# b e5", 0.88, shift: 12, hold: Touch)
-            .Play(41, $"f4/8. f/8. c#5/4 b4/8. g#/8. | c#5/4. b4/8 a/2 | {LastLeap} | c5/4 g#4 d#5 c", 0.88, shift: 12, hold: Touch);
-        brass.Play(37, "e4/2. g#/4 | r/4 f#4/2. | e4/2. a/4 | r/4 g#4/2. | f4/2. g#/4 | r/4 a4/2. | a4/2. f#/4 | d#4/4 d# f# f#", 0.84, hold: Touch);
-        Drive(37, 8);
-        claps.Hits(39, 8, Drum.Clap, Hands, 0.8);
-        drums.Hits(41, 6, Drum.OpenHat, "..x...x. ..x...x.", 0.45).Hits(37, 1, Drum.Crash, "x...", 0.7);
-    }
-
-    // The last word is the figure of the refrain in major.
-    private void Finish()
-    {
-        const string finish = "a5/2 g# | f#5/2 d6 | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1";
-        song.Harmony.Write(song.Bar(45), "A C#m/G# | F#m D | C# | C#");
-        lead.Play(45, finish, 0.86, hold: Touch);
-        brass.Play(45, finish, 0.84, shift: -12, hold: Touch);
-        Drive(45, 3);
-        bass.Play(48, "c#2/1", 0.8);
-        kick.Hits(48, 1, Drum.Kick, "X...", 0.8);
-        drums.Hits(48, 1, Drum.Crash, "x...", 0.7);
-    }
-
-    private void Drive(int bar, int bars)
-    {
-        Motor(bar, bars);
-        drums.Hits(bar, bars, Drum.Snare, "....X... ....X...", 0.72);
-    }
-
-    private void Motor(int bar, int bars)
-    {
-        arp.Broken(bar, bars, Wheels, 0.66, "g#3");
-        bass.Bass(bar, bars, Pistons, 0.8, "c#1");
-        kick.Hits(bar, bars, Drum.Kick, "X...x... X...x...", 0.84);
-        drums.Hits(bar, bars, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42);
+        foreach (var (bar, bars, gear) in new[] { (1, 6, 0), (7, 6, 0), (13, 4, 0), (17, 4, 1), (21, 6, 1), (27, 6, 1), (33, 4, 2), (37, 4, 2), (41, 6, 2) })
+            bass.Bass(bar, bars - 1, Pistons[gear], 0.8, "a1").Bass(bar + bars - 1, 1, Pistons[gear][..^1] + "a", 0.8, "a1");
+        arp.Broken(1, 18, Wheels[0], 0.66, "e3").Broken(19, 12, Wheels[1], 0.66, "e3").Broken(31, 16, Wheels[2], 0.66, "e3");
+        kick.Hits(1, 46, Drum.Kick, "X...x... X...x...", 0.84);
+        drums.Hits(1, 9, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(10, 13, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42)
+            .Hits(23, 24, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42);
+        drums.Hits(4, 43, Drum.Snare, "....X... ....X... | ....X... ....X.o. | ....X... ....X... | ....X..o ....X.oo", 0.72);
+        claps.Hits(15, 5, Drum.Clap, Hands, 0.7).Hits(31, 5, Drum.Clap, Hands, 0.7).Hits(39, 8, Drum.Clap, Hands, 0.8);
+        bass.Play(47, "c#2/8. c#/8. c#/4 c#/8. c#/8. | c#2/1", 0.85);
+        kick.Hits(47, 2, Drum.Kick, "X..x..X...x..x.. | X...............", 0.84);
+        drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8).Hits(48, 1, Drum.Crash, "x...", 0.7);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.9));
-        song.Dynamics((5, 0.86), (13, 0.8), (21, 0.76), (29, 0.84), (36.9, 0.84), (37, 0.92), (45, 0.88), (48, 0.82));
+        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.84), (13, 0.84), (29, 0.88), (41, 0.92), (48, 0.86));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -181,19 +155,19 @@ public sealed class RaceSong
         song.Phrase(37, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        song.Tap(2, "x.......x....... | x.......x...o... | x.......x.......");
-        song.Tap(5, "x.....x...x..... | x.......x....... | x.....x...x..... | x...o...x.......");
-        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x...g...x.......");
-        song.Tap(13, "...........x.... | x.......x...g... | x.......x...x... | x...o.......x...");
-        song.Tap(17, "x.....x.....x... | x.......x...x... | x..x..x...x..x.. | x.......x.......");
+        song.Tap(2, "x.......x....... | x.......x...o... | x.....x.....x...");
+        song.Tap(5, "x.....x...x..... | x............... | x.....x...x..... | x.......g.......");
+        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x.......o.......");
+        song.Tap(13, ".............g.. | x.......x....... | x.....x...x..... | x.......o.......");
+        song.Tap(17, "x...........x... | x...x...g....... | x.....x...x..... | x.......x.......");
         // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
-        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..... | x.......x...g...");
-        song.Tap(33, "x.....x...x..... | x.....o...x..... | x..x..x...x..x.. | x...x...x.......");
-        song.Tap(37, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x.......");
-        song.Tap(41, "x..x..x...x..x.. | x...g...x....... | x..x..x...x..x.. | x.......x...x...");
-        song.Tap(45, "x.......x....... | x.......x.......");
+        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..... | x.......x.......");
+        song.Tap(33, "x.......o...x... | x...x...g....... | x.....x...x..... | x...x...x.......");
+        song.Tap(37, "x...x...x...x... | x...x...x...x... | x.......x...x... | x...x...x...x...");
+        song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
+        song.Tap(45, "x.....x...x..... | x.......x.......");
         song.Finish(48);
     }
 }
