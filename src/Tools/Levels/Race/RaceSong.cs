@@ -80,7 +80,7 @@ public sealed class RaceSong
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
-        song.Harmony.Write(song.Bar(7), "A | F#m/A | A | F#m/A | F#m/A | E/A");
+        song.Harmony.Write(song.Bar(7), "A | F#m/A | A | F#m/A | F#m/A | E/A A");
         song.Harmony.Write(song.Bar(13), "C#m | A/C# | F#m/C# | C#m | Dadd9 | D | D | E/D");
         song.Harmony.Write(song.Bar(21), "A | A | Aadd9 | D/A | A | E/A");
         song.Harmony.Write(song.Bar(27), "C#m | A/C# C#m | C#m | A/C# | F#m/C# | A/C#");
@@ -96,8 +96,10 @@ public sealed class RaceSong
             .Play(5, $"{Leap} | f#4/1 | {Leap} | {Home}", 0.84, hold: Touch)
             .Play(9, $"{Leap} | {Home} | {Wider} | {Away}", 0.84, hold: Touch)
             .Play(13, $"{Leap} | {Home} | {Wider} | {Away} | {Cry} | {Widest} | b4/4. c#5/8 b4/4 g#", 0.86, hold: Touch);
-        brass.Play(11, "f#4/1 | e4/1 | e4/1 | a4/1 | f#4/1 | r/2 c#4/8 c# a/4", Line, hold: Touch)
+        brass.Play(11, "f#4/1 | e4/2 r | e4/1 | a4/1 | f#4/1 | e4/2 r", Line, hold: Touch)
             .Play(17, "f#4&a4/1 | d4&f#4/1 | f#4&a4/1 | e4&g#4/1", Line, hold: Touch);
+        // Where the tune waits, the brass repeats its first notes in half the time.
+        foreach (var bar in new[] { 6, 12, 16 }) brass.Play(bar, "r/2 c#4/8 c# a/4", 0.84, hold: Touch);
     }
 
     // The tune no longer waits at the ends of its lines. Leap and cry follow each other, and both rise with each car.
@@ -155,19 +157,19 @@ public sealed class RaceSong
         song.Phrase(37, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        song.Tap(2, "x.......x....... | x.......x...o... | x.....x.....x...");
-        song.Tap(5, "x.....x...x..... | x............... | x.....x...x..... | x.......g.......");
-        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x.......o.......");
-        song.Tap(13, ".............g.. | x.......x....... | x.....x...x..... | x.......o.......");
-        song.Tap(17, "x...........x... | x...x...g....... | x.....x...x..... | x.......x.......");
+        song.Tap(2, "x.......x....... | x.......x...g... | x.....x.....x...");
+        song.Tap(5, "x..o..x...x..... | x.......x....... | x.....x...x..... | x.......g.......");
+        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..x.. | x.......x.......");
+        song.Tap(13, "................ | x.......g....... | x.....x...x..x.. | x.......x...x...");
+        song.Tap(17, "x.......o...x... | x...x...x....... | x.....x...x..... | x.......x.......");
         // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, ".............g.. | x.......x....... | x.....x...x..... | x.......x.......");
         song.Tap(33, "x.......o...x... | x...x...g....... | x.....x...x..... | x...x...x.......");
-        song.Tap(37, "x...x...x...x... | x...x...x...x... | x.......x...x... | x...x...x...x...");
+        song.Tap(37, "x...x...x...x... | x...x...x...x... | x..o....x...x... | x...x...x...x...");
         song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
-        song.Tap(45, "x.....x...x..... | x.......x.......");
+        song.Tap(45, "x.....x...x..x.. | x.......x.......");
         song.Finish(48);
     }
 }
