@@ -42,7 +42,8 @@ internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vecto
                 var place = new Vector3(sin, 0, cos) * away;
                 // Cubes close to the path belong to `ChaosRoom`.
                 if (path.Min(point => ((point - middle - place) with { Y = 0 }).Length()) < ChaosRoom.Reach + 0.4f * Size) continue;
-                var top = -1.2f + 1.4f * row + disorder * (4 * Any(key, 81) - 2);
+                // Neighbouring blocks overlap, and would flicker at the same height.
+                var top = -1.2f + 1.4f * row + 0.02f * (hour % 2) + disorder * (4 * Any(key, 81) - 2);
                 var turn = new Vector3(Any(key, 82) - 0.5f, Any(key, 83) - 0.5f, Any(key, 84) - 0.5f) * (disorder * 40);
                 block.Solid("Cube", place + new Vector3(0, top - Size / 2, 0), new(Size - Gap - disorder * 2 * Any(key, 85)),
                     (row + hour) % 2 == 0 ? paints.Ground : paints.Rise, turn + new Vector3(0, yaw, 0));

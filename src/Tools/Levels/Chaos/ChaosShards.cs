@@ -73,9 +73,9 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             var block = dial.Part("Cubes", new Vector3(sin, 0, cos) * away, new(0, yaw, 0)).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
                 .Part("Block", default);
             block.Add<StaticObjectsContainer>();
-            // Each block consists of four parts, whose tops are at different heights.
+            // Each block consists of four parts, whose tops are at different heights, and never at that of a piece of the clock.
             for (var part = 0; part < 4; part++)
-                block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 1.2f * Any(4 * i + part, 86), (part / 2 - 0.5f) * size / 2),
+                block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 0.045f - 0.12f * (int)(10 * Any(4 * i + part, 86)), (part / 2 - 0.5f) * size / 2),
                     new(size / 2 - 0.3f, size, size / 2 - 0.3f), i % 2 == 0 ? paints.Ground : paints.Rise);
         }
     }

@@ -145,7 +145,7 @@ public sealed class ChaosSong
         song.Tap(5, "....x.o. | ..x...x. | x...g.x. | ..x...x. | ..x...x. | ..x..x.. | x..x..x. | ..x..x..");
         song.Tap(13, "x.....x. | x.x...x. | x.....o. | ..g...x.");
         song.Tap(18, "..x...x. | ..x...x. | ..x..... | x.x.x.x. | x.g..... | x...x.x. | x.x.....");
-        song.Tap(25, "x...x.x. | ..x...x. | x...g.x. | ..x.....");
+        song.Tap(25, "x...x.x. | ..x...x. | x...g.x. | ..x...x.");
         song.Tap(29, "x.......");
         song.Tap(Middle, "x....... | x.......");
         song.Tap(33, "..x...x. | ..x..o.. | x..x..x. | ..g..x.. | x.....x. | x.x.x.x. | x.....x. | x.x.x.x. | x.....x. | ..x.....");

@@ -20,7 +20,7 @@ internal sealed partial class RaceCourse
     private const int LitAhead = 9;
 
     private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
-    private static float BridgeMiddle => 20;
+    private static float BridgeMiddle => 20.6f;
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
@@ -29,7 +29,7 @@ internal sealed partial class RaceCourse
     {
         var (from, to) = Sea;
         var (start, length) = (CourseWay.Ahead(from), CourseWay.Ahead(to - from));
-        PlayedNote[] tune = [.. new[] { "lead", "arp" }.SelectMany(course.Song.Played).Where(note => note.Time > from - 4 && note.Time < to + 2)];
+        PlayedNote[] tune = [.. new[] { "brass", "lead" }.SelectMany(course.Song.Played).Where(note => note.Time > from - 4 && note.Time < to + 2)];
         for (var i = 0; i < Portals; i++)
         {
             var time = double.Lerp(from, to, (i + 0.65) / Portals);
@@ -85,7 +85,7 @@ internal sealed partial class RaceCourse
             var heard = tune.Where(note => note.Pitch % strings == step && i % 2 == (note.Pitch / strings) % 2);
             var tone = portal.Part("String", (foot + top) / 2);
             tone.Transform.LocalRotation = Maths.LookRotation(top - foot);
-            tone.Part("Sounds", default).Answers(heard, static sounds => (sounds.stretch, sounds.attack, sounds.release) = (new(3.6f, 3.6f, 1), 0.03f, 0.5f))
+            tone.Part("Sounds", default).Answers(heard, static sounds => (sounds.stretch, sounds.attack, sounds.release) = (new(2.2f, 2.2f, 1), 0.03f, 0.5f))
                 .Solid("Cube", default, new(0.16f, 0.16f, Vector3.Distance(foot, top)), paints.Cable);
         }
     }

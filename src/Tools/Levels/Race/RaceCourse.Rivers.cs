@@ -34,7 +34,7 @@ internal sealed partial class RaceCourse
         BuildBlocks(from, to);
         CloseRing(course.Way.At(course.Bar(15)) with { X = 24, Y = -Depth });
         BuildDial(course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth }, course.Bar(17));
-        SendHelicopter(course.Bar(14.5), course.Bar(17.5), 11);
+        SendHelicopter(course.Bar(14.5), course.Bar(17.5), course.Way.MeanX(course.Bar(16), 8, 0.25) - 11);
     }
 
     // Builds the town beside the motorways.
@@ -57,7 +57,7 @@ internal sealed partial class RaceCourse
         }
 
         void Light(float x, float z, float width, float length) =>
-            scenery.Solid("Plane", new(x, 0.008f - Depth, z), new(width, 0.001f, length), paints.Street);
+            scenery.Solid("Plane", new(x, 0.005f - Depth, z), new(width, 0.001f, length), paints.Street);
     }
 
     private void AddRoof(int number, Vector3 place, float width, float height)

@@ -96,7 +96,7 @@ internal sealed partial class RaceCourse
                 .Lights(GreenLight, Palette.Read("#4CFF8A"), 0.05f);
         Chequer(scenery, new(Grid, 0.02f - Depth, Grid - 2), 24, 1.2f, isUpright: false);
         // The road is only a reflection. Without this plate, the pillars of the start would be visible below the road.
-        scenery.Solid("Plane", new(0, 0.012f - Depth, -3), new(12, 0.001f, 14), paints.Deck);
+        scenery.Solid("Plane", new(0, 0.005f - Depth, -3), new(12, 0.001f, 14), paints.Deck);
     }
 
     private void Chequer(SceneObject piece, Vector3 place, int columns, float size, bool isUpright)

@@ -40,7 +40,7 @@ internal sealed partial class RaceCourse
                 var lamp = new Vector3(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from);
                 tunnel.Solid("Cube", lamp, new(5, 0.2f, 0.5f), paints.Tubes[2]);
                 // The wet road reflects the lamp.
-                scenery.Solid("Plane", tunnel.Transform.LocalPosition + lamp with { Y = 0.004f }, new(5, 0.001f, 1.6f), paints.Reflection(paints.Tubes[0]));
+                scenery.Solid("Plane", tunnel.Transform.LocalPosition + lamp with { Y = 0.023f }, new(5, 0.001f, 1.6f), paints.Reflection(paints.Tubes[0]));
             }
         }
 

@@ -10,7 +10,7 @@ public sealed class RaceSong
     private const double GreenLight = 1.5;
 
     // The tune: two short notes and a leap, which is wider each time it returns, and a long cry.
-    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.", Home = "f#4/4. e/8 c#/2", Wider = "c#4/8. c#/8. b/4 a/8. f#/8.", Away = "g#4/2. r/4";
+    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.", Home = "f#4/4. e/8 c#/4. b3/8", Wider = "c#4/8. c#/8. b/4 a/8. f#/8.", Away = "g#4/2. r/4";
     private const string Cry = "e5/2. c#/4 | d5/8 c# b4 c#5 a4/2", Widest = "d4/8. d/8. d5/4 c#/8. a4/8.";
 
     // Rhythm of the hand claps.
@@ -68,7 +68,7 @@ public sealed class RaceSong
         var script = new RaceSong();
         script.Road();
         script.Grow();
-        script.DriveOn();
+        script.Chase();
         script.Turn();
         script.Double();
         script.Motor();
@@ -82,8 +82,8 @@ public sealed class RaceSong
         song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
         song.Harmony.Write(song.Bar(7), "A | F#m/A | A | F#m/A | F#m/A | E/A A");
         song.Harmony.Write(song.Bar(13), "C#m | A/C# | F#m/C# | C#m | Dadd9 | D | D | E/D");
-        song.Harmony.Write(song.Bar(21), "A | A | Aadd9 | D/A | A | E/A");
-        song.Harmony.Write(song.Bar(27), "C#m | A/C# C#m | C#m | A/C# | F#m/C# | A/C#");
+        song.Harmony.Write(song.Bar(21), "A | A | D/A | E/A | A D/A | E/A F#m/A");
+        song.Harmony.Write(song.Bar(27), "C#m7 A/C# | C#m | C#m | A/C# | F#m/C# | A/C#");
         song.Harmony.Write(song.Bar(33), "D | E/D | D | E/D");
         song.Harmony.Write(song.Bar(37), "A | F#m/A E/A | A D/A | D/A Aadd9");
         song.Harmony.Write(song.Bar(41), "Dadd9 | D | D | E/D | D | E/D | C# | C#");
@@ -93,7 +93,7 @@ public sealed class RaceSong
     private void Grow()
     {
         lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/8. c#/8. a4/4. g#/4", 0.84, hold: Touch)
-            .Play(5, $"{Leap} | f#4/1 | {Leap} | {Home}", 0.84, hold: Touch)
+            .Play(5, $"{Leap} | f#4/1 | {Leap} | f#4/4. e/8 c#/2", 0.84, hold: Touch)
             .Play(9, $"{Leap} | {Home} | {Wider} | {Away}", 0.84, hold: Touch)
             .Play(13, $"{Leap} | {Home} | {Wider} | {Away} | {Cry} | {Widest} | b4/4. c#5/8 b4/4 g#", 0.86, hold: Touch);
         brass.Play(11, "f#4/1 | e4/2 r | e4/1 | a4/1 | f#4/1 | e4/2 r", Line, hold: Touch)
@@ -102,12 +102,13 @@ public sealed class RaceSong
         foreach (var bar in new[] { 6, 12, 16 }) brass.Play(bar, "r/2 c#4/8 c# a/4", 0.84, hold: Touch);
     }
 
-    // The tune no longer waits at the ends of its lines. Leap and cry follow each other, and both rise with each car.
-    private void DriveOn()
+    // The growth becomes a chase. The tune no longer waits at the ends of its lines, which last two bars, one bar and half a bar, and the brass pursues it.
+    private void Chase()
     {
-        lead.Play(21, $"{Leap} | e5/2. c#/4 | c#4/8. c#/8. b/4. d5/4 | f#5/2 d", 0.84, hold: Touch)
-            .Play(25, "c#4/8. c#/8. c#5/4. e/4 | g#5/2 e | e4/8. e/8. e5/4. g#/4 | a5/2 g#", 0.86, hold: Touch);
-        brass.Play(21, "c#4&e4/1 | e4&a4/1 | c#4&e4/1 | f#4&a4/1 | e4&a4/1 | g#4&b4/1 | e4&g#4/1 | e4&c#5/1", Line, hold: Touch);
+        lead.Play(21, "e4/8. e/8. c#5/4 b4/8. a/8. | e5/2. c#/4 | f#4/8. f#/8. d5/4. f#/4 | g#4/4 g# e5/2", 0.86, hold: Touch)
+            .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
+        brass.Play(21, "c#4&e4/1 | e4/8. e/8. c#5/4 b4/8. a/8. | f#4&a4/1 | r/2 g#4/8 g# b/4", Line, hold: Touch)
+            .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
     // The tune upside down: the leap falls, and the cry climbs. The lead answers with the old leap in half the time.
@@ -165,8 +166,8 @@ public sealed class RaceSong
         // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
-        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..... | x.......x.......");
-        song.Tap(33, "x.......o...x... | x...x...g....... | x.....x...x..... | x...x...x.......");
+        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..g.. | x.......x...x...");
+        song.Tap(33, "x.......o...x... | x...x...x...x... | x.....x......x.. | x...x...x...x...");
         song.Tap(37, "x...x...x...x... | x...x...x...x... | x..o....x...x... | x...x...x...x...");
         song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
         song.Tap(45, "x.....x...x..x.. | x.......x.......");
