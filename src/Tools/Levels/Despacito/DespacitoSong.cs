@@ -1,15 +1,12 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The beach level's song, a lazy dub for a caller and a crowd above a loop of three chords, one in each bar. The crowd repeats the caller's last words over
-/// the next chord. The caller's lines get shorter: four bars, three, two, one, half a bar. From bar 20 on, call and answer are one tune.
+/// The beach level's song, a lazy dub for a caller and a crowd above a loop of three chords, one in each bar. The crowd has one word, a fall from f, which
+/// sinks with the chords. The caller's lines get shorter: four bars, three, two, one, half a bar. From bar 20 on, call and answer are one tune.
 /// </summary>
 public sealed class DespacitoSong
 {
-    // The caller's long notes rise, and the short ones sink.
-    private const string Tide = "f5/2 f/8 d/4. | g5/2 f/8 db/4. | a5/4. g/8 f c/4. | bb5/4 g/8 f f d/4.";
-
-    // The last words of the call, above the other two chords.
+    // The crowd's lines above the three chords.
     private const string Shaded = "bb5/4 g/8 f f db/4.", Home = "a5/4 g/8 f f c/4.", Bright = "bb5/4 g/8 f f d/4.";
 
     private readonly Song song = new("Despacito", 72, "f g a bb c d e") { Hall = 2.4, Ring = 5, EchoBeats = 0.75, Ceiling = -2.6 };
@@ -72,24 +69,25 @@ public sealed class DespacitoSong
         foreach (var bar in new[] { 5, 10, 13, 15, 19, 23 }) drums.Hits(bar, 1, Drum.HighTom, "........ ..x..x.x", 0.6);
     }
 
+    // Each line stops where the crowd is expected.
     private void Call()
     {
-        steel.Play(2, Tide, 0.86);
-        steel.Play(8, "r/8 d5/16 d d/8 c d/4 f | r/8 db5/16 db db/8 c db/4 g", 0.84).Play(10, Home, 0.85);
-        steel.Play(12, "bb5/4. g/8 bb/4 db6", 0.85).Play(13, "c6/4 a5/8 f f c/4.", 0.85);
-        steel.Play(15, "g5/8 g f db f db/4.", 0.85);
-        steel.Play(17, "f5/8 d/4. r/2 | g5/8 db/4. r/2 | a5/8 c/4. r/2", 0.86);
+        steel.Play(2, "f5/4 d/8 f g/4. f/8 | bb5/4. g/8 f/4 db | c5/8 d c a4 c5/4. f/8 | a5/4 g/8 f d/4 r", 0.86);
+        steel.Play(8, "r/8 d5/16 d d/8 c d/4 f | r/8 db5/16 db db/8 c db/4 g | a5/4 f/8 a c6/4 r", 0.85);
+        steel.Play(12, "bb5/4. g/8 bb/4 db6 | c6/2 a5/8 f r/4", 0.85);
+        steel.Play(15, "r/8 db5/16 db db/8 f bb/4 g", 0.85);
+        steel.Play(17, "d6/8 bb5/4 r/8 r/2 | db6/8 bb5/4 r/8 r/2 | c6/8 a5/4 r/8 r/2", 0.86);
     }
 
     private void Answer()
     {
         Sing(1, "r/2 f5/8 c/4.");
         Sing(6, Shaded);
-        Sing(7, "c5/4. d/8 c a4/4.");
+        Sing(7, "f5/8 c/4. f/8 c/4.");
         Sing(11, Bright);
         Sing(14, Bright);
         Sing(16, Home);
-        Sing(17, "r/2 f5/8 d/4. | r/2 g5/8 db/4. | r/2 a5/8 c/4.");
+        Sing(17, "r/2 f5/8 d/4. | r/2 f5/8 db/4. | r/2 f5/8 c/4.");
     }
 
     // Men and women sing an octave apart, and clap.
@@ -100,14 +98,14 @@ public sealed class DespacitoSong
         drums.Hits(bar, words.Count(static sign => sign == '|') + 1, Drum.Clap, words[0] == 'r' ? "........ x...x..." : "x...x... ....x...", 0.6);
     }
 
-    // The crowd answers each call while it still sounds.
+    // The crowd's word falls into the caller's long notes.
     private void Together()
     {
-        steel.Play(20, Tide, 0.88);
-        harmonica.Play(20, "d5/8 bb4/4. r/2 | f5/8 db/4. r/2 | f5/8 c/4. r/2 | f5/8 d/4. r/2", 0.8);
-        trombone.Play(20, "d4/8 bb3/4. r/2 | f4/8 db/4. r/2 | f4/8 c/4. r/2 | f4/8 d/4. r/2", 0.7);
-        steel.Play(24, $"{Shaded} | c6/2 ab5/8 c6/4. | d6/4 bb5/8 f f d/4. | f5/8 db/4. f/8 db/4. | c5/1", 0.88);
-        harmonica.Play(24, "f5/4 db/8 db db bb4/4. | eb5/2 c5/8 eb/4. | f5/4 d/8 d d bb4/4. | db5/8 bb4/4. db5/8 bb4/4. | r/4 f5/8 c/4. r/4", 0.78);
+        steel.Play(20, "f5/4 d/8 f g/2 | bb5/4. g/8 f/2 | c5/8 d c a4 c5/4. f/8 | a5/4 g/8 f d/2", 0.88);
+        harmonica.Play(20, "r/2 f5/8 d/4. | r/2 f5/8 db/4. | r/2 f5/8 c/4. | r/2 f5/8 d/4.", 0.8);
+        trombone.Play(20, "r/2 d4/8 bb3/4. | r/2 db4/8 bb3/4. | r/2 c4/8 a3/4. | r/2 d4/8 bb3/4.", 0.7);
+        steel.Play(24, $"{Shaded} | c6/2 ab5/8 c6/4. | d6/4 bb5/8 f f d/4. | f5/8 db/4. f/4 db | c5/1", 0.88);
+        harmonica.Play(24, "f5/4 db/8 db db bb4/4. | eb5/2 c5/8 eb/4. | f5/4 d/8 d d bb4/4. | db5/8 bb4/4. db5/4 bb4 | r/4 f5/8 c/4. r/4", 0.78);
         trombone.Play(24, "bb3/2. db4/4 | c4/2. eb/4 | d4/2. f/4 | db4/2. bb3/4 | a3/1", 0.7);
         drums.Hits(20, 8, Drum.Clap, "....x... ....x...", 0.6);
     }
@@ -124,11 +122,11 @@ public sealed class DespacitoSong
         song.Phrase(23, PhraseKind.Climax);
         song.Phrase(27, PhraseKind.Ending);
 
-        song.Tap(1, "....x... | x...x... | x...x... | x..ox... | x.g.x... | x.xox...");
+        song.Tap(1, "....x... | x...x... | x...x... | x.xox... | x.g.x... | x.xox...");
         song.Tap(7, "....x... | ..x.x.x. | ..x.x.o. | x.g.x...");
-        song.Tap(11, "....x... | x...g.x. | x.x.x... | ....x...");
-        song.Tap(15, "x.g.x... | ....x... | xx..x... | xx..x...");
-        song.Tap(19, "....x... | x...xx.. | x...gx.. | x..ox... | x.g.x...");
+        song.Tap(11, "....x... | x...g.x. | x...x... | ....x...");
+        song.Tap(15, "..g.x.x. | ....x... | xx..x... | xx..x...");
+        song.Tap(19, "....x... | x.x.x... | x..gx... | x.xox... | x.g.x...");
         song.Tap(24, "x.x.x... | x...xx.. | x.x.x... | xx..x...");
         song.Finish(28);
     }
