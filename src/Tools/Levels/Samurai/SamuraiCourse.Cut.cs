@@ -91,12 +91,12 @@ internal sealed partial class SamuraiCourse
         course.Put(piece, course.On(from).Straight with { Place = default });
     }
 
-    // Adds a blade that flashes across the screen once, at an angle in degrees.
-    private void Flash(double time, float angle)
+    // Adds a blade that flashes across the screen once, at an angle in degrees. `height` is its distance above the middle of the screen.
+    private void Flash(double time, float angle, float height = 0)
     {
         var piece = new SceneObject("Flash", course.Root);
         piece.Add<Foreground>();
-        piece.Part("Way", new(0, 0, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.13 3,0 0,-0.13", default, 1, 1, 0.001f, paints.Edge);
+        piece.Part("Way", new(0, height, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.13 3,0 0,-0.13", default, 1, 1, 0.001f, paints.Edge);
         var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, Outside)]));
         var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, Outside), (0.1f, 0), (0.26f, -Outside)]));
         piece.Add<Animator>(blade => blade.States = Clips.States(rest, ("cut", 1, cut)));

@@ -132,13 +132,13 @@ internal sealed partial class SamuraiCourse
         flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 3.5f)));
         var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
         flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
-        // Grey birds on the left and on the right fill a wide window.
+        // Grey birds glide in on the left and on the right, for wide windows.
         foreach (var side in new[] { -1, 1 })
         {
             const float size = 0.66f;
-            var grey = flock.Part("Grey bird", new(26 * side, 0, -2));
+            var grey = flock.Part("Comes", default).Comes(time + (side < 0 ? 3 : 4) * beat, new(44 * side, 0, -16), 1.8f, Ease.OutCubic).Part("Grey bird", new(26 * side, 0, -2));
             grey.Transform.LocalScale = new(-side * size, 1, size);
-            grey.Take(FireBird.Build(time + (side < 0 ? 2 : 3) * beat, beat, paints.Wash, paints.Dry, paints));
+            grey.Take(FireBird.Build(time - 12 * beat, beat, paints.Wash, paints.Dry, paints));
         }
     }
 
