@@ -74,7 +74,7 @@ public sealed class DespacitoSong
     {
         steel.Play(2, "f5/4 d/8 f g/4. f/8 | bb5/4. g/8 f/4 db | c5/8 d c a4 c5/4. f/8 | a5/4 g/8 f d/4 r", 0.86);
         steel.Play(8, "r/8 d5/16 d d/8 c d/4 f | r/8 db5/16 db db/8 c db/4 g | a5/4 f/8 a c6/4 r", 0.85);
-        steel.Play(12, "bb5/4. g/8 bb/4 db6 | c6/2 a5/8 f r/4", 0.85);
+        steel.Play(12, "bb5/4. g/8 bb/4 db6 | c6/2 a5/8 f r/4", 0.95);
         steel.Play(15, "r/8 db5/16 db db/8 f bb/4 g", 0.85);
         steel.Play(17, "d6/8 bb5/4 r/8 r/2 | db6/8 bb5/4 r/8 r/2 | c6/8 a5/4 r/8 r/2", 0.86);
     }
@@ -124,10 +124,10 @@ public sealed class DespacitoSong
 
         song.Tap(1, "....x... | x...x... | x...x... | x.xox... | x.g.x... | x.xox...");
         song.Tap(7, "....x... | ..x.x.x. | ..x.x.o. | x.g.x...");
-        song.Tap(11, "....x... | x...g.x. | x...x... | ....x...");
+        song.Tap(11, "....x... | x...g.x. | x...xx.. | ....x...");
         song.Tap(15, "..g.x.x. | ....x... | xx..x... | xx..x...");
         song.Tap(19, "....x... | x.x.x... | x..gx... | x.xox... | x.g.x...");
-        song.Tap(24, "x.x.x... | x...xx.. | x.x.x... | xx..x...");
+        song.Tap(24, "x.xxx... | x...xx.. | x.xxx... | x...x.x.");
         song.Finish(28);
     }
 }
