@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);
             }
 
-            if (i % 2 == 1) HangLanterns(row!, i % together * Plot, time + step / 2);
+            if (i % 2 == 1) HangLanterns(time + step / 2);
         }
     }
 
@@ -80,17 +80,16 @@ internal sealed partial class ChinaCourse
     }
 
     // Hangs a rope with lanterns across the path, between two poles.
-    private void HangLanterns(SceneObject row, float ahead, double time)
+    private void HangLanterns(double time)
     {
         const int count = 9;
         const float inner = HouseDepth / 2 + 0.7f;
         var (left, right) = (BesideAll(time, true, RoomOf(true) - inner), BesideAll(time, false, RoomOf(false) - inner));
-        foreach (var x in new[] { left, right })
-            row.Solid("Prism 5", new(x, RopeHeight / 2, ahead + Plot / 2), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Mane);
         var ropes = new SceneObject("Lanterns above the street");
-        // The lanterns rise into the sky behind the line, because they would hide the line from the camera.
+        // Lanterns and poles rise into the sky behind the line, because they would hide the line from the camera.
         var rope = ropes.Part("Rises", default).Leaves(time + 0.4, new(0, 40, 0), 1.1f).Part("Rope", default);
         rope.Add<StaticObjectsContainer>();
+        foreach (var x in new[] { left, right }) rope.Solid("Prism 5", new(x, RopeHeight / 2, 0), new(0.3f, RopeHeight + 0.4f, 0.3f), paints.Mane);
         var last = new Vector3(left, RopeHeight, 0);
         for (var i = 1; i <= count + 1; i++)
         {

@@ -86,6 +86,14 @@ internal sealed partial class ChinaCourse
         }
     }
 
+    // While the dragon wakes up on its gate, three great carps leap over the gate, each one higher.
+    private void LeapOverTheGate()
+    {
+        var gate = wakes + bar;
+        foreach (var (i, (time, reach, patches)) in new[] { (wakes - 0.5 * beat, 17f, paints.Red), (wakes + 1.5 * beat, 20, paints.Mane), (wakes + 3.5 * beat, 24, paints.Scales) }.Index())
+            course.Put(PaperFish.Leap(time, reach, patches, paints, 0.07f, 3 * beat), new(gate, new(course.On(gate).Place.X, -Depth, CourseWay.Ahead(gate) + 4 + 5 * i), 0));
+    }
+
     private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7), every: 2.25, floors: 3);
 
     // A round gate rises out of the river, and the line runs through it.

@@ -55,6 +55,7 @@ internal sealed partial class ChinaCourse
         FollowWithLight();
         BuildLanternStreet();
         LetFishLeap();
+        LeapOverTheGate();
         OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(2), every: 3);
         OpenFlowers(wakes, course.Phrase(3) + 1, every: 3);
         FloatFireFlowers(course.Phrase(3) + 1, course.Phrase(5) + 1, every: 5);

@@ -49,14 +49,15 @@ internal static class PaperFish
         return fish;
     }
 
-    /// <summary>A small carp that leaps out of the water to the right and dives again.</summary>
-    public static SceneObject Leap(double time, float reach, Material patches, ChinaPaints paints)
+    /// <summary>A carp that leaps out of the water to the right and dives again. `reach` is half the width of its arc, in world units.</summary>
+    /// <param name="size">The size of the carp, as a share of `reach`.</param>
+    public static SceneObject Leap(double time, float reach, Material patches, ChinaPaints paints, float size = 0.13f, float seconds = 1.2f)
     {
-        const float under = 124, seconds = 1.2f;
+        const float under = 124;
         var piece = new SceneObject("Leap");
         var fish = piece.Part("Arm", new(0, -0.4f * reach, 0), new(0, 0, under)).Ticks(time, seconds, 1, new(0, 0, -2 * under), Ease.Linear)
             .Part("Fish", new(0, reach, 0));
-        fish.Transform.LocalScale = new(0.13f * reach);
+        fish.Transform.LocalScale = new(size * reach);
         AddBody(fish, patches, paints);
         fish.Board(Stem, new(-2.5f, 0, 0), 1, 1, 1, patches);
         fish.Board(Tail, new(-3.8f, 0, 0), 0.8f, 0.9f, 0.3f, paints.Paper);

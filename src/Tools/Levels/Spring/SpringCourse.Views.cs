@@ -35,7 +35,7 @@ internal sealed partial class SpringCourse
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
 
         // There is little fog in the views from above.
-        foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.6, course.Bar(45) + 1 }) SetFog(time, 66, 130);
+        foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.2, course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The fog hides the far edge of the land while the camera turns down.
         SetFog(course.Phrase(4) - 0.6, 36, 72);
         SetFog(course.Bar(45) - 0.6, 46, 88);
