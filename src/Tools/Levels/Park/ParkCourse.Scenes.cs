@@ -105,9 +105,10 @@ internal sealed partial class ParkCourse
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
-        // A peppermint beside the path at the start of phrase 4.
+        // A peppermint on each side of the path at the start of phrase 4. On the right, the nearest free position is used.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
+        for (var away = 8; away < 30; away += 2) LaySweet(3, dusk, course.OnGround(dusk - 0.9, isLeft: false, away), 20);
         RaiseSwings(dusk);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);

@@ -32,7 +32,8 @@ internal sealed class ParkPaints : Paints
         Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
         Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
         Night = Own("Night", static _ => Palette.Read("#2A1030"));
-        Icing = [.. new[] { "#FFB8C4", "#A8E4D4", "#FFF4DC", "#C8B8F0" }.Select((color, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read(color), 0.38f) : Cloth(color, look)))];
+        Icing = [.. new[] { ("#FFB8C4", "#3A2A8E"), ("#A8E4D4", "#1C4C8E"), ("#FFF4DC", "#5A7CF0"), ("#C8B8F0", "#7C54E4") }
+            .Select((colors, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Palette.Read(colors.Item2) : Cloth(colors.Item1, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
         Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF8A5C"), 0.42f) : look.Ground);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];

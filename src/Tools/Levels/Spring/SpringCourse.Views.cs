@@ -38,11 +38,11 @@ internal sealed partial class SpringCourse
         foreach (var time in new[] { course.Phrase(2) - 0.3, course.Phrase(4) + 0.2, course.Bar(45) + 1 }) SetFog(time, 66, 130);
         // The fog hides the far edge of the land while the camera turns down.
         SetFog(course.Phrase(4) - 0.6, 36, 72);
-        SetFog(course.Bar(45) - 0.6, 46, 88);
+        SetFog(course.Bar(45) - 0.6, 48, 82);
         foreach (var time in new[] { course.Bar(9) - 1.1, course.Bar(25) - 1.1, course.Phrase(5) - 0.8, course.Phrase(8) - 0.8 })
         {
-            SetFog(time - 0.1, 34, 73);
-            SetFog(time + 1.1, 38, 104);
+            SetFog(time - 0.1, 44, 80);
+            SetFog(time + 0.9, 38, 104);
         }
 
         SetFog(course.Phrase(9) - 0.8, 60, 108);
