@@ -11,6 +11,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     public static readonly FontInstrument Piano = General(0);
     public static readonly FontInstrument HonkyTonk = General(3);
     public static readonly FontInstrument ElectricPiano = new(4);
+    public static readonly FontInstrument Harpsichord = new(6) { Range = "f1 f6" };
     public static readonly FontInstrument Clavinet = new(7);
     public static readonly FontInstrument Organ = General(16);
     public static readonly FontInstrument Accordion = General(21, 0.03) with { Range = "f3 a6" };
@@ -55,6 +56,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     public static readonly FontInstrument Brass = new(61, 0.015) { Range = "e2 c6" };
     public static readonly FontInstrument SynthBrass = General(62);
 
+    public static readonly FontInstrument Oboe = new(68, 0.015) { Range = "bb3 f6" };
     public static readonly FontInstrument Clarinet = General(71, 0.02) with { Range = "d3 g6" };
     public static readonly FontInstrument Piccolo = new(72, 0.055) { Cents = -5, Range = "d5 c8" };
     public static readonly FontInstrument Flute = new(73, 0.025) { Width = 0.5, Cents = -4, Range = "c4 c7" };

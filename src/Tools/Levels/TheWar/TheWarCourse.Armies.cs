@@ -31,7 +31,7 @@ internal sealed partial class TheWarCourse
             var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
             var rank = new SceneObject("Rank");
             // In this part of the board, `DriveThemBack` adds the pieces.
-            if (time > course.Phrase(3) && time < storm - 3) continue;
+            if (time > course.Bar(11) && time < storm - 3) continue;
             var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
             var half = isBattle ? 9 : 4;
             var (west, east) = (rank.Part("West", default), rank.Part("East", default));
@@ -85,7 +85,7 @@ internal sealed partial class TheWarCourse
         }
 
         // More pieces are red in the later parts. In the battle, the army on the right is red.
-        var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Phrase(3) ? 0.16f : 0.4f);
+        var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Bar(11) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
@@ -99,7 +99,7 @@ internal sealed partial class TheWarCourse
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
                 // An enemy pawn on the target square is captured.
-                piece.Part("Taken", new(0, -0.03f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
+                piece.Part("Taken", new(0, -0.01f, 0)).Leaves(moves + 0.1, new(isLeft ? -80 : 80, 0, -30), 0.8f, Ease.InQuad)
                     .Take(BoardPieces.Foot(Broad, isRed ? paints.Slate : paints.Accent, paints.Ivory))
                     .Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
             }

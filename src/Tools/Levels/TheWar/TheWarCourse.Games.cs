@@ -79,7 +79,7 @@ internal sealed partial class TheWarCourse
         // Index of the triangle on which a player's hand lays a counter.
         const int played = 7;
         var board = new SceneObject("Points");
-        var ground = new Vector3(backgammon.Middle, 0.05f - course.Depth, 0);
+        var ground = new Vector3(backgammon.Middle, 0.04f - course.Depth, 0);
         board.Solid("Cube", ground + new Vector3(0, 0, (backgammon.Front + backgammon.Back) / 2),
             new(bar - 0.6f, 0.01f, backgammon.Back - backgammon.Front), paints.Rise);
         foreach (var (i, time) in new[] { 8.2, 12.6 }.Index())
@@ -128,16 +128,17 @@ internal sealed partial class TheWarCourse
         var (pulse, board) = (1.5f * course.Beat, new SceneObject("Snakes"));
         for (var row = 0; row < 11; row++)
             for (var column = row % 2; column < columns; column += 2)
-                board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.045f, snakes.Front + (row + 0.5f) * Square),
+                board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),
                     new(Square, 0.01f, Square), paints.Rise);
-        foreach (var (x, z, yaw) in new[] { (6f, 153f, 62f), (30, 177, 20), (7, 194, -48) })
+        foreach (var (x, z, yaw, size) in new[] { (1f, 157f, 10f, 1f), (42, 170, 0, 1), (-6, 194, -20, 0.6f) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
-            board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0))
-                .Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
+            var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));
+            place.Transform.LocalScale = new(size, 1, size);
+            place.Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
         }
 
-        foreach (var (x, z, yaw) in new[] { (29f, 148f, -24f), (-8, 172, 14), (33, 205, 40), (-10, 208, 30) })
+        foreach (var (x, z, yaw) in new[] { (42f, 140f, -60f), (12, 189, -20), (34, 203, 50) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.Ladder(7, paints.Ivory, paints.Shadow));
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
     }

@@ -23,7 +23,7 @@ internal sealed partial class TheWarCourse
             for (var z = -1; z <= 1; z++)
                 light.Solid("Plate -0.5,-0.5 0.5,-0.3 0.5,0.7 -0.5,0.5", new(x * (pane + bar) / 2, 0, z * (1.5f * pane + bar) + x * 0.7f),
                     new(pane, 0.01f, 1.5f * pane), paints.Daylight);
-        course.Put(window, course.On(3).Straight.Up(0.07f - course.Depth));
+        course.Put(window, course.On(3).Straight.Up(0.0525f - course.Depth));
     }
 
     // Builds an arrow that shows the move of a piece.
@@ -91,7 +91,7 @@ internal sealed partial class TheWarCourse
             LeaveBehind(i);
         }
 
-        army.Part("Line", first + new Vector3(0, 0, 0.5f * Square)).Leaves(seized + 0.6, default, 0.01f)
+        army.Part("Line", first + new Vector3(0, 0.012f, 0.5f * Square)).Leaves(seized + 0.6, default, 0.01f)
             .Part("Ends", default).Swells(seized, 0.6f, 1, new(1, 1, 0.02f)).Solid("Plate " + FrontLine(), default, new(1, 0.02f, 1), paints.Ivory);
         for (var i = -half; i <= half; i++)
             foreach (var ahead in new[] { 2, 3, 4 })
@@ -106,7 +106,7 @@ internal sealed partial class TheWarCourse
 
         static string Kind(int number, int row) => (int)(Any(number, row) * 8) switch { 0 => "Rook", 1 => "Bishop", 2 or 3 => "Knight", _ => "Pawn" };
 
-        double StepAt(int number) => course.Phrase(3) + (number + number / 3) * pulse;
+        double StepAt(int number) => course.Bar(11) + (number + number / 3) * pulse;
 
         // Adds a piece that is drawn into the cyclone.
         void Add(int right, int ahead, Material side, string kind)
@@ -135,7 +135,7 @@ internal sealed partial class TheWarCourse
                 var (kind, size) = (Kind(number, 63), 3 + 0.6f * Any(number, 62));
                 if (!course.TryTake(place, Broad / 2 + 0.6f, Height(kind) * size * Overlook)
                     && !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) continue;
-                var rises = Math.Max(StepAt(step + 1), course.Phrase(3) + 1.5);
+                var rises = Math.Max(StepAt(step + 1), course.Bar(11) + 1.5);
                 var left = front.Part("Left behind", (place - eye) with { Y = 0 });
                 // White pieces stand on the left of the path, black ones on the right.
                 var (side, mark) = i < 0 ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
@@ -153,8 +153,7 @@ internal sealed partial class TheWarCourse
         bool IsUnderFace(Vector3 place)
         {
             const float breadth = 15, room = 12;
-            var (time, comes, changes) = (place.Z / CourseWay.Ahead(1), course.Phrase(3) + 0.9, Windy.Comes);
-            return (time < changes + 1.7 && MathF.Abs(place.X - course.On((comes + changes) / 2).Place.X - 9.5f) < breadth)
+            return (place.Z / CourseWay.Ahead(1) < Windy.Comes + 1.7 && MathF.Abs(place.X - BesideTheSun) < breadth)
                 || Rests.Any(rest => ((place - rest) with { Y = 0 }).Length() < room);
         }
 
@@ -227,22 +226,24 @@ internal sealed partial class TheWarCourse
         course.Put(wind, course.On(FliesOn).Straight with { Place = Rests[1] with { Y = 0.36f - course.Depth } });
     }
 
+    // The x coordinate of the sun, which shines on the right of all corners that the line meets in this time.
+    private float BesideTheSun => (float)course.Beats(course.Bar(11), Windy.Comes + 0.5, 0.25).Max(time => course.On(time).Place.X) + 8;
+
     // The sun smiles beside the line until the north wind blows it off the map.
     private void ShineOnTheMap()
     {
-        const float aside = 12.5f, outside = 85;
-        var (comes, goes, pulse) = (course.Phrase(3) + 0.9, OnPulse(Windy.Comes) + 0.1, 1.5f * course.Beat);
+        const float outside = 85;
+        var (comes, goes, pulse) = (course.Bar(11) + 0.9, OnPulse(Windy.Comes) + 0.1, 1.5f * course.Beat);
         var middle = (comes + goes) / 2;
         var shine = new SceneObject("Shine");
         shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
             .Part("Comes", default).Rises(comes, new(outside, 0, 0), 1.4f, Ease.OutCubic)
-            // At first the sun keeps closer to the path.
-            .Part("Nearer", default).Rises(comes + 3.4, new(-6, 0, 0), 1.8f, Ease.InOutSine)
             .Part("Goes", default).Leaves(goes, new(outside, 0, -16), 1.1f)
             .Part("Lifts", default).Floats(goes, 0.6f, 1, new(0, Clear, 0), Ease.OutCubic)
             .Part("Rolls", default).Ticks(goes, 1.1f, 1, new(0, 150, 0), Ease.InQuad)
             .Take(GreatSun.Build([.. course.Beats(comes, goes - 0.5, every: 1.5).Select(OnPulse)], pulse, paints.Spots, paints.Ivory, paints.Skin, paints.Slate));
-        course.Put(shine, course.On(middle).Straight.Up(0.36f - course.Depth).Moved(aside, 0));
+        var spot = course.On(middle).Straight.Up(0.36f - course.Depth);
+        course.Put(shine, spot with { Place = spot.Place with { X = BesideTheSun } });
     }
 
     // The height above the board at which the sun flies over standing pieces, in world units.

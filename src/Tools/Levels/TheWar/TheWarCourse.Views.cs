@@ -42,7 +42,7 @@ internal sealed partial class TheWarCourse
         // View sizes of the orthographic camera. The first size is the largest, to show the table around the boards.
         (double Time, float Seconds, float Size, float Width)[] sizes =
         [
-            (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Phrase(3) - 0.6, 2.4f, 31, 0),
+            (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Bar(11) - 0.6, 2.4f, 31, 0),
             (course.Bar(14.75), 2.2f, 34, 0),
         ];
         view.Add<FlatViewSize>(change =>
@@ -57,7 +57,7 @@ internal sealed partial class TheWarCourse
         (double Time, Vector3 View, float Seconds)[] views =
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
-            (course.Phrase(3) - 0.6, Tilted with { Y = 10 }, 2.4f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
+            (course.Bar(11) - 0.6, Tilted with { Y = 10 }, 2.4f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
             // The view turns towards the cyclone.
             (course.Bar(15), Tilted with { Y = -27 }, (float)(storm - course.Bar(15))),
             (storm, new(-26, 5, 0), 2.4f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
@@ -67,7 +67,7 @@ internal sealed partial class TheWarCourse
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
         // Move the camera back in some views. In the tilted orthographic view, a nearer camera would cut off the ground in front.
-        foreach (var (time, times) in new[] { (course.Phrase(3) - 0.6, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
+        foreach (var (time, times) in new[] { (course.Bar(11) - 0.6, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
             (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
             course.StepBack(time, times);
     }

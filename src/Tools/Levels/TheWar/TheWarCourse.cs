@@ -48,7 +48,7 @@ internal sealed partial class TheWarCourse
         LeapToThePath();
         ThrowPawns();
         BreakTheKing();
-        RaiseTheHorses(course.Phrase(4), course.Bar(20.75));
+        RaiseTheHorses(course.Bar(19), course.Bar(20.75));
         RaiseTheHorses(course.Bar(28.25), course.Bar(31.25));
         SetTowersOnFire();
         PlacePieces();
@@ -65,7 +65,7 @@ internal sealed partial class TheWarCourse
     {
         foreach (var (look, time) in new[]
         {
-            (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Phrase(3)),
+            (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Bar(11)),
             (paints.Front, course.Bar(13.5)), (paints.Squall, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
             (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(29)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
         }) course.Wear(look, time);
@@ -76,7 +76,7 @@ internal sealed partial class TheWarCourse
         course.Depth = 1.2f;
         course.Floor(0, width: 3, thickness: 0.5f);
         course.Floor(course.Phrase(2), width: 2.9f);
-        course.Floor(course.Phrase(3), width: 2.8f);
+        course.Floor(course.Bar(11), width: 2.8f);
         course.Floor(storm, width: 2.86f);
         course.Floor(course.Phrase(6), width: 2.8f);
     }
@@ -107,7 +107,7 @@ internal sealed partial class TheWarCourse
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
-        foreach (var time in new[] { storm, course.Phrase(4), course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
+        foreach (var time in new[] { storm, course.Bar(19), course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
         {
             var cloud = new SceneObject("Thunder");
             var flash = cloud.Add<Lightining>(static flash =>
@@ -128,7 +128,7 @@ internal sealed partial class TheWarCourse
         }
 
         // In the tilted orthographic view, nearer fog would veil the upper part of the screen.
-        course.Put(Moods.Fog(course.Phrase(3), 70, 170), course.On(course.Phrase(3)));
+        course.Put(Moods.Fog(course.Bar(11), 70, 170), course.On(course.Bar(11)));
         course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
         TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
@@ -139,8 +139,8 @@ internal sealed partial class TheWarCourse
     {
         const string crack = "-1,0.02 -0.72,0.12 -0.5,-0.02 -0.2,0.12 0,0.02 0.3,0.16 0.52,0.04 0.8,0.14 1,0.06 0.8,0.06 0.5,-0.07 0.3,0.07 0.05,-0.08 "
             + "-0.1,-0.42 -0.06,-0.08 -0.2,0.03 -0.5,-0.12 -0.72,0.03";
-        course.Pattern(Motifs.Pool, paints.Puddle, storm + 3, course.Phrase(6), 2.8f, every: 3, away: 9, height: 0.07f);
-        course.Pattern(crack, paints.Crack, course.Bar(22), last + 4, 7, every: 3, away: 8, turn: 60, height: 0.1f);
+        course.Pattern(Motifs.Pool, paints.Puddle, storm + 3, course.Bar(22), 2.8f, every: 3, away: 9, height: 0.0515f);
+        course.Pattern(crack, paints.Crack, course.Bar(22), last + 4, 7, every: 3, away: 8, turn: 60, height: 0.0515f);
     }
 
     private SceneObject ThrownPiece(int number)

@@ -165,14 +165,14 @@ internal sealed class TheWarSky
     {
         var bar = (float)course.Song.BarLength;
         Stand(court.Part("King", At(-12, Foot)).Floats(time, 0.5f * bar, 1, new(11, 0, 0)).Part("Grows", default)
-            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Phrase(4) + 2, paints.Giant);
+            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Bar(19) + 2, paints.Giant);
     }
 
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
         Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, -5, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Phrase(4) + 3, paints.Foe);
+            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(19) + 3, paints.Foe);
     }
 
     // Adds a king that stamps with the song.
