@@ -149,7 +149,7 @@ internal sealed partial class MountainsCourse
 
         // The track rises gently onto the shadows of the elks, which lie slightly above the snow.
         Vector3 Lift(double time) =>
-            new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(28), course.Bar(32.4) - time), 0, 1), 0);
+            new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(27.5), course.Bar(31.4) - time), 0, 1), 0);
 
         Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
@@ -199,7 +199,7 @@ internal sealed partial class MountainsCourse
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
         float[] lanes = [-8.5f, 8.5f];
-        Ski(course.Phrase(2) + 1, Leaps, lanes);
+        Ski(course.Bar(5) + 1, Leaps, lanes);
         Ski(ComesDown, stands + 4, lanes[0]);
         for (var number = 0; number < (stands - slides - 1) / row; number++)
             for (var column = -3; column <= 3; column++)
@@ -236,9 +236,9 @@ internal sealed partial class MountainsCourse
         // The tracks follow the general direction of the course, not each of its turns.
         float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
         Vector3 OnSnowAt(double time, float aside) =>
-            new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.05f, CourseWay.Ahead(time));
+            new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.045f, CourseWay.Ahead(time));
         // The shadows of the elks need plain snow.
-        bool IsShadow(double time, float aside) => time > course.Bar(29) && time < course.Bar(33) && aside is > -8 and < 24;
+        bool IsShadow(double time, float aside) => time > course.Bar(28) && time < course.Bar(32) && aside is > -8 and < 24;
         bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
     }
 
@@ -285,7 +285,7 @@ internal sealed partial class MountainsCourse
 
     private void CrossTheLake()
     {
-        var (from, to) = (course.Bar(45), course.Bar(47));
+        var (from, to) = (course.Bar(44.8), course.Bar(46.75));
         var ride = new SceneObject("Lake", course.Root);
         Vector3 Way(double time) => course.On(time + Lag).Place;
         var way = CourseBuilder.Trace(ride.Part("Way", default), [skates, from, to, lands, lands + 1], Way);

@@ -52,21 +52,23 @@ internal sealed partial class MountainsCourse
         LightTheNorth(sky);
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
-        change.Calls(course.Phrase(5) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
+        change.Calls(course.Bar(32) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
 
         // The lowest row of hills appears for the view from high above the slope.
         SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
-            : side.Part("Low hills", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
+            : side.Part("Low hills", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
     }
 
     // A band of haze hides the far edge of the snow while the camera looks from high above the slope.
     private void LayHaze(SceneObject sky)
     {
-        const float apart = 5, elevation = -24, flat = 0.4f;
-        var haze = sky.Part("Haze", default).Leaves(course.Bar(32.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27.5), new(0, -12, 0), 1, Ease.OutSine);
+        const float apart = 5, elevation = -24, corner = 32, flat = 0.4f;
+        var haze = sky.Part("Haze", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
         for (var i = -14; i <= 14; i++)
         {
-            var cloud = haze.Part("Side", default, new(0, apart * i, 0)).Part("Cloud", At(0, elevation) - new Vector3(0, 0, 3));
+            // Beyond the corners of the sky, the far edge of the snow is nearer and so lower on the screen.
+            var lower = 0.7f * Math.Max(apart * Math.Abs(i) - corner, 0);
+            var cloud = haze.Part("Side", default, new(0, apart * i, 0)).Part("Cloud", At(0, elevation - lower) - new Vector3(0, 0, 3));
             cloud.Transform.LocalScale = new(1, flat, 1);
             cloud.Glow(default, 40, paints.Haze, tilt: 0);
         }
@@ -92,7 +94,7 @@ internal sealed partial class MountainsCourse
     {
         const int count = 15, groups = 4;
         const float apart = 4.6f;
-        PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Phrase(5))];
+        PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Bar(32))];
         for (var i = 0; i < count; i++)
         {
             // The rays are darker towards the left and right ends of the northern lights.
@@ -154,7 +156,7 @@ internal sealed partial class MountainsCourse
         LineUpSnowmen();
         course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
         course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
-        foreach (var (i, time) in course.Beats(course.Phrase(2), slides - 4, every: 12).Index().Skip(1))
+        foreach (var (i, time) in course.Beats(course.Bar(5), slides - 4, every: 12).Index().Skip(1))
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
@@ -162,7 +164,7 @@ internal sealed partial class MountainsCourse
     private void RollSnowball()
     {
         const float size = 8.8f, ahead = 20, room = 7;
-        var (from, stands) = (course.Phrase(2), course.Bar(6.5));
+        var (from, stands) = (course.Bar(5), course.Bar(6.5));
         var passes = stands + 3.2;
         var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
         var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
@@ -257,7 +259,7 @@ internal sealed partial class MountainsCourse
     // Adds firs that light up when the line passes them.
     private void LightTrees()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(5) + 2, skates - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(32) + 2, skates - 1, every: 4).Index())
         {
             var height = 5.4f + Any(i, 61);
             if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, 0.6f, 9) is not { } spot) continue;
@@ -304,7 +306,7 @@ internal sealed partial class MountainsCourse
         course.Root.Part("Elk of the feast", square.Place).Take(elk);
         RollOutTheCarpet();
         var star = new SceneObject("Star", course.Root);
-        star.Transform.LocalPosition = course.On(course.Phrase(5)).Place + new Vector3(0, 40, 60);
+        star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
         star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
         var top = new SceneObject("Top", course.Root);
@@ -316,8 +318,8 @@ internal sealed partial class MountainsCourse
             made.HeroHeadOffset = new(0, 5, 10);
         });
         var cues = new SceneObject("Star cues", course.Root);
-        cues.Calls(course.Phrase(5), flight, nameof(flight.InitPlay), nameof(flight.Reset));
-        cues.Calls(course.Phrase(5) + 0.01, flight, nameof(flight.Play));
+        cues.Calls(course.Bar(32), flight, nameof(flight.InitPlay), nameof(flight.Reset));
+        cues.Calls(course.Bar(32) + 0.01, flight, nameof(flight.Play));
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
@@ -357,8 +359,8 @@ internal sealed partial class MountainsCourse
         storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
         var cues = new SceneObject("Storm cues", course.Root);
-        cues.Calls(course.Phrase(5), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
-        cues.Calls(course.Phrase(5) + 0.5, stages, nameof(stages.Start2Stage));
+        cues.Calls(course.Bar(32), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
+        cues.Calls(course.Bar(32) + 0.5, stages, nameof(stages.Start2Stage));
         cues.Calls(course.Bar(38), stages, nameof(stages.Start3Stage));
     }
 }

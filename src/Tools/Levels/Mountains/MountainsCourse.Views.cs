@@ -60,22 +60,22 @@ internal sealed partial class MountainsCourse
             // Low view through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             // Low view of the elk that steps across the path.
-            new(course.Phrase(3) + 0.3, new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
+            new(course.Bar(13) + 0.3, new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
             new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
             new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
             // View of the slope and its elks, from high above.
-            new(course.Bar(28), new(0, 33, -18), new(1.5f, 0, 14), 2.6f),
-            new(course.Bar(31), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
-            new(course.Phrase(5) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
+            new(course.Bar(27.5), new(0, 33, -18), new(1.5f, 0, 14), 2.6f),
+            new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
+            new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View of the village from above.
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
-            new(course.Bar(38.8), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
+            new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
             new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(28), 56, 98), (course.Bar(31), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(38.8), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(39.6), 46, 118) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -83,7 +83,7 @@ internal sealed partial class MountainsCourse
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(38.8), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
     }
@@ -118,7 +118,7 @@ internal sealed partial class MountainsCourse
             body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
             // The elk with lights rises out of the ground while the camera comes down from above.
-            if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(38.8) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
+            if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(39.6) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
             arrives.Take(elk);
         }
     }

@@ -22,8 +22,8 @@ internal sealed partial class MountainsCourse
     private MountainsCourse(CourseBuilder course)
     {
         this.course = course;
-        (slides, stands) = (course.Phrase(4), course.Bar(32.5));
-        (skates, lands) = (course.Bar(44.8), course.Bar(47.2));
+        (slides, stands) = (course.Bar(21), course.Bar(31.5));
+        (skates, lands) = (course.Bar(44.6), course.Bar(46.95));
     }
 
     public static void Build(CourseBuilder course) => new MountainsCourse(course).Build();
@@ -32,10 +32,11 @@ internal sealed partial class MountainsCourse
     {
         course.Depth = Depth;
         LayPath();
-        course.Wear(paints.Phrases, 0.3f);
-        course.Wear(paints.Glowing, course.Bar(26), 0.3f);
+        // The colours change with the keys of the song.
+        foreach (var (look, bar) in paints.Phrases.Zip([1, 10, 18, 25, 32, 40, 46])) course.Wear(look, course.Bar(bar), 0.3f);
+        course.Wear(paints.Glowing, course.Bar(27.5), 0.3f);
         course.Land(paints.Ground, paints.Deep);
-        course.Pattern(Motifs.Drift, paints.Lee, 0, course.Song.End + 4, 8, every: 2);
+        course.Pattern(Motifs.Drift, paints.Lee, 0, course.Song.End + 4, 8, every: 2, height: 0.024f);
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
@@ -64,13 +65,13 @@ internal sealed partial class MountainsCourse
     private void LayPath()
     {
         course.Floor(0, width: 3, thickness: 0.5f);
-        course.Floor(course.Bar(9), width: 2.85f, drop: 1);
+        course.Floor(course.Bar(6), width: 2.85f, drop: 1);
         course.Floor(course.Bar(11), drop: 1);
-        course.Floor(course.Bar(14), width: 2.74f, drop: 1);
-        course.Floor(course.Bar(20), drop: 1);
+        course.Floor(course.Bar(13.5), width: 2.74f, drop: 1);
+        course.Floor(course.Bar(15), drop: 1);
         course.Slope(slides, stands, drop: 52);
-        course.Floor(course.Phrase(5) + 0.3, width: 2.74f);
-        course.Floor(course.Phrase(6), width: 2.72f);
+        course.Floor(course.Bar(32) + 0.3, width: 2.74f);
+        course.Floor(course.Bar(40), width: 2.72f);
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }
@@ -94,13 +95,13 @@ internal sealed partial class MountainsCourse
             course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
 
         // Long snow drifts, as if blown by the wind.
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 4).Index())
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 5).Index())
         {
             // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
             if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2) continue;
             var away = 2 + 14 * Any(i, 7);
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
-                course.OnGround(time, i % 2 == 0, away).Up(0.012f + 0.01f * (i % 3)).Turned(24 * Any(i, 8) - 12));
+                course.OnGround(time, i % 2 == 0, away).Up(0.004f + 0.008f * (i % 2)).Turned(24 * Any(i, 8) - 12));
         }
 
         FollowTheElk(course.Bar(35.6), course.Bar(39.4));
@@ -164,7 +165,7 @@ internal sealed partial class MountainsCourse
     {
         const float away = 10, pace = 2, light = -34, before = 6, after = 0.5f;
         var (sin, cos) = MathF.SinCos(light * Maths.Radians);
-        foreach (var (bar, size) in new[] { (29.2, 0.46f), (30.5, 0.4f), (31.6, 0.32f) })
+        foreach (var (bar, size) in new[] { (28.4, 0.46f), (29.6, 0.4f), (30.7, 0.32f) })
         {
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Up(-Depth);

@@ -1,157 +1,194 @@
+using System.Globalization;
+
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song, a march: a fanfare, a first strain, a second strain for low brass, a soft trio in a new key, a battle of high and low
-/// instruments, and the trio again with everybody. The first strain returns in the battle, and below the last trio.
+/// The mountain level's song: one figure from the first bar to the last, which goes faster and faster. Each key lasts one bar less than the key before:
+/// nine bars, eight, seven, and so on. The last note of the figure leads to the next key, and so does its slip where a key ends after half a figure. A
+/// horn call cuts across the figure twice.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The first strain falls by an octave and runs up again.
-    private const string Falls = "f5/2> f4 | g4/8 a bb c5 d/4 bb4 | eb5/4. d/8 c/4 g4 | c5/2 r/4 f5";
-    private const string Lands = "g5/2> g4 | a4/8 bb c5 d eb/4 c | f5/4. eb/8 d/4 c | bb4/2 bb/4> r";
+    // The figure climbs by a fifth, slips, and tumbles down.
+    private const string Climb = "d3/4. a g#/4>";
+    private const string FastClimb = "d3/8. a g#/8>";
 
-    // The second strain begins after the first beat.
-    private const string Stamps = "r/4 d4/8 d g3/4> bb | d4/2> c/4 bb3 | r/4 d4/8 d bb3/4> d | f4/2> eb/4 d";
-    private const string Climbs = "r/4 eb4/8 eb c/4> eb | g4/2> f/4 eb | d4/4.> eb/8 d/4 c | g3/2 f/4 d";
+    // The figure lasts two bars at first (`stroll`), then runs without a rest (`run`), and at last takes only one bar (`dash`). Its last note is missing
+    // here, because this note names the next key.
+    private static readonly (int Bars, string Notes, string Last) stroll = (2, $"{Climb} | a3/8 g f e f/4' r", "r/2. {0}/4'");
+    private static readonly (int Bars, string Notes, string Last) run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
+    private static readonly (int Bars, string Notes, string Last) dash = (1, $"{FastClimb} a/16 g f e f/8' r", "r/2. r/8 {0}/8'");
 
-    private const string Trio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5 f g | ab5/2 g/4 f | g5/2 f/4 d";
-    private const string FullTrio = "eb5/2 eb/4 d | c5/2 g4 | ab4/2 ab/4 g | f4/2 f/4 bb | bb4/4 eb5> f g> | ab5/4 ab> g f> | g5/2 f/4 d | eb5/1>";
+    // The call leaps up a seventh.
+    private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4 | c5/2. b4/4";
 
-    private readonly Song song = new("Mountains", 126, "c d eb f g ab bb") { Hall = 2.2, Ring = 5 };
-    private readonly Voice trumpet, trombone, horn, horns, strings, plucked, harp, glockenspiel, kick, drums, bass;
+    private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
+    private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;
 
     private MountainsSong()
     {
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0, Pan = 0.1, Room = 0.3, LowCut = 200 });
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -2.5, Pan = -0.15, Room = 0.28, LowCut = 90 });
-        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = 0, Pan = -0.1, Room = 0.35, LowCut = 110 });
-        horns = song.Add(new Voice(song, "horns", FontInstrument.Brass) { Level = -12, Pan = -0.3, Room = 0.25, LowCut = 160, Dip = 4 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -9, Room = 0.3, LowCut = 150, Dip = 3 });
-        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -11, Pan = -0.25, Room = 0.25, LowCut = 120, Dip = 2 });
-        harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -3, Pan = 0.25, Room = 0.25, LowCut = 120 });
-        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -5, Pan = 0.3, Room = 0.35, LowCut = 500 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
+        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -1, Pan = 0.2, Room = 0.25, LowCut = 120 });
+        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -10, Pan = 0.3, Room = 0.2, LowCut = 120 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -1, Pan = -0.1, Room = 0.3, LowCut = 150 });
+        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -4, Pan = -0.25, Room = 0.25, LowCut = 90 });
+        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0, Pan = 0.15, Room = 0.3, LowCut = 200 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = -2, Pan = 0.05, Room = 0.45, LowCut = 110 });
+        xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -6, Pan = 0.3, Room = 0.2, LowCut = 300 });
+        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -8, Pan = 0.35, Room = 0.35, LowCut = 500 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.05, LowCut = 35, Duck = 0.2 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -5, Room = 0.14, LowCut = 90, Looseness = 2 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.05, LowCut = 35, Duck = 0.3 });
     }
 
     public static Song Write()
     {
         var script = new MountainsSong();
-        script.Strains();
-        script.Ride();
-        script.Battle();
-        script.Parade();
+        script.Harmonise();
+        script.Lead();
+        script.Accompany();
+        script.Step();
+        script.BeatTheDrums();
         script.Form();
         return script.song;
     }
 
-    private void Strains()
+    private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "Bb | Gb | Ab | F7");
-        trumpet.Play(1, "bb4/4.> f/8 bb/4 d5 | gb5/2> db | ab5/2> eb | a5/2> f", 0.86);
-        trombone.Play(1, "bb3/4.> f/8 bb/4 d4 | db4/2> bb3 | c4/2> ab3 | c4/2> a3", 0.84);
-        horns.Chords(2, 3, "x---x---", 0.8, "g3");
-        bass.Bass(1, 4, "1---5---", 0.82, "f1");
-        March(1, 4, 0.6);
-
-        song.Harmony.Write(song.Bar(5), "Bb | Bb/D | Cm7 | F | Eb | F7 | Bb/F F7 | Bb");
-        trumpet.Play(5, Falls, 0.82).Play(9, Lands, 0.84);
-        horns.Chords(5, 8, "..x...x.", 0.78, "a3");
-        bass.Bass(5, 8, "1-..5-..", 0.8, "f1");
-        plucked.Broken(7, 10, "0.1.2.1.", 0.7, "f3");
-        March(5, 8, 0.42);
-
-        // The trumpets only strike the first beat, and the low brass answers.
-        song.Harmony.Write(song.Bar(13), "Gm | Gm | Bb | Bb/F | Cm | Cm/Eb | D7 | Gm");
-        trombone.Play(13, Stamps, 0.86).Play(17, Climbs, 0.88);
-        foreach (var (bar, stab) in new[] { (13, "g4&bb&d5/8> r/8 r/2."), (15, "bb4&d5&f/8> r/8 r/2."), (17, "c5&eb&g/8> r/8 r/2.") }) trumpet.Play(bar, stab, 0.84);
-        strings.Chords(14, 1, "..xx..xx", 0.8, "g4", 2).Chords(16, 1, "..xx..xx", 0.8, "g4", 2).Chords(18, 2, "..xx..xx", 0.8, "g4", 2);
-        bass.Bass(13, 8, "1-..1-5.", 0.82, "f1");
-        March(13, 8, 0.5);
+        // In the second bar of the figure, the bass falls by thirds.
+        song.Harmony.Write(song.Bar(1), "Dm | Dm Dm Dm A7 | Dm | F Dm Bb D7 | Gm | Bb Gm Eb A7/C# | Dm | F Dm Bb A7 | Dm Dm Dm E7");
+        song.Harmony.Write(song.Bar(10), "Am | C Am F E7 | Am | C Am F A7 | Dm | F Dm Bb E7/G# | Am | C Am F G7");
+        song.Harmony.Write(song.Bar(18), "Cm | Eb Cm Ab Eb7 | Ab | Ab/C Ab Fm G7 | Cm | Eb Cm Ab G7 | Cm Cm Cm D7");
+        song.Harmony.Write(song.Bar(25), "Gm | Gm7/F | Em7b5 | Ebmaj7 | Gm/D | Gm/D Gm/D Gm/D F7");
+        song.Harmony.Write(song.Bar(31), "Bbm Bbm Gb F7 | Bbm Bbm Gb Bb7 | Ebm Ebm Cb F7/A | Bbm Bbm Gb F7 | Bbm Bbm Gb C7");
+        song.Harmony.Write(song.Bar(36), "Fm Fm Db Ab7 | Db Db Bbm C7 | Fm Fm Db C7 | Fm Fm Db Eb7");
+        song.Harmony.Write(song.Bar(40), "Ab Ab Fm Ab7 | Db Db Bbm Eb7 | Ab Ab Fm Bb7 | Eb Eb Cm Bb7 | Eb Eb Cm D7 | G G Em F7 | Bb F/A | C G/B | D");
     }
 
-    private void Ride()
+    // Each key has its own player.
+    private void Lead()
     {
-        song.Harmony.Write(song.Bar(21), "Eb | Cm | Ab | Bb7 | Eb/G | Ab | Eb/Bb Bb7 | Eb");
-        horn.Play(21, Trio + " | eb5/2. r/4", 0.8, shift: -12);
-        harp.Play(21, Trio + " | eb5/2. r/4", 0.74);
-        plucked.Broken(21, 7, "01232123", 0.64, "eb3");
-        strings.Hold(21, 8, 0.52, "g3", 2);
-        bass.Bass(21, 7, "1---5---", 0.7, "f1");
-        drums.Hits(21, 8, Drum.SleighBells, "x...x...", 0.5).Hits(21, 7, Drum.Snare, "....o.....o.o...", 0.3);
-        kick.Hits(21, 7, Drum.Kick, "x.......", 0.6);
-        // The low brass enters too early.
-        trombone.Play(28, "r/2 g3/8> g g g", 0.84);
-        drums.Hits(28, 1, Drum.Snare, "....XxXx", 0.5);
+        Slide(stroll, marimba, 1, "d3", "c#3", 0.66);
+        Slide(stroll, marimba, 3, "d3", "f#3", 0.68);
+        Slide(stroll, marimba, 5, "g3", "a3", 0.72);
+        Slide(stroll, marimba, 7, "d3", "c#3", 0.7);
+        marimba.Play(9, Climb, 0.74);
+        // The clarinet joins before its own key begins.
+        Slide(stroll, clarinet, 7, "d4", "c#4", 0.62);
+        clarinet.Play(9, Climb, 0.7, shift: 12);
+        Slide(stroll, clarinet, 10, "a3", "g#3", 0.76);
+        Slide(stroll, clarinet, 12, "a3", "c#4", 0.78);
+        Slide(stroll, clarinet, 14, "d4", "e4", 0.8);
+        Slide(stroll, clarinet, 16, "a3", "b3", 0.8);
+
+        Slide(stroll, strings, 18, "c4", "g3", 0.8);
+        Slide(run, strings, 20, "ab3", "b3", 0.82, isMajor: true);
+        Slide(run, strings, 22, "c4", "b3", 0.84);
+        strings.Play(24, Climb, 0.86, shift: 10);
+        foreach (var bar in new[] { 25, 27 }) Slide(run, strings, bar, "g4", "f#4", 0.84);
+        Slide(run, strings, 29, "g4", "a4", 0.86);
+
+        Slide(dash, trumpet, 31, "bb4", "a4", 0.86);
+        Slide(dash, trumpet, 32, "bb4", "d5", 0.86);
+        Slide(dash, strings, 33, "eb5", "f5", 0.86);
+        Slide(dash, trumpet, 34, "bb4", "a4", 0.88);
+        Slide(dash, trumpet, 35, "bb4", "e5", 0.88);
+        Slide(dash, strings, 36, "f5", "c5", 0.88);
+        Slide(dash, strings, 37, "db5", "e5", 0.88, isMajor: true);
+        Slide(dash, strings, 38, "f5", "e5", 0.9);
+        Slide(dash, strings, 39, "f5", "g5", 0.9);
+
+        // From here on, the figure stands in major.
+        Slide(dash, trumpet, 40, "ab4", "c5", 0.9, isMajor: true);
+        Slide(dash, trumpet, 41, "db5", "g4", 0.9, isMajor: true);
+        Slide(dash, trumpet, 42, "ab4", "d5", 0.92, isMajor: true);
+        Slide(dash, trumpet, 43, "eb5", "d5", 0.92, isMajor: true);
+        Slide(dash, trumpet, 44, "eb5", "f#5", 0.94, isMajor: true);
+        Slide(dash, trumpet, 45, "g4", "a4", 0.94, isMajor: true);
+        foreach (var (voice, shift) in new[] { (trumpet, 0), (strings, 12), (trombone, -12) })
+            voice.Play(46, "bb4/8. f5 e/8> f4/8. c5 b4/8> | c5/8. g f#/8> g4/8. d5 c#/8> | d5/4> r/2.", 0.94, shift);
     }
 
-    private void Battle()
+    private void Accompany()
     {
-        // Low and high instruments throw the run of the first strain at each other, until its falling octave ends the fight.
-        song.Harmony.Write(song.Bar(29), "Cm | Ab/C | Fm | G7 Db7/F");
-        trombone.Play(29, "c4/8> d eb f g/4> eb | r/1 | f3/8> g ab bb c4/4> f | r/1", 0.9);
-        trumpet.Play(29, "r/1 | ab4/8> bb c5 d eb/4> c | r/1 | g5/4> g4 f/2", 0.88);
-        horns.Chords(29, 4, "..x...x.", 0.8, "g3");
-        bass.Bass(29, 4, "1-1.1-1.", 0.84, "f1");
-        March(29, 4, 0.55);
+        // The horn enters in the middle of the figure, and its last note belongs to two keys.
+        horn.Play(13, Call + " | g4/1 | g4/2. r/4", 0.84).Play(32, Call + " | e5/1 | r/1", 0.88, shift: 1);
 
-        // Bells play the trio in a distant key, and the battle stops for four bars.
-        song.Harmony.Write(song.Bar(33), "Gb | Ebm | Cb | Db7");
-        glockenspiel.Play(33, "gb6/2 gb/4 f | eb6/2 bb5 | b5/2 b/4 bb | ab5/2 db6", 0.8);
-        harp.Play(33, "gb5/2 gb/4 f | eb5/2 bb4 | b4/2 b/4 bb | ab4/2 db5", 0.84);
-        strings.Hold(33, 4, 0.6, "gb3", 3);
-        bass.Bass(33, 4, "1-------", 0.6, "f1");
-        drums.Hits(33, 4, Drum.SleighBells, "x...x...", 0.4);
+        // The marimba climbs with the other players, and leaves the fall to them.
+        const string climb = $"{Climb} | a3/4 r/2.";
+        foreach (var (bar, first) in new[] { (10, "a3"), (12, "a3"), (14, "d4"), (16, "a3"), (18, "c4"), (20, "ab3"), (22, "c4"), (24, "c4"), (25, "g4"), (27, "g4"), (29, "g4") })
+            marimba.Play(bar, climb, 0.76, Interval(first));
+        plucked.Broken(11, 7, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
 
-        song.Harmony.Write(song.Bar(37), "Cm | Bb/D | Edim7 | Bb7/F Bb7");
-        trombone.Play(37, "c4/8> c c/4 r/2 | d4/8> d d/4 r/2 | e4/8> e e/4 r/2 | f4/8> f f/4 bb3/2", 0.88);
-        trumpet.Play(37, "r/2 g4/8> g eb5/4 | r/2 bb4/8> bb f5/4 | r/2 db5/8> db g/4 | r/2 bb4/8 c5 d f", 0.88);
-        glockenspiel.Play(37, "r/2. eb6/4 | r/2. f6/4 | r/2. g6/4 | r/2. f6/4", 0.74);
-        bass.Bass(37, 4, "1-1-1-1-", 0.82, "f1");
-        March(37, 4, 0.5);
+        // The trombone chases the strings, one bar behind them.
+        foreach (var bar in new[] { 26, 28 }) Slide(run, trombone, bar, "g3", "f#3", 0.8);
+        trombone.Play(30, Climb, 0.82, shift: 5);
+        trombone.Play(40, "ab3/2 c4/4 eb | f4/2 db/4 eb | eb4/2 c/4 d | eb4/2 g/4 f | g4/2 eb/4 f# | g4/2 e/4 f", 0.84);
+
+        foreach (var (bar, first) in new[] { (33, "eb5"), (36, "f5"), (37, "db5"), (38, "f5"), (39, "f5"), (40, "ab5"), (41, "db5"), (42, "ab5"), (43, "eb5"), (44, "eb5"), (45, "g5") })
+            xylophone.Play(bar, $"{FastClimb} r/2", 0.84, Interval(first));
+        glockenspiel.Play(36, "c7/2. c/4 | ab6/2. g/4 | c7/2. bb6/4 | ab6/2. g/4 | eb7/2. c/4 | db7/2. bb6/4 | c7/2. bb6/4 | bb6/2. ab/4 | g6/2. f#/4 | d7/2. c/4 | d7/2 c | g6/2 b | d7/4 r/2.", 0.74);
     }
 
-    private void Parade()
+    // The steps of the bass: two in a bar, then four, then eight.
+    private void Step()
     {
-        song.Harmony.Write(song.Bar(41), "Eb Eb Eb Bb | Cm Eb/Bb | Ab Ab Ab Eb/Bb | F7/A Bb7 | Eb/G | Db | Eb/Bb Bb7 | Eb");
-        trumpet.Play(41, FullTrio, 0.88);
-        strings.Play(41, FullTrio, 0.84, shift: 12);
-        // The trombones play the first strain below the trio.
-        trombone.Play(41, "bb4/2> bb3 | c4/8 d eb f g/4 eb | c4/4. eb/8 ab/4 g | eb4/2 d | eb4/2> eb3 | f3/8 g ab bb db4/4 f | eb4/2 ab3 | g3/1", 0.8);
-        horns.Chords(41, 7, "..x...x.", 0.76, "a3");
-        glockenspiel.Play(41, "eb6/2. r/4 | c6/2 g | ab6/2. r/4 | f6/2 bb | r/4 eb6 f g | ab6/2 f | g6/2 d | eb6/1", 0.76);
-        bass.Bass(41, 7, "1-1-1-1-", 0.84, "f1").Bass(48, 1, "1-------", 0.84, "f1");
-        March(41, 7, 0.55);
-        drums.Add(song.Bar(48), Notation.Beat, Drum.Crash, 0.7);
-        kick.Hits(48, 1, Drum.Kick, "x...", 0.8);
+        foreach (var (bar, bars, steps) in new[]
+        {
+            (1, 3, "1---5---"), (4, 5, "1-1-1-1- | 1---5---"), (9, 1, "1---5-1-"), (10, 2, "1---5--- | 1-1-1-1-"), (12, 6, "1-5-1-5- | 1-1-1-1-"), (18, 7, "1-5-1-5- | 1-1-1-1-"),
+            // The bass is silent during the leap in bar 25, and on each slip of the figure after it.
+            (26, 4, "1-5-1-.."), (30, 1, "1-5-1-5-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 2, "1-1-1-1-"), (48, 1, "1-......"),
+        }) bass.Bass(bar, bars, steps, 0.78, "f1");
     }
 
-    private void March(double bar, int bars, double loudness)
+    // The drums strike the rhythm of the figure. Sleigh bells go faster and faster.
+    private void BeatTheDrums()
     {
-        drums.Hits(bar, bars, Drum.Snare, "X..ox.ooX..ox.xx", loudness).Add(song.Bar(bar), Notation.Beat, Drum.Crash, loudness);
-        kick.Hits(bar, bars, Drum.Kick, "X...X...", 0.75);
+        int[] climbs = [3, 5, 7, 9, 10, 12, 14, 16, 18, 20, 22, 24, 25, 27, 29];
+        for (var bar = 3; bar < 48; bar++)
+        {
+            if (bar == 25) continue;
+            var (knock, step, snap) = bar > 45 ? ("x..x..x.x..x..x.", "x...x...x...x...", "......X.......X.") : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
+                : climbs.Contains(bar) ? ("x..x..x.", "x..x..x.", "......x.") : ("....x.x.", "x...x.x.", "ooooX.X.");
+            if (bar < 40) drums.Hits(bar, 1, Drum.LowBlock, knock, 0.45);
+            if (bar > 17) kick.Hits(bar, 1, Drum.Kick, step, 0.75);
+            if (bar > 18) drums.Hits(bar, 1, Drum.Snare, snap, bar < 33 ? 0.4 : 0.55);
+        }
+
+        drums.Hits(7, 7, Drum.SleighBells, "x...x...", 0.4).Hits(14, 8, Drum.SleighBells, "x.x.x.x.", 0.42).Hits(22, 3, Drum.SleighBells, "xoxoxoxo", 0.45)
+            .Hits(26, 14, Drum.SleighBells, "xoxoxoxo", 0.45).Hits(40, 8, Drum.SleighBells, "xoooxoooxoooxooo", 0.45);
+        kick.Hits(48, 1, Drum.Kick, "x...", 0.9);
+        foreach (var bar in new[] { 26, 40, 43, 46, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.86), (5, 0.8), (13, 0.86), (20.9, 0.86), (21, 0.74), (28.4, 0.76), (28.5, 0.86), (32.9, 0.9), (33, 0.7), (36.9, 0.72), (37, 0.82), (41, 0.92), (48, 0.92));
+        song.Dynamics((1, 0.66), (9, 0.74), (13, 0.8), (24, 0.84), (32, 0.86), (36, 0.88), (40, 0.92), (47, 0.98));
         song.Phrase(1, PhraseKind.Intro);
-        song.Phrase(5, PhraseKind.Theme);
+        song.Phrase(10, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
-        song.Phrase(21, PhraseKind.Bridge);
-        song.Phrase(33, PhraseKind.Variation, crown: true);
-        song.Phrase(41, PhraseKind.Climax);
-        song.Phrase(47, PhraseKind.Ending);
+        song.Phrase(18, PhraseKind.Variation);
+        song.Phrase(25, PhraseKind.Variation);
+        song.Phrase(32, PhraseKind.Variation, crown: true);
+        song.Phrase(36, PhraseKind.Variation);
+        song.Phrase(40, PhraseKind.Climax);
+        song.Phrase(46, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x.o.x...");
-        song.Tap(5, "x...g... | x...x.x. | x...x.x. | x.....x. | x...g... | x...x.x. | x...x.x. | x...x...");
-        song.Tap(14, "x...x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x...x.x. | x...x...");
-        song.Tap(21, "....x... | x...x... | x...x.x. | x...x... | x...x... | x...x.x. | x...x... | x...x.x.");
-        song.Tap(29, "x.x.x... | x.x.x... | x.x.x... | x.......");
-        song.Tap(34, "x.o.x... | x...x.x. | x.o.x... | x...x.x. | x.g.x... | x.x.x.x. | x.x.x.x.");
-        // The line skates over the lake in bars 45 and 46, and turns between the strong beats.
-        song.Tap(41, "x...x.x. | x.g.x... | x...x.x. | x.g.x... | ..x...x. | ..x...x.");
+        song.Tap(2, "x...x... | x...x... | x.o.x... | x..x.... | x...x... | x..x.... | x.g.x... | x..x..x.");
+        song.Tap(10, "x..x..x. | x...x.x. | x..x....");
+        song.Tap(14, "x..x..x. | x.o.x... | x..x..x. | x.g.x...");
+        song.Tap(18, "x..x..x. | x.g.x... | x..x..x. | ....x... | x..x..x. | x...x.x. | x..x..x.");
+        song.Tap(25, "x..x.... | x...x.x. | x..x..x. | x...x... | x..x..x. | x...x... | x.......");
+        song.Tap(33, "x.......x....... | x.......o...x... | x..x....x....... | x.....x.....x... | x...g...x....... | x..x....x...x... | x.......o...x...");
+        song.Tap(40, "x.....x.....x... | x...g...x....... | x..x....x...x... | x...g...x....... | x.......x....... | x.......x....... | x.......x.......");
         song.Finish(48);
     }
+
+    // Plays the figure from the note `first`. It ends on a note that leads to the next key.
+    private static void Slide((int Bars, string Notes, string Last) figure, Voice voice, int bar, string first, string leading, double loudness, bool isMajor = false) =>
+        voice.Play(bar, isMajor ? figure.Notes.Replace("f", "f#") : figure.Notes, loudness, Interval(first))
+            .Play(bar + figure.Bars - 1, string.Format(CultureInfo.InvariantCulture, figure.Last, leading), loudness);
+
+    // Returns the semitones from the written figure to one that begins with the note `first`.
+    private static int Interval(string first) => Notation.Pitch(first) - Notation.Pitch("d3");
 }
