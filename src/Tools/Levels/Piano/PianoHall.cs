@@ -94,15 +94,30 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     // At the start the conductor stands in front of the curtain.
     private void OpenTheNight(double organ)
     {
-        // The conductor leaves the stage, and soon comes back with a double bass.
-        var leaves = course.Phrase(3) - 1.1;
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        hall.Part("Light", new(0, -13, Distance + 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
-            .Part("Halo", default).Grows(organ - 0.4, 1.4f, Ease.InOutSine)
-            .Solid("Cylinder 40", default, new(32, 0.1f, 32), paint.Limelight, new(-90, 0, 0));
-        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(leaves, new(0, -34, 0), 0.8f, Ease.InBack)
-            .Part("Growth", default).Swells(organ, 1.4f, 1, new(1.08f)).Take(paint.Conductor.Leads(0, beat, 16));
+        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(organ - 1.1, new(0, -34, 0), 0.6f, Ease.InBack).Take(paint.Conductor.Leads(0, beat, 10));
+        SwingThePendulum(organ - 0.1, course.Phrase(3) - 1.1);
+    }
+
+    // Behind the curtain stands a giant metronome. The conductor rides on its pendulum, which turns back on each beat.
+    private void SwingThePendulum(double from, double to)
+    {
+        const float height = 33;
+        var (wood, light) = (paint.Conductor.Varnish, paint.Conductor.Linen);
+        var clock = hall.Part("Metronome", new(0, -30, Stage)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
+            .Part("Comes", default).Comes(from - 0.7, new(0, -44, 0), 1, Ease.OutCubic).Part("Size", default);
+        clock.Transform.LocalScale = new(0.82f);
+        clock.Board("-12,0 12,0 5.6,33 4.4,35 -4.4,35 -5.6,33", default, 1, 1, 0.1f, wood);
+        clock.Board("-9,4 9,4 4.2,31 -4.2,31", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Shade);
+        for (var mark = 0; mark < 9; mark++)
+            clock.Solid("Cube", new(0, 10 + 2.4f * mark, -0.4f), new(mark % 2 == 0 ? 4.4f : 2.6f, 0.35f, 0.1f), paint.Trim);
+        var hand = clock.Part("Hand", new(0, 5, -0.7f)).Sways(from - 2 * beat, beat, 16, new(0, 0, 22));
+        hand.Solid("Cube", new(0, height / 2, 0), new(0.7f, height, 0.1f), light);
+        hand.Board("-3.8,31 3.8,31 2.8,26.6 -2.8,26.6", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Trim);
+        var rider = hand.Part("Rider", new(0, 11.6f, -0.5f));
+        rider.Transform.LocalScale = new(0.62f);
+        rider.Take(paint.Conductor.Leads(from - beat, beat, 12));
     }
 
     // The pipes of the organ rise one after another, and then jump with the notes of the piano.
