@@ -25,10 +25,10 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LayFloor();
         course.Ground = colors.Land;
         course.HasGoldenGate = false;
-        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 5 => 2, 8 => 0.3f, _ => 1 });
+        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 4 => 2, 4 => 0.6f, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
-        course.Wear(colors.Glare, course.Phrase(8) - beat, beat / 2);
+        course.Wear(colors.Glare, course.Phrase(8) - beat, 0.06f);
         // In phrase 5 the fog starts farther away, because it would otherwise hide the distant path.
         course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
