@@ -41,7 +41,7 @@ internal static class Weather
         var piece = new SceneObject("Puddle");
         piece.Solid("Cylinder 20", new(0, 0.062f, 0), new(size, 0.02f, size), water);
         for (var i = 0; i < 2; i++)
-            piece.Part("Ring", new(0, 0.08f, 0))
+            piece.Part("Ring", new(0, 0.085f, 0))
                 .Beats(time + i * every / 2, every, times, new(0.05f, 1, 0.05f), Ease.OutQuad)
                 .Solid("Ripple 24", default, new(size * 0.9f, 1, size * 0.9f), rings);
         return piece;

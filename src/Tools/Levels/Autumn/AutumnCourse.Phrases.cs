@@ -193,7 +193,7 @@ internal sealed partial class AutumnCourse
 
         foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
-                time + 1, i % 2 == 1, 1.8f, 0.1f, 0.4f, 18);
+                time + 1, i % 2 == 1, 2.6f, 0.1f, 0.4f, 18);
     }
 
     private SceneObject CarvedPumpkin(int number, double lights, float size)

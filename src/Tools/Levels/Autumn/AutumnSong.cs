@@ -18,7 +18,7 @@ public sealed class AutumnSong
     private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
 
     // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
-    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/4 c/8 bb5/4. | a5/4 g/8 e/4. | a5/4. a4/8 b c#5";
+    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | a5/4 g/8 e/4. | a5/4. a4/8 b c#5";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
     private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, bass;
@@ -115,12 +115,14 @@ public sealed class AutumnSong
     // The recorder holds the second half of each bar, in which the fiddle runs. Both stop on E flat major.
     private void PlayReel()
     {
-        song.Harmony.Write(song.Bar(45), "Dm Dm/F | Bb Bb/D | C C/E | Am Am/C | Bb Gm/Bb | Eb Eb/G | A7 A7/C# | A7/E A7");
+        song.Harmony.Write(song.Bar(45), "Dm Dm/F | Bb Bb/D | C C/E | Am Am/C | Bb Gm/Bb | Eb Eb Eb/G | A7 A7/C# | A7/E A7");
         recorder.Play(45, Reel, 0.88);
-        fiddle.Play(45, "f5/4. f/8 e d | d5/4. d/8 c bb4 | e5/4. e/8 d c | c5/4. a4/8 b c5 | d5/4. d/8 f g | g5/2. | e5/4. c#/8 d e | c#5/2.", 0.7);
-        Strum(45, 8, "x.xx.x", 0.8);
+        fiddle.Play(45, "f5/4. f/8 e d | d5/4. d/8 c bb4 | e5/4. e/8 d c | c5/4. a4/8 b c5 | d5/4. d/8 f g | g5/2 eb/4 | e5/4. c#/8 d e | c#5/2.", 0.7);
+        Strum(45, 5, "x.xx.x", 0.8);
+        Strum(50, 1, "x...x.", 0.9);
+        Strum(51, 2, "x.xx.x", 0.8);
         accordion.Chords(45, 8, "x..x..", 0.7, "f3", 2);
-        bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/4. g | a1/4. c#2 | e2/4. a1", 0.82);
+        bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/2 g/4 | a1/4. c#2 | e2/4. a1", 0.82);
     }
 
     // The fiddle follows the recorder.
@@ -187,7 +189,7 @@ public sealed class AutumnSong
         song.Tap(21, "...... | x..x.. | x.x.x. | x..g.. | x...x. | x..... | x.x.x. | x..x..");
         song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
         song.Tap(37, "...... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..o.. | x.....");
-        song.Tap(45, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..x.. | x..g..");
+        song.Tap(45, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x...x. | x..x.. | x..g..");
         song.Tap(53, "x..... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..g.. | x.....");
         song.Tap(61, "x..x.. | x..x.. | x..x..");
         song.Finish(64);
