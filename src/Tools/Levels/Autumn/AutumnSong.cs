@@ -96,7 +96,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(35), "Gm/Bb | A7");
         recorder.Play(29, Pavane, 0.84).Play(35, "g5/2. | a5/4. a4/8 b c#5", 0.78);
         fiddle.Play(29, "f4/4 g a/2 bb a/4 f e/2 f bb/4 a g/2 a/4 c5", 0.6).Play(35, "bb4/4. d5 | c#5/2.", 0.6);
-        guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.8, "f3");
+        guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
         bass.Play(29, "bb1/2 f g d2 c bb1 g e2 f", 0.64).Play(35, "bb1/2. | a", 0.66);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
@@ -146,7 +146,7 @@ public sealed class AutumnSong
         bass.Play(61, "f#2/4. d | eb2/4. g | a1/4. c#2 | d2/2.", 0.8);
     }
 
-    // No drum begins or stops where another one does.
+    // Most drums begin and stop within a dance, so that the dances flow into each other.
     private void Beat()
     {
         drums.Hits(2, 10, Drum.LowTom, "X..x..", 0.55).Hits(7, 6, Drum.LowBongo, "..x.xo", 0.5).Hits(12, 11, Drum.Tambourine, "..x.x.", 0.4)
