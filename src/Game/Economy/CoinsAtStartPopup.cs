@@ -62,17 +62,18 @@ public sealed class CoinsAtStartPopup : Component
         var root = SceneObject.Rect("CoinsAtStartPopup");
         root.RectTransform.Stretch();
         var popup = root.Add<CoinsAtStartPopup>();
-        var card = new Card(popup, "Gems");
+        var card = Card.Over(root, "Gift", "Gems");
         var picture = card.AddModel(Icon.Coin, isHeap: true);
         popup.coinsText = card.AddText("", Style.Title, Style.Text);
-        card.AddMain("OK", () => popup.Collect(picture.Transform));
-        var content = popup.content = card.Sheet.Parent!;
+        card.AddMain("OK", () => popup.Collect(picture.Transform)).SceneObject.Add<BackButton>();
+        var content = popup.content = card.Layer;
+        var body = card.Sheet.Parent!;
         popup.startAnimContainer = [AddScaling(0.8f, 1, Ease.OutBack, popup.StartAnimationCompleted)];
         popup.endAnimContainer = [AddScaling(1, 0, Ease.InCubic, () => content.IsActive = false)];
         content.IsActive = false;
         return root;
 
-        AnimContainer AddScaling(float from, float to, Ease ease, Action ended) => content.Add<AnimContainer>(scaling =>
+        AnimContainer AddScaling(float from, float to, Ease ease, Action ended) => body.Add<AnimContainer>(scaling =>
         {
             scaling.anims = [AnimContainer.AnimParameters.Scaling(from, to, Style.Normal, ease)];
             scaling.OnEnd += ended;

@@ -27,6 +27,17 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     {
         [GameState.ACHIEVEMENT_DESC] = static () => AchievementDesc.Open(MedalType.EarthMedal),
         [GameState.ACHIEVEMENT_REWARD] = static () => Show<AchievementReward>(GameState.ACHIEVEMENT_REWARD).Init(MedalType.PianoMedal),
+        [GameState.LEVELUNLOCKED_PANEL] = static () =>
+        {
+            LevelUnlockController.Instance.UnlockLevel(LevelInAppName.Mountains);
+            Game.ChangeState(GameState.LEVELUNLOCKED_PANEL);
+        },
+        [GameState.SHAREPREVIEW_PANEL] = static () =>
+        {
+            var preview = Show<ShareImagePreviewScript>(GameState.SHAREPREVIEW_PANEL);
+            preview.RefreshTextures(new(1, 1));
+            preview.notice.Content = Translator.GetValidatedString("Picture saved", true).Replace("{0}", "Pictures/Segno");
+        },
         [GameState.SOCIALBUTTON_PANEL] = static () =>
         {
             SocialFollowController.Instance.rewards[(int)SocialFollowController.Instance.currentReminderApp] = 100;
@@ -46,7 +57,8 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         var driver = new Driver(stage, new());
         foreach (var command in DriveScript.Read(Beginning)) driver.Run(command);
         World.Find<ScriptedPlayer>()!.IsEnabled = false;
-        driver.Run(["until", "RESCUE"]);
+        // The first fall comes with a gift, which would cover the screen.
+        foreach (var command in DriveScript.Read("until LUCKY_BOX_ANIMNEW; wait 1; tap; tap; click Collect; until RESCUE")) driver.Run(command);
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
         foreach (var state in AroundRuns.Append(GameState.MENU)
@@ -68,6 +80,9 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                 Speak(language);
                 var panel = World.Create(path, Controller.Instance!.panelParent!)!;
                 panel.IsActive = true;
+                panel.Get<QuestionPrompt>()?.Show(Translator.GetValidatedString("Consent text"), null, null);
+                panel.Get<CoinsAtStartPopup>()?.Show(100);
+                panel.Get<HeartsApologizePopup>()?.ShowNow();
                 Settle();
                 yield return (path, language, panel);
                 panel.Destroy();
