@@ -50,6 +50,9 @@ public sealed partial class TaskItem
     // Whether the player still collects points for an earlier step. Null until the points are known.
     private bool? isAhead;
 
+    // The smallest horizontal distance in units from the start of the road to the marker, which would otherwise cover the previous reward.
+    private float MarkerRoom => scoreData.id == 1 ? 0 : 84;
+
     private float Depth => scoreData.id * StepHeight * Diorama.DepthOfHeight - Farthest;
 
     // The side of the reward: 1 is right. The road changes sides with each step.
@@ -97,9 +100,6 @@ public sealed partial class TaskItem
         if (alpha > 0 && line == null) BuildRoad();
         road.IsActive = alpha > 0;
     }
-
-    // Returns how far the marker stands beside its place on the road, in units: at the start of a step, the marker would cover the previous reward.
-    private float AsideOfReward(float place) => scoreData.id == 1 ? 0 : 90 * Math.Clamp(2 - 5 * place, 0, 1);
 
     // Shows the land and the rewards in grey as long as the player collects points for an earlier step.
     private void ShowColours(bool ahead)

@@ -42,7 +42,7 @@ public sealed partial class TaskItem : Component
         boxObj.IsActive = score > previous && score <= goal;
         // When the player has all points, the marker stands a little below the last reward.
         var place = score < TaskController.MaxScore ? reached : EndOfMarker;
-        boxObj.RectTransform.AnchoredPosition = new(Side * (Aside * (2 * place - 1) + AsideOfReward(place)), (place - 0.5f) * StepHeight);
+        boxObj.RectTransform.AnchoredPosition = new(Side * (Math.Max(2 * Aside * place, MarkerRoom) - Aside), (place - 0.5f) * StepHeight);
 
         var isTaken = tasks.IsAddTaskHaveGetScoreReward(scoreData.id);
         GetButton.SceneObject.IsActive = GetButton.IsInteractable = score >= goal && !isTaken;

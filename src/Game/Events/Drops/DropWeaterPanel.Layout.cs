@@ -27,6 +27,9 @@ public sealed partial class DropWeaterPanel
     // The soft edge of the image extends beyond the image by this length in units, so that no line remains visible.
     private const float Soft = 2;
     private const float GiftSize = 84;
+
+    // The size of the model on the button that leads to a song.
+    private const float SongSize = 130;
     private const float WideFountainPlace = -50;
 
     private int shownStage;
@@ -82,7 +85,14 @@ public sealed partial class DropWeaterPanel
         panel.VedioButton.OnVideoWatchSucces += panel.VedioSucessEvent;
         panel.coinButton = card.AddQuiet("Two drops for 30 coins", panel.OnCHButtonClick, Icon.Coin);
         if (EventLevel.OrNull() is { } level)
-            card.AddQuiet(level.Title, panel.OnClickEnterLevel, LevelsButtonsController.CanPlay(level.LevelInAppName) ? Icon.Play : Icon.Lock);
+        {
+            var button = card.AddQuiet(level.Title, panel.OnClickEnterLevel, LevelsButtonsController.CanPlay(level.LevelInAppName) ? Icon.Play : Icon.Lock);
+            var model = button.SceneObject.AddNode("Model");
+            model.RectTransform.Size = new(SongSize);
+            model.RectTransform.AtStart(40);
+            model.ShowModel(level, "LuckyBoxPrefabs/Levels");
+        }
+
         card.AddClose(panel.HidePanel);
         return panel.SceneObject;
     }

@@ -14,6 +14,15 @@ public sealed partial class ItemModel
         new(116, 196), new(102, 187), new(98, 171),
     ];
 
+    /// <summary>Adds a question mark or an exclamation mark.</summary>
+    internal static ItemModel AddMark(SceneObject parent, bool isQuestion, float size) => Add(parent, isQuestion ? "Question" : "Notice", size, body =>
+    {
+        var gold = Paint("#FFC94F");
+        body.Solid("Sphere", new(0, -0.42f, 0), new(0.23f), gold);
+        if (isQuestion) body.Dress(QuestionBow, gold);
+        else body.Solid("Turned 0,0 0.07,0.02 0.14,0.62 0.1,0.72 0,0.75", new(0, -0.2f, 0), Vector3.One, gold);
+    });
+
     // Builds a star whose middle stands out on both sides.
     private static void BuildStar(SceneObject body)
     {
@@ -56,6 +65,22 @@ public sealed partial class ItemModel
     {
         var (sin, cos) = MathF.SinCos((way * 1.3f - 0.15f) * MathF.PI);
         return new(-0.22f * cos, 0.22f + (sin > 0 ? 0.24f : 0.4f) * sin, 0);
+    });
+
+    // The mesh of a question mark without its dot: an arc, and a bend that leads down from its end.
+    private static Mesh QuestionBow => field ??= Tube(48, 0.095f, static way =>
+    {
+        const float Radius = 0.25f, ArcShare = 0.78f;
+        static Vector3 Arc(float share)
+        {
+            var (sin, cos) = MathF.SinCos((170 - 225 * share) * Maths.Radians);
+            return new(Radius * cos, 0.26f + Radius * sin, 0);
+        }
+
+        if (way < ArcShare) return Arc(way / ArcShare);
+        var (start, bend, end) = (Arc(1), new Vector3(0, -0.02f, 0), new Vector3(0, -0.2f, 0));
+        var t = (way - ArcShare) / (1 - ArcShare);
+        return (1 - t) * (1 - t) * start + 2 * t * (1 - t) * bend + t * t * end;
     });
 
     private static Mesh SegnoBow => field ??= Tube(60, 0.085f, static way =>

@@ -12,15 +12,17 @@ public sealed partial class ItemModel : Component
     /// Adds the model of a heart, coin, cube, shield, note, infinity sign, star, lock or of the game's own sign. Other icons have no model. `size` is
     /// the approximate width in interface units.
     /// </summary>
-    public static ItemModel Add(SceneObject parent, Icon item, float size)
+    public static ItemModel Add(SceneObject parent, Icon item, float size) => Add(parent, $"{item}Model", size, body => Build(body, item));
+
+    private static ItemModel Add(SceneObject parent, string name, float size, Action<SceneObject> build)
     {
-        var root = parent.AddNode($"{item}Model");
+        var root = parent.AddNode(name);
         root.RectTransform.Size = new(size);
         var view = new SceneObject("View", root);
         view.Transform.LocalScale = new(size);
         view.Transform.LocalEulerAngles = new(Tilt, 0, 0);
         var body = view.Part("Body", default);
-        Build(body, item);
+        build(body);
         body.Add<Sway>();
         root.Add<PopIn>();
         return root.Add<ItemModel>();

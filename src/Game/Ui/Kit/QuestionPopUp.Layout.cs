@@ -2,11 +2,20 @@ namespace Segno.Game;
 
 public sealed partial class QuestionPopUp
 {
+    private const float ViewHeight = 250;
+    private const float MarkSize = 190;
+
+    private ItemModel question = null!;
+    private ItemModel notice = null!;
+
     [Template("Panel/QuestionPopUpPanel")]
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<QuestionPopUp>("QuestionPopUpPanel", GameState.QUESTION_POP_UP);
         var card = new Card(panel);
+        var view = card.AddSubject(ViewHeight);
+        view.AddPicture("glow", 420, 420, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        (panel.question, panel.notice) = (ItemModel.AddMark(view, true, MarkSize), ItemModel.AddMark(view, false, MarkSize));
         panel.questionText = card.AddText("", color: Style.Text);
         panel.buttonYes = card.AddMain("", panel.YesClicked).SceneObject;
         panel.buttonNo = card.AddQuiet("", panel.NoClicked).SceneObject;
