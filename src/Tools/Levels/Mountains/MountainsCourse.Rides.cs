@@ -367,6 +367,9 @@ internal sealed partial class MountainsCourse
             track.Transform.LocalRotation = Maths.LookRotation(end - start);
             if (corners[i] < lands) course.CloseRing(corners[i], end, Quaternion.Identity, paints.Window);
         }
+
+        // A round end where the path begins again.
+        course.Root.Solid("Cylinder 24", course.On(lands + 0.06).Place + new Vector3(0, 0.03f, 0), new(4.6f, 0.001f, 4.6f), paints.Path);
     }
 
     private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)

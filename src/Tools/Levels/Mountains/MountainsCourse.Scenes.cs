@@ -222,7 +222,7 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
         {
-            if (time > skates - 1 && time < lands - 1) continue;
+            if (time > skates - 1 && time < lands) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
