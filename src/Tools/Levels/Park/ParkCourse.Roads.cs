@@ -16,7 +16,7 @@ internal sealed partial class ParkCourse
         {
             var (number, middle) = (fork.First + road, course.OnRung(fork, road, 0.5f));
             var color = paints.Roads[number];
-            course.Solid("Cube", middle.Up(-0.055f), new(width, 0.06f, length - width), paints.Surfaces[number]);
+            course.Solid("Cube", middle.Up(-0.05f), new(width, 0.06f, length - width), paints.Surfaces[number]);
 
             var balloons = Rides.Balloons(beat, course.Depth + 0.4f, paints.Wood, color);
             var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly =>
@@ -50,7 +50,7 @@ internal sealed partial class ParkCourse
         for (var road = fork.Roads - paints.Roads.Length; road < fork.Roads; road++)
         {
             var number = (fork.First + road + paints.Roads.Length) % paints.Roads.Length;
-            course.Solid("Plane", course.OnRung(fork, road, 0.5f).Up(0.035f - course.Depth), new(apart, 0.001f, farthest), paints.Strips[number]);
+            course.Solid("Plane", course.OnRung(fork, road, 0.5f).Up(0.02f - course.Depth), new(apart, 0.001f, farthest), paints.Strips[number]);
             for (var i = -side; i <= side; i++)
             {
                 var spot = course.OnRung(fork, road, 0.5f + (i + 0.5f * (road & 1)) * every / length).Up(-course.Depth);

@@ -68,14 +68,14 @@ internal sealed partial class ParkCourse
         var sweet = new SceneObject("Sweet");
         sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[number % paints.Icing.Length]);
         sweet.Part("Turns", default).Ticks(0, beat, -1, new(0, number % 2 == 0 ? 26 : -26, 0))
-            .Sheet(ParkSugar.Swirl, new(0, 0.006f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
-        course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.028f));
+            .Sheet(ParkSugar.Swirl, new(0, 0.009f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
+        course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.029f));
     }
 
     // Adds the first stalls and visitors.
     private void Open()
     {
-        course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.02f - course.Depth), new(64, 0.001f, 64), paints.Lane);
+        course.Solid("Cylinder 40", course.On(0).Straight.Moved(0, -10).Up(0.01f - course.Depth), new(64, 0.001f, 64), paints.Lane);
         foreach (var (i, (aside, ahead)) in new[] { (-4, -13), (20, 12) }.Index())
             LaySweet(i, 0, course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth), 26);
         LineStreet(0.4, course.Phrase(2));
@@ -245,7 +245,7 @@ internal sealed partial class ParkCourse
             _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
         };
         // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
-        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.03f, -0.6f), new(8, 0.004f, 7), paints.Shine);
+        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.048f, -0.6f), new(8, 0.001f, 7), paints.Shine);
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }
 

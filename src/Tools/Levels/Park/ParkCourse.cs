@@ -41,7 +41,6 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
         var views = LookAround();
         course.Land(paints.Ground, paints.Deep);
-        foreach (var (i, icing) in paints.Icing.Index()) course.Pattern(Motifs.Pool, icing, i * beat, course.Song.End + 4, 3, every: 4);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
         new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
@@ -120,7 +119,7 @@ internal sealed partial class ParkCourse
             if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
             var width = course.FloorAt(from).Width + room;
             var paint = from > forks[0].End && from < forks[1].Leave ? paints.DayLane : paints.Lane;
-            course.Solid("Plane", course.On((from + to) / 2).Up(0.02f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
+            course.Solid("Plane", course.On((from + to) / 2).Up(0.01f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
         }
     }
 }

@@ -17,26 +17,25 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
     // A hollow bowl. The outline is the right half of its cross-section.
     private const string Bowl = "Turned 0,0 1.5,0 2.3,0.4 2.9,1.3 2.6,1.3 2.1,0.6 0,0.6";
 
-    // A stripe of the floor, from the lollipop to the edge.
-    private static readonly string Stripe = Ink.Shape(Enumerable.Range(0, 8).Select(static i =>
-    {
-        var isOuter = i < 4;
-        var (sin, cos) = MathF.SinCos((isOuter ? 1.5f - i : i - 5.5f) / 3 * MathF.PI / Count);
-        return new Vector2(sin, cos) * (isOuter ? Radius - 0.8f : Sweet);
-    }));
+    // A stripe of the floor, from the lollipop to the edge, and a piece of the edge.
+    private static readonly string Stripe = Sector(Sweet, Radius - 0.8f), Edge = Sector(Radius - 0.8f, Radius);
 
     /// <param name="time">The time at which the line passes the middle of the roundabout.</param>
     public void Build(SceneObject piece, double time)
     {
         const double seen = 9;
         var beat = course.Beat;
-        ParkSugar.Add(piece, 0, default, new(2 * Radius), paints.Brass);
-        ParkSugar.Add(piece, 1, default, new(2 * Radius - 1.6f), paints.Icing[2]);
         var ring = piece.Part("Ring", default).Ticks(time - seen, beat, 24, new(0, 180f / Count, 0));
         for (var i = 0; i < Count; i++)
         {
-            ring.Part("Stripe", default, new(0, 360f * (i + 0.5f) / Count, 0))
-                .Sheet(Stripe, new(0, ParkSugar.Height(2), 0), 1, 0.001f, paints.Icing[0]);
+            // The stripes lie side by side, because surfaces over each other would flicker.
+            foreach (var half in new[] { 0, 1 })
+            {
+                var stripe = ring.Part("Stripe", default, new(0, 360f * (i + 0.5f * half) / Count, 0));
+                stripe.Sheet(Stripe, new(0, ParkSugar.Height(1), 0), 1, 0.001f, paints.Icing[half == 0 ? 2 : 0]);
+                stripe.Sheet(Edge, new(0, ParkSugar.Height(1), 0), 1, 0.001f, paints.Brass);
+            }
+
             AddCup(ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0, Away), new(0, 70 * i, 0)), i);
         }
 
@@ -44,6 +43,14 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
         AddLollipop(piece, time - seen);
         AddParasols(piece, time);
     }
+
+    // Returns the outline of a piece of a ring. 2 * `Count` pieces make the whole ring.
+    private static string Sector(float inner, float outer) => Ink.Shape(Enumerable.Range(0, 8).Select(i =>
+    {
+        var isOuter = i < 4;
+        var (sin, cos) = MathF.SinCos((isOuter ? 1.5f - i : i - 5.5f) / 3 * MathF.PI / Count);
+        return new Vector2(sin, cos) * (isOuter ? outer : inner);
+    }));
 
     // Parasols stand in a circle around the roundabout.
     private void AddParasols(SceneObject piece, double time)
@@ -82,12 +89,13 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
     private void AddLollipop(SceneObject piece, double from)
     {
         const int arms = 8, steps = 11;
-        ParkSugar.Add(piece, 3, default, new(2 * Sweet + 1.6f), paints.Canvas);
         var swirl = piece.Part("Swirl", default).Ticks(from, course.Beat, 24, new(0, -360f / arms, 0));
         for (var arm = 0; arm < arms; arm++)
         {
             var (there, back) = (Enumerable.Range(0, steps + 1).Select(step => At(step, arm)), Enumerable.Range(0, steps + 1).Reverse().Select(step => At(step, arm + 0.5f)));
-            swirl.Sheet(Ink.Shape(there.Concat(back)), new(0, ParkSugar.Height(4), 0), 1, 0.001f, paints.Roads[arm % paints.Roads.Length]);
+            var outline = Ink.Shape(there.Concat(back));
+            swirl.Sheet(outline, new(0, ParkSugar.Height(1), 0), 1, 0.001f, paints.Roads[arm % paints.Roads.Length]);
+            swirl.Part("White", default, new(0, 180f / arms, 0)).Sheet(outline, new(0, ParkSugar.Height(1), 0), 1, 0.001f, paints.Canvas);
         }
 
         static Vector2 At(int step, float arm)

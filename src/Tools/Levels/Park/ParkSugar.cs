@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
 {
     // Height of the lowest layer above the ground, and the distance between two layers.
-    private const float Lowest = 0.042f, Layer = 0.0034f;
+    private const float Lowest = 0.026f, Layer = 0.0082f;
 
     private static readonly string Laugh = Ink.Shape([.. Ink.Mirror(new(-8.2f, -2.6f, 0), new(-7.4f, -5.8f, 0), new(-4.4f, -9.2f, 0), new(0, -10.6f, 0)),
         new(4.4f, -4, 0), new(0, -4.5f, 0), new(-4.4f, -4, 0)]);
