@@ -59,18 +59,18 @@ internal static class CrystalAgate
         {
             // The folds are slightly uneven. The rim of folds around the stone is narrower ahead than at the sides, because smooth stones lie ahead.
             var (bend, ahead) = (0.035f * MathF.Sin(2.3f * i), share > 1 ? 1 + 0.3f * (share - 1) : share);
-            folds.Solid("Torus 64", new(0, step * (i - first), 0), new(2 * share * (1 + bend), 2.4f, 2 * ahead * (1 - bend)), paints.Agate[paint]);
+            folds.Solid(first == 0 ? "Torus 36" : "Torus 20", new(0, step * (i - first), 0), new(2 * share * (1 + bend), 2.4f, 2 * ahead * (1 - bend)), paints.Agate[paint]);
         }
 
         folds.Solid("Cylinder 40", new(0, step * (Folds.Length - first), 0), new(0.8f, 0.1f, 0.8f), paints.Dark);
         return stone;
     }
 
-    // Adds the eye in the middle of the stone. Its iris pulses with the notes of the voice "drops", and its pupil moves to the side to which the line
+    // Adds the eye in the middle of the stone. Its iris pulses with the notes of the call, and its pupil moves to the side to which the line
     // turns.
     private static void AddHeart(SceneObject stone, CourseBuilder course, CrystalPaints paints, double from, double to)
     {
-        var drops = course.Song.Played("drops").Where(drop => drop.Time > from && drop.Time < to).ToArray();
+        var drops = CrystalRound.Call(course).Where(drop => drop.Time > from && drop.Time < to).ToArray();
         foreach (var (i, share) in new[] { 0.38f, 0.31f, 0.22f }.Index())
             stone.Part("Heart", new(0, 0.9f + 0.1f * i, 0))
                 .Answers(drops, heart => (heart.stretch, heart.release) = (new(1.04f + 0.05f * i, 1, 1.04f + 0.05f * i), 0.9f))

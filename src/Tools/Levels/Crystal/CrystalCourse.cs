@@ -30,34 +30,31 @@ internal sealed class CrystalCourse
         // The path leads between the paws of the great cat instead of through a gate.
         course.HasGoldenGate = false;
         LayPath();
-        course.Wear(paints.Phrases.SkipLast(1));
-        course.Wear(paints.Dream, course.Bar(6), 1);
-        course.Wear(paints.Shoal, course.Bar(19), 1);
-        course.Wear(paints.Dawn, course.Bar(30), 1);
-        course.Wear(paints.Phrases[^1], course.Phrase(7), 0.12f);
+        // The last two looks come at once: behind an eyelid, and when the line leaves the cave.
+        course.Wear(paints.Phrases.SkipLast(2));
+        course.Wear(paints.Phrases[^2], Dawn(course) - 0.1, 0.1f);
+        course.Wear(paints.Phrases[^1], course.Phrase(10), 0.12f);
         TurnTheView();
         course.Land(paints.Ground);
         // The ground steps down just after each crown. A second piece of ground lies under each of these steps.
         foreach (var crown in course.Song.Crowns)
             course.Solid("Plane", course.On(crown + 0.31).Straight.Up(-course.Depth - 0.1f), new(400, 0.001f, 8), paints.Ground);
-        foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(4) - 2), (course.Phrase(5) + 1, course.Bar(30) - 2) })
+        foreach (var (from, to) in new[] { (course.Phrase(3), course.Phrase(5) - 2), (course.Phrase(8) + 1, course.Phrase(9) - 2) })
             course.CrossCorners(_ => CrystalCat.Bat(paints), from, to);
-        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Bar(6) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
-        // The paw lies beyond the step in the floor. Otherwise, the step would cut off a part of the paw.
-        CrystalPads.Lay(course, paints, course.Phrase(6) + 2.4, course.Bar(30) + 0.4, Rise(course), 16);
+        CrystalAgate.Lay(course, paints, course.Phrase(2) - 1, course.Phrase(3) + 1, course.Phrase(2) - 0.6, 21, hasHalo: true);
         TakeTheLight();
-        new CrystalDreamer(course, paints, course.Bar(15.2), course.Bar(18.9)).Lie();
-        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Bar(6) - 1));
+        new CrystalDreamer(course, paints, course.Bar(13.2), course.Bar(16.9)).Lie();
+        CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Phrase(3) - 1));
         RaiseGiants();
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
         Surround();
         CrystalFloor.Fill(course, paints, -1, course.Phrase(2) - 1.5);
-        CrystalFloor.Fill(course, paints, course.Phrase(2) - 1.5, course.Bar(6) + 2, nearest: 28);
-        CrystalFloor.Fill(course, paints, course.Bar(6) + 2, course.Phrase(4));
+        CrystalFloor.Fill(course, paints, course.Phrase(2) - 1.5, course.Phrase(3) + 2, nearest: 28);
+        CrystalFloor.Fill(course, paints, course.Phrase(3) + 2, course.Phrase(5));
         // These stones come up when the lake is gone.
-        CrystalFloor.Fill(course, paints, course.Phrase(5) - 4, course.Phrase(5) - 1, rises: course.Phrase(5) - 0.3);
-        CrystalFloor.Fill(course, paints, course.Phrase(5) - 1, course.Phrase(6) - 1);
+        CrystalFloor.Fill(course, paints, course.Phrase(8) - 4, course.Phrase(8) - 1, rises: course.Phrase(8) - 0.3);
+        CrystalFloor.Fill(course, paints, course.Phrase(8) - 1, course.Phrase(9) - 1);
         FloodTheLake();
         SendTheBand();
         HangStars();
@@ -71,40 +68,45 @@ internal sealed class CrystalCourse
         course.Floor(0, width: 3.2f, thickness: 0.5f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
-        course.Floor(course.Phrase(5), width: 2.8f);
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
-    /// <summary>Returns the time at which the camera begins to rise above the giant paw, shortly before phrase 6.</summary>
-    public static double Rise(CourseBuilder course) => course.Phrase(6) - 1.5;
+    /// <summary>Returns the time at which the line leaves the sleeping cat in the lake, and the camera looks along the lake.</summary>
+    public static double Shore(CourseBuilder course) => course.Bar(17);
+
+    /// <summary>
+    /// Returns the time at which the camera turns to the first daylight. This is before the crown of phrase 9, so that a run from there starts with this view.
+    /// </summary>
+    public static double Dawn(CourseBuilder course) => course.Phrase(9) - 1.2;
 
     /// <summary>Returns the views: their times, the angles of the camera, and its distances as multiples of the default distance.</summary>
     public static (double Time, Vector3 Angles, float Distance)[] Views(CourseBuilder course) =>
     [
-        // The great cat, a cut stone from above, the cat's back, its eye, and the giant crystals.
-        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Bar(6), new(-18, 6, 0), 1.9f),
-        (course.Phrase(3), new(-20, 0, 0), 2), (course.Bar(12), OrganView, 1.9f),
+        // The great cat, a cut stone from above, the cat's eye, and the giant crystals.
+        (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Phrase(3), new(-20, 0, 0), 2),
+        (course.Phrase(4), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(4) - 0.8, new(27, 0, 0), 2.3f), (course.Bar(19), LakeView, 2),
-        // The awake cat, the giant paw from above, the first daylight, and the meadow outside the cave.
-        (course.Phrase(5), new(-20, 0, 0), 2), (Rise(course), new(29, 16, 0), 1.9f), (course.Bar(30), new(-18, 0, 0), 1.9f),
-        (course.Phrase(7), new(-27, 0, 0), 1.85f),
+        (course.Phrase(5) - 0.8, new(27, 0, 0), 2.3f), (Shore(course), LakeView, 2),
+        // The awake cat, the first daylight, and the meadow outside the cave.
+        (course.Phrase(8), new(-20, 0, 0), 2), (Dawn(course), new(-18, 0, 0), 1.9f), (course.Phrase(10), new(-27, 0, 0), 1.85f),
     ];
 
-    /// <summary>Returns the time of the view at whose beginning an eyelid closes, because the camera looks down and the great cat leaves.</summary>
-    public static double Blink(CourseBuilder course) => course.Phrase(2);
+    /// <summary>
+    /// Returns the times of the views at whose beginning an eyelid closes. Behind the lid, the great cat leaves, or it moves into the mouth of the cave.
+    /// </summary>
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), Dawn(course)];
 
     private void TurnTheView()
     {
         foreach (var (time, angles, distance) in Views(course))
         {
-            course.Turn(time - 0.4, angles, time == Blink(course) ? 1.7f : 2.5f);
+            course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.7f : 2.5f);
             course.StepBack(time - 0.4, distance);
         }
 
         // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) - 0.2, 74, 130), (course.Bar(6) - 0.6, 30, 92), (course.Phrase(4) + 0.5, 74, 130), (course.Bar(19) - 0.6, 30, 92), (Rise(course) + 1.1, 74, 130), (course.Bar(30) - 0.6, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Phrase(3) - 0.6, 30, 92), (course.Phrase(5) - 0.8, 74, 130), (Shore(course) + 1, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -152,7 +154,7 @@ internal sealed class CrystalCourse
     // Giant crystals break out of the ground beside the path.
     private void RaiseGiants()
     {
-        foreach (var (i, time) in course.Beats(course.Bar(12), course.Bar(13.5), every: 2.5).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(4), course.Phrase(4) + 4.2, every: 2.5).Index())
         {
             var size = 10 + 4 * Any(i, 91);
             var giant = new SceneObject("Giant");
@@ -164,7 +166,7 @@ internal sealed class CrystalCourse
     // Crystals stand at the turns of the line and beside the path, but not in the lake.
     private void GrowCrystals()
     {
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(7) - 2.5 && !IsWater(tap)).Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap < course.Phrase(10) - 2.5 && !IsWater(tap)).Index())
         {
             var spot = course.Beyond(tap, 1.6f).Up(-course.Depth).Straight;
             var size = (4.4f + 1.6f * Any(i, 1)) * Height(tap);
@@ -172,7 +174,7 @@ internal sealed class CrystalCourse
         }
 
         new CrystalYoung(course, paints).Settle();
-        foreach (var (i, time) in course.Beats(-3, course.Phrase(7) - 4, every: 0.9).Index())
+        foreach (var (i, time) in course.Beats(-3, course.Phrase(10) - 4, every: 0.9).Index())
         {
             if (IsWater(time + 1)) continue;
             var size = (2.4f + 5 * Any(i, 2)) * Height(time + 1);
@@ -184,26 +186,26 @@ internal sealed class CrystalCourse
             course.PutFree(Cluster(i + 40, 1.6f + 1.4f * Any(i, 13)), time, i % 2 == 1, 1, 2, 0.8f, 12);
 
         // The last crystals shrink to almost nothing when the line runs out of the cave.
-        foreach (var (i, time) in course.Beats(course.Phrase(7) - 3, course.Phrase(7) + 2.6, every: 1).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(10) - 3, course.Phrase(10) + 2.6, every: 1).Index())
         {
             var (size, last) = (3 + 2.4f * Any(i, 14), new SceneObject("Last crystals"));
-            last.Part("Goes", default).Swells(course.Phrase(7) - 0.3, 0.4f, 1, new(0.01f)).Take(Lit(Cluster(i + 60, size), size, time));
+            last.Part("Goes", default).Swells(course.Phrase(10) - 0.3, 0.4f, 1, new(0.01f)).Take(Lit(Cluster(i + 60, size), size, time));
             course.PutFree(last, time, i % 2 == 0, size * 0.5f, size, 1.2f, 12);
         }
 
         // In the first daylight, the crystals split the light into colours.
         SceneObject Lit(SceneObject cluster, float size, double time) =>
-            time > course.Bar(30) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Bar(30) + 0.8), size, course.Beat, paints) : cluster;
+            time > course.Phrase(9) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Phrase(9) - 0.2), size, course.Beat, paints) : cluster;
 
         // Whether the line is in the lake. `IsLake` covers only the part with the sleeping cat.
-        bool IsWater(double time) => time > course.Phrase(4) && time < course.Phrase(5);
+        bool IsWater(double time) => time > course.Phrase(5) && time < course.Phrase(8);
 
         // Low crystals leave the great cat visible.
-        float Height(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(6) ? 0.5f : 1;
+        float Height(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(9) ? 0.5f : 1;
     }
 
     // Whether the line runs over the sleeping cat in the lake.
-    private bool IsLake(double time) => time > course.Bar(15) && time < course.Bar(19);
+    private bool IsLake(double time) => time > course.Phrase(5) && time < Shore(course);
 
     // Builds a group of crystals with dark cores.
     private SceneObject Cluster(int number, float size)
@@ -228,7 +230,7 @@ internal sealed class CrystalCourse
         const float away = 76, length = 34;
         var roof = new SceneObject("Roof", course.Root);
         roof.Add<Backdrop>();
-        var worms = roof.Part("Glow-worms", default).Leaves(course.Phrase(7) - 1.5, new(0, 46, 0), 2.4f);
+        var worms = roof.Part("Glow-worms", default).Leaves(course.Phrase(10) - 1.5, new(0, 46, 0), 2.4f);
         worms.Add<StaticObjectsContainer>();
         for (var i = 0; i < 64; i++)
         {
@@ -242,14 +244,14 @@ internal sealed class CrystalCourse
     // Adds dark stalagmites beside the path.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Phrase(7) - 0.5, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Phrase(10) - 0.5, every: 1.5).Index())
         {
-            if (IsLake(time) || time > 3 && time < course.Bar(12.5)) continue;
+            if (IsLake(time) || time > 3 && time < course.Phrase(4) + 1.4) continue;
             // Leaves out the rocks for the right side, because they would hide the view.
-            if (i % 2 == 0 && time > course.Bar(12) && time < course.Phrase(5)) continue;
+            if (i % 2 == 0 && time > course.Phrase(4) && time < course.Phrase(8)) continue;
             var size = 5 + 5 * Any(i, 4);
             // The rocks stand farther away while the great cat has to be visible.
-            var nearest = time > course.Phrase(5) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
+            var nearest = time > course.Phrase(8) - 4 ? 24 : time < course.Phrase(3) ? 16 : 9;
             course.PutFree(CrystalFloor.Stalagmite(i, size * 1.9f, paints.Rise),
                 time, i % 2 == 1, size * 0.5f, size * 1.9f, nearest + 22 * Any(i, 6), nearest + 35);
         }
@@ -258,7 +260,7 @@ internal sealed class CrystalCourse
     // Adds ripples and shafts of light, water animals, and the hologram of a crystal.
     private void FloodTheLake()
     {
-        var (from, to) = (course.Phrase(4), course.Phrase(5));
+        var (from, to) = (course.Phrase(5), course.Phrase(8));
         var ripples = new SceneObject("Ripples", course.Root);
         ripples.Add<ShadersController>(static ready => ready.Collection = [new(Shaders.Caustic, "Ripples")]);
         var shaders = ripples.Add<CausticEffectMaterialController>(change =>
@@ -285,7 +287,7 @@ internal sealed class CrystalCourse
                 change.colorChangeDuration = 2;
             });
 
-        foreach (var (i, time) in course.Beats(course.Phrase(2), course.Bar(6), every: 5).Index())
+        foreach (var (i, time) in course.Beats(2.4, course.Phrase(2) - 1, every: 8).Index())
         {
             var rays = new SceneObject("Rays");
             rays.Part("Shaft", default, new(0, 0, i % 2 == 0 ? 12 : -12)).Solid("Cylinder 16", new(0, 14, 0), new(3.4f, 44, 3.4f), paints.Shaft);
@@ -296,12 +298,12 @@ internal sealed class CrystalCourse
                 dust.StartColor = new(0.6f, 1, 0.92f);
                 dust.SetEmitter(EmitterShape.Box, new(3, 8, 3));
             });
-            rays.Add<CaveGodRays>(static rays => (rays.MinDistance, rays.Distance) = (6, 16));
-            course.Put(rays, course.OnGround(time, i % 2 == 0, 13).Up(4.5f));
+            rays.Add<CaveGodRays>(static rays => (rays.MinDistance, rays.Distance) = (6, 26));
+            course.Put(rays, course.OnGround(time, i % 2 == 0, 22).Up(4.5f));
         }
 
         CrystalShoal.Follow(course, paints);
-        CrystalShoal.Circle(course, paints, course.Bar(15.2), course.Bar(18.9));
+        CrystalShoal.Circle(course, paints, course.Bar(13.2), course.Bar(16.9));
         var ice = new SceneObject("Ice");
         var picture = ice.Solid("Crystal 6", new(0, 5, 0), new(5, 8, 5), new Material(Shaders.Hologram, "Picture") { Color = new(0.5f, 1, 0.9f) });
         picture.Add<SimpleRotate>(static turn => turn.DegPerSec = 20);
@@ -320,7 +322,7 @@ internal sealed class CrystalCourse
     // A band of light runs through rocks beside the path.
     private void SendTheBand()
     {
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var (from, to) = (course.Phrase(8), Dawn(course));
         var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 2));
         var veins = new SceneObject("Veins", course.Root);
         foreach (var (i, time) in course.Beats(from - 1, to + 1).Index())
@@ -356,7 +358,7 @@ internal sealed class CrystalCourse
         });
         sun.Add<AfricaEndingLight>(light =>
         {
-            light.TriggerTime = (float)course.Phrase(7) - 1;
+            light.TriggerTime = (float)course.Phrase(10) - 1;
             light.ChangeDuration = 2;
             light.finalIntensity = 1;
         });

@@ -22,7 +22,7 @@ internal static class CrystalDawn
     /// <summary>Adds the mouth of the cave, which widens as the line leaves the cave.</summary>
     public static void Open(SceneObject hall, CourseBuilder course, CrystalPaints paints, float foot)
     {
-        var (comes, outside) = (course.Bar(30) - 0.4, course.Phrase(7));
+        var (comes, outside) = (CrystalCourse.Dawn(course) - 0.4, course.Phrase(10));
         for (var side = -2; side <= 2; side++)
         {
             var wall = hall.Part("Side", default, new(0, 45 * side, 0));

@@ -96,8 +96,8 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         {
             var eye = head.Part("Eye", new(0.6f * side, 0, 0.08f));
             eye.Sheet(Lid, default, 1, 0.6f, paints.Pupil);
-            // The cat opens its eyes while the line is still on its head.
-            var open = eye.Part("Open", default).Grows(to - 4 * course.Beat, 0.3f);
+            // The cat opens its eyes when the song turns to major.
+            var open = eye.Part("Open", default).Grows(course.Phrase(6), 0.3f);
             AddDisc(open, default, 0.52f, 0.64f, paints.Pupil);
             AddDisc(open, default, 0.46f, 0.68f, paints.Eye);
             AddDisc(open, new(0, 0, -0.04f), 0.26f, 0.72f, paints.Pupil);
@@ -118,7 +118,7 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
     private void AddFloating(SceneObject part, Vector3 place, Vector3 width, Material paint)
     {
         AddRound(part, place, width, paint);
-        part.Solid("Cylinder 28", place with { Y = Edge / 2 }, new(width.X + 0.1f, Edge, width.Z + 0.1f), paints.Shallow);
+        part.Solid("Cylinder 28", place with { Y = 0.02f + Edge / 2 }, new(width.X + 0.1f, Edge, width.Z + 0.1f), paints.Shallow);
     }
 
     // Adds an ear that lies flat. `width` has its width, length and height.

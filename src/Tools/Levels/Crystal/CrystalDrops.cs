@@ -3,12 +3,12 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Drops that fall beside the path with notes of the song and spread rings of light.</summary>
+/// <summary>Drops that fall beside the path with the long notes of the call and spread rings of light.</summary>
 internal static class CrystalDrops
 {
     public static void Fall(CourseBuilder course, CrystalPaints paints)
     {
-        foreach (var (i, drop) in course.Song.Played("drops").Where(drop => drop.Time > 0.6 && drop.Time < course.Phrase(7)).Index())
+        foreach (var (i, drop) in CrystalRound.LongNotes(course).Where(drop => drop.Time > 0.6 && drop.Time < course.Phrase(10)).Index())
         {
             // Louder drops make larger rings.
             var size = 16 + 14 * drop.Strength;

@@ -23,7 +23,7 @@ internal static class CrystalFloor
             foreach (var (x, z, share) in new[] { (0, 0, 1), (0.86f, -0.3f, 0.5f), (0.5f, -0.74f, 0.34f) })
             {
                 var (width, height) = (share * size, Math.Min(0.9f * share * size, 3.2f));
-                group.Solid("Sphere 24", new Vector3(i % 4 < 2 ? x : -x, 0, z) * size, new(1.5f * width, height, 1.2f * width), paints.Pebble);
+                group.Solid(share == 1 ? "Sphere 18" : "Sphere 12", new Vector3(i % 4 < 2 ? x : -x, 0, z) * size, new(1.5f * width, height, 1.2f * width), paints.Pebble);
             }
 
             course.Put(group, spot).SetParent(stones);

@@ -23,7 +23,8 @@ internal static class CrystalFrame
 
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
-        Blink(course, paints, CrystalCourse.Blink(course) - 0.5);
+        // The second lid also hides the stones below the great cat.
+        foreach (var (i, view) in CrystalCourse.Blinks(course).Index()) Blink(course, paints, view - 0.5, 0.5f * i);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -31,20 +32,20 @@ internal static class CrystalFrame
             Add(course, paints, new(side, -1), 7 + side, -1, course.Song.Taps[0] - 0.6);
         }
 
-        foreach (var (number, (from, to)) in new[]
-            { (course.Bar(6), course.Phrase(3)), (course.Phrase(3), course.Bar(12)), (course.Bar(12), course.Phrase(4)), (course.Bar(19), course.Phrase(5)),
-                (course.Phrase(5), CrystalCourse.Rise(course)) }.Index())
+        foreach (var (number, (from, to)) in new[] { (course.Phrase(3), course.Phrase(4)), (course.Phrase(4), course.Phrase(5)),
+            (CrystalCourse.Shore(course), course.Phrase(8)), (course.Phrase(8), CrystalCourse.Dawn(course)) }.Index())
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
-    // Closes an eyelid over the upper part of the screen. Behind the lid, the walls and the great cat leave, because the camera begins to look down.
-    private static void Blink(CourseBuilder course, CrystalPaints paints, double time)
+    // Closes an eyelid over the upper part of the screen, `lower` units farther than usual. The backdrop changes behind the lid.
+    private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float lower)
     {
         const float falls = 0.28f, rests = 0.54f, opens = 0.5f;
         var (piece, away) = (new SceneObject("Eyelid"), new Vector3(0, 9, 0));
         piece.Add<Foreground>(static near => near.Corner = new(0, 1, Distance));
         // The lid lies in front of the rock in the corners.
-        var lid = piece.Part("Falls", away with { Z = -0.8f }).Floats(time, falls, 1, -away, Ease.InQuad).Part("Opens", default).Floats(time + falls + rests, opens, 1, away);
+        var lid = piece.Part("Falls", new(0, away.Y - lower, -0.8f)).Floats(time, falls, 1, -away, Ease.InQuad)
+            .Part("Opens", default).Floats(time + falls + rests, opens, 1, away);
         lid.Board(Lid, default, 1, 1, 0.02f, paints.Fur);
         lid.Board(Lid, new(0, -0.16f, 0.06f), 1, 1, 0.02f, paints.Pupil);
         lid.Board(Lid, new(0, -0.24f, 0.12f), 1, 1, 0.02f, paints.Belly);

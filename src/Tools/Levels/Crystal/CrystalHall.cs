@@ -36,14 +36,14 @@ internal static class CrystalHall
         const float end = Distance + 8.5f, angle = 22.5f;
         for (var side = -5; side <= 5; side++)
             far.Part("Side", default, new(0, side * angle, 0)).Solid("Quad", new(0, -10, end), new(0.4f * end, 80, 1), paints.Depths);
-        var outside = course.Phrase(7);
+        var (dawn, outside) = (CrystalCourse.Dawn(course) - 0.15, course.Phrase(10));
         var hall = StayOnGround(far, course);
         for (var row = 0; row < Rows; row++)
         {
             var away = Distance - 1 - row;
-            // These walls leave the screen at daybreak.
-            AddWall(hall.Part("Floor", default).Leaves(course.Bar(30) - 0.4, new(0, 46, 0), 1.4f), row, away, isRoof: false, paints);
-            AddWall(hall.Part("Roof", default).Leaves(course.Bar(30) - 0.4, new(0, 75, 0), 1.4f), row, away, isRoof: true, paints);
+            // These walls go at daybreak, behind an eyelid.
+            AddWall(hall.Part("Floor", default).Leaves(dawn, default, 0.02f), row, away, isRoof: false, paints);
+            AddWall(hall.Part("Roof", default).Leaves(dawn, default, 0.02f), row, away, isRoof: true, paints);
         }
 
         // Mist hides the end of the floor.
@@ -63,47 +63,37 @@ internal static class CrystalHall
         const float near = 0.7f, size = CatSize;
         var listener = new CrystalListener(course, paints, size);
         var ground = At(0, Foot) * near;
-        // Scaled by this factor, the whole cat fits into an upright window.
-        const float whole = 0.72f;
         (double Time, Vector3 Move, float Times)[] leans =
         [
-            (course.Phrase(2) - 0.4, new(0, 2, 0), 1.3f), (course.Bar(6) - 0.4, new(0, -2, 0), whole / 1.3f),
             // The cat comes close and shows one eye.
-            (course.Phrase(3) - 0.4, new(-11.6f, 3.4f, 0), 2.4f / whole), (course.Bar(12) - 0.4, new(11.6f, -3.4f, 0), 1 / 2.4f),
-            (course.Phrase(5) - 0.4, new(0, 1, 0), 1.3f), (course.Phrase(6) - 0.4, new(0, -1, 0), 1 / 1.3f),
+            (course.Phrase(3) - 0.4, new(-11.6f, 3.4f, 0), 2.4f), (course.Phrase(4) - 0.4, new(11.6f, -3.4f, 0), 1 / 2.4f),
+            (course.Phrase(8) - 0.4, new(0, 1, 0), 1.3f),
             // The cat lies farther away, in the mouth of the cave.
-            (course.Bar(30) - 0.4, default, DawnSize),
+            (dawn, new(0, -1, 0), DawnSize / 1.3f),
         ];
-        // In phrase 6, the cat sinks, too. Out of view, it moves up, and later lands in the mouth of the cave. Outside, another cat takes its place.
-        var jump = new Vector3(0, 60, 0);
-        const float falls = 0.6f;
         // The cat sinks quickly when the camera rises above the lake, and comes up again in the view along the lake.
         var dive = new Vector3(0, -60, 0);
-        var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 1.2, 0.5f, 1, dive, Ease.InQuad)
-            .Part("Comes up", default).Floats(course.Bar(19) + 1.2, 1, 1, -dive, Ease.OutCubic)
-            .ComesAlong([(course.Phrase(4) + 1, CrystalCourse.LakeView.Y), (course.Phrase(5) - 0.4, 0)], 2.5f);
-        var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f)
-            .Part("Sinks", default).Floats(CrystalCourse.Rise(course) - 0.4, 0.5f, 1, dive, Ease.InQuad)
-            .Part("Jumps", default).Floats(course.Phrase(6) + 2, 0.1f, 1, jump - dive)
-            .Part("Lands", default).Floats(course.Bar(30) + 3 * course.Beat - falls, falls, 1, -jump, Ease.InQuad);
-        (double Time, Vector3 Move, float Times)[] backLeans =
-            [(course.Bar(6) - 0.4, default, whole), (course.Phrase(3) - 0.4, default, 1 / whole), .. leans.TakeLast(3)];
-        var bed = den.Part("Bed", default).Leaves(CrystalCourse.Rise(course) - 0.4, dive, 0.5f)
-            .Part("Rises", default).Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 2.2f, 0));
+        var den = hall.Part("Sinks", default).Floats(course.Phrase(5) - 1.2, 0.5f, 1, dive, Ease.InQuad)
+            .Part("Comes up", default).Floats(CrystalCourse.Shore(course) + 1.2, 1, 1, -dive, Ease.OutCubic)
+            .ComesAlong([(course.Phrase(5) + 1, CrystalCourse.LakeView.Y), (course.Phrase(8) - 0.4, 0)], 2.5f);
+        // Outside, another cat takes the place of this one.
+        var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f);
+        var backLeans = leans.TakeLast(2);
+        var bed = den.Part("Bed", default).Leaves(dawn, default, 0.02f).Part("Rises", default).Floats(course.Phrase(8) - 0.4, 2.2f, 1, new(0, 2.2f, 0));
         Lean(bed.Part("Back", At(0, Foot) * 0.69f), backLeans).Take(listener.Bed(isBack: true));
         Lean(bed.Part("Head", At(0, Foot) * 0.685f), leans).Take(listener.Bed(isBack: false));
         Lean(LieDown(cat.Part("Body", ground + new Vector3(0, 0, 1)), CrystalListener.BackHeight, 1, 1.6f)
-            .Floats(course.Phrase(5) - 0.4, 2.2f, 1, new(0, 1.6f, 0)), backLeans).Take(listener.Body());
+            .Floats(course.Phrase(8) - 0.4, 2.2f, 1, new(0, 1.6f, 0)), backLeans).Take(listener.Body());
         Lean(LieDown(cat.Part("Paws", At(0, Foot) * 0.665f), CrystalListener.PawHeight, -3, 0), leans).Take(listener.Paws());
         Lean(LieDown(cat.Part("Listener", ground), CrystalListener.HeadHeight, 0, 2.4f)
-            .Floats(course.Phrase(5) + course.Beat, 1.6f, 1, new(0, 2.4f, 0)), leans).Take(listener.Head());
+            .Floats(course.Phrase(8) + course.Beat, 1.6f, 1, new(0, 2.4f, 0)), leans).Take(listener.Head());
         return far;
 
         // Moves a part of the cat onto the floor at the mouth of the cave. `raised` is the height by which the part has been raised before.
         SceneObject LieDown(SceneObject part, float height, float behind, float raised)
         {
             var place = new Vector3(0, CrystalDawn.Floor + height * size * DawnSize - raised, DawnDistance + behind);
-            return part.Floats(course.Bar(30) - 0.4, 0.5f, 1, place - part.Transform.LocalPosition).Part("Lies", default);
+            return part.Floats(dawn, 0.05f, 1, place - part.Transform.LocalPosition).Part("Lies", default);
         }
     }
 
@@ -123,7 +113,7 @@ internal static class CrystalHall
             // In views from above, the hall must not be visible at the upper edge of the screen.
             var next = angles.X > 15 ? height + 15 : height > flat + 5 ? height - flat : 0;
             // The hall sinks at once behind an eyelid (`CrystalFrame`).
-            var (start, seconds) = time == CrystalCourse.Blink(course) ? (time - 0.15, 0.1f) : (time - 0.4, time == CrystalCourse.Rise(course) ? 1.4f : 2.3f);
+            var (start, seconds) = CrystalCourse.Blinks(course).Contains(time) ? (time - 0.15, 0.1f) : (time - 0.4, 2.3f);
             if (next != sunk) hall = hall.Part("Sinks", default).Floats(start, seconds, 1, new(0, sunk - next, 0));
             sunk = next;
         }
@@ -134,10 +124,12 @@ internal static class CrystalHall
     // Moves and scales a part of the cat when the cat comes close or moves back.
     private static SceneObject Lean(SceneObject part, IEnumerable<(double Time, Vector3 Move, float Times)> leans)
     {
-        const float seconds = 2.2f;
-        foreach (var (time, move, _) in leans) part = part.Part("Lean", default).Floats(time, seconds, 1, move);
-        foreach (var (time, _, times) in leans.Where(static lean => lean.Times != 1)) part = part.Part("Near", default).Swells(time, seconds, 1, new(times, times, 1));
+        foreach (var (time, move, _) in leans) part = part.Part("Lean", default).Floats(time, Seconds(time), 1, move);
+        foreach (var (time, _, times) in leans) part = part.Part("Near", default).Swells(time, Seconds(time), 1, new(times, times, 1));
         return part;
+
+        // The last move happens behind an eyelid.
+        float Seconds(double time) => time == leans.Last().Time ? 0.05f : 2.2f;
     }
 
     // Adds a curtain of rock with stalactites if `isRoof` is true, otherwise with stalagmites.
@@ -203,22 +195,39 @@ internal static class CrystalHall
             (0.16f + 0.84f * MathF.Pow(Any(number + 300, 41 + row), 2)) * MathF.Pow(Math.Max(1 - 3.4f * share, 0), 1.5f);
     }
 
-    // Adds daylight, the sun and hills.
+    // Returns the outline of half a ring.
+    private static string Band(float radius, float width)
+    {
+        const int steps = 32;
+        return Ink.Shape([.. Enumerable.Range(0, steps + 1).Select(i => Point(i, radius)),
+            .. Enumerable.Range(0, steps + 1).Select(i => Point(steps - i, radius - width))]);
+
+        static Vector3 Point(int step, float away) => new(away * MathF.Cos(MathF.PI * step / steps), away * MathF.Sin(MathF.PI * step / steps), 0);
+    }
+
+    // Adds daylight, the sun, a rainbow and hills.
     private static void AddDay(SceneObject hall, CourseBuilder course, CrystalPaints paints)
     {
         var day = hall.Part("Day", At(0, -9.5f) + new Vector3(0, 0, 6));
-        hall.Part("Sun", At(0, -6) + new Vector3(0, -11, 3)).Floats(course.Phrase(7) - course.Beat, 2.4f, 1, new(0, 11, 0))
-            .Part("Rises", default).Comes(course.Bar(30), new(0, -26, 0), 7, Ease.OutSine)
+        // Outside, the sun stands small above the hills, and a rainbow grows behind the great cat.
+        hall.Part("Sun", At(0, -6) + new Vector3(0, -11, 3)).Floats(course.Phrase(10) - 0.3, 1.4f, 1, new(-17, 50, 0))
+            .Part("Shrinks", default).Swells(course.Phrase(10) - 0.3, 1, 1, new(0.22f, 0.22f, 1))
+            .Part("Rises", default).Comes(CrystalCourse.Dawn(course), new(0, -26, 0), 7, Ease.OutSine)
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
-        day.Part("Light", default).Grows(course.Phrase(7) - 2.6, 2.8f, Ease.InQuad)
+        day.Part("Light", default).Grows(course.Phrase(10) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
+        const float band = 1.5f;
+        var rises = course.Phrase(10) + course.Beat;
+        var rainbow = hall.Part("Rainbow", At(0, Outside) + new Vector3(0, 0, 2)).Unfolds(rises, new(0, 0, 175), 5 * course.Beat, Ease.InOutSine);
+        foreach (var (i, paint) in paints.Rainbow.Index())
+            rainbow.Part("Appears", default).Comes(rises, default, 0.02f).Face(Band(33 - band * i, band), default, 1, 1, paint);
         for (var row = 0; row < 2; row++)
             for (var side = -2; side <= 2; side++)
             {
                 // The hills stand on the sides of an octagon, because the corners of a square would lie behind the sky.
                 var valley = hall.Part("Valley", default, new(0, side * 45, 0));
                 valley.Transform.LocalScale = new(0.4142f, 1, 1);
-                valley.Part("Hills", default).Comes(course.Phrase(7) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
+                valley.Part("Hills", default).Comes(course.Phrase(10) - course.Beat + 0.2 * row, new(0, -50, 0), 1.4f, Ease.OutCubic)
                     .AddHills(Outside, 11 - 4 * row, row, paints.Hills[row]);
             }
     }

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The great cat, which sleeps until phrase 5.</summary>
+/// <summary>The great cat, which sleeps until phrase 8.</summary>
 internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
 {
     /// <summary>The heights of the cat's parts above the ground, in multiples of the cat's size.</summary>
@@ -21,10 +21,10 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Wing = Ink.Shape(Ink.Round(new(0, 0.05f, 0), new(0.3f, 0.42f, 0), new(0.66f, 0.6f, 0), new(0.86f, 0.42f, 0), new(0.76f, 0.12f, 0),
         new(0.46f, 0, 0), new(0.62f, -0.2f, 0), new(0.52f, -0.46f, 0), new(0.28f, -0.46f, 0), new(0, -0.08f, 0)));
 
-    private readonly double wakes = course.Phrase(5);
+    private readonly double wakes = course.Phrase(8);
 
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
-    private readonly (double From, double To) visit = (course.Phrase(5) + 6, course.Phrase(5) + 9.4);
+    private readonly (double From, double To) visit = (course.Phrase(8) + 3.2, course.Phrase(8) + 5.6);
 
     /// <summary>Builds the stones on which the head and the paws lie, or those below the back.</summary>
     public SceneObject Bed(bool isBack)
@@ -76,13 +76,12 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         return (0.2f + 0.5f * cos, 0.5f + 0.52f * sin + 0.03f * piece);
     }
 
-    // Adds a kitten that hops on the back of the cat.
+    // Adds a kitten that hops on the back of the cat with the notes of a voice.
     private void AddRider(SceneObject back, int number)
     {
         var (x, y) = (1.05f + 0.46f * number, new[] { 0.76f, 0.84f, 0.84f, 0.76f, 0.6f }[number]);
-        var notes = course.Song.Played("stones").Where(note => note.Time > course.Bar(5) && note.Time < course.Bar(10))
-            .Concat(course.Song.Played("vibraphone").Where(note => note.Time > course.Phrase(7))).Where((_, i) => i % 5 == number);
-        var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
+        var one = back.Part("Rider", new Vector3(x, y, 0.03f) * size).Answers(course.Song.Played(CrystalRound.Voices[number]),
+            hop => (hop.move, hop.release) = (new(0, 0.22f * size, 0), 0.5f));
         AddYoung(one, 0.17f);
     }
 
@@ -119,7 +118,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     /// <param name="hasSlept">Whether the cat sleeps at first, with a bubble at its nose, and whether a moth visits it later.</param>
     public SceneObject Head(bool hasSlept = true)
     {
-        var (dances, beat) = (course.Phrase(6), course.Beat);
+        var (dances, beat) = (course.Phrase(9), course.Beat);
         var beats = (int)((course.Song.End + 6 - dances) / beat);
         var piece = new SceneObject("Listener");
         var head = piece.Part("Dance", default).Floats(dances, beat, beats, new(0, 0.07f * size, 0)).Part("Sway", default)
@@ -151,18 +150,18 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         {
             // The sleeping cat half opens its eyes now and then.
             Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
-            Peep(head, 1, course.Phrase(3) - 0.4, course.Bar(12));
-            Peep(head, -1, course.Bar(20), course.Bar(22));
-            Peep(head, 1, course.Bar(21), course.Bar(22));
+            Peep(head, 1, course.Phrase(3) - 0.4, course.Phrase(4));
+            Peep(head, -1, course.Phrase(7) - 1, course.Bar(21));
+            Peep(head, 1, course.Bar(20), course.Bar(21));
             BlowBubble(head);
             SendAMoth(head);
         }
 
         head.Part("Nose", new Vector3(0, 0.13f, -0.03f) * size)
             .Face("-0.1,0.05 0.1,0.05 0.06,-0.04 0,-0.08 -0.06,-0.04", default, size, size, paints.Pupil);
-        // The mouth moves with the vibraphone.
-        head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(dances - beat, 0.6f).Part("Song", default)
-            .Answers(course.Song.Played("vibraphone").Where(note => note.Time > dances),
+        // The mouth moves with the call.
+        head.Part("Mouth", new Vector3(0, 0.02f, -0.03f) * size).Grows(wakes, 0.6f).Part("Song", default)
+            .Answers(CrystalRound.Call(course).Where(note => note.Time > wakes),
                 static answer => (answer.stretch, answer.release) = (new(0.8f, 2.2f, 1), 0.7f))
             .Face("-0.3,0.04 -0.16,0 0,-0.02 0.16,0 0.3,0.04 0.18,-0.09 0,-0.13 -0.18,-0.09", default, size, size, paints.Pupil);
         return piece;

@@ -11,17 +11,17 @@ internal static class CrystalMeadow
     // The size of the great cat, as `CrystalListener` uses it.
     private const float CatSize = 12;
 
-    // The distance of the camera behind the line when the line leaves the cave, in world units.
-    private const float Behind = 36.8f;
+    // The distance of the camera behind the line when the line leaves the cave, and that of the great cat behind the end of the path, in world units.
+    private const float Behind = 36.8f, Beyond = 17.6f;
 
     public static void Grow(CourseBuilder course, CrystalPaints paints)
     {
-        var outside = course.Phrase(7);
-        var cat = course.On(course.Song.End).Straight.Up(-course.Depth);
-        // When the line leaves the cave, this cat appears where the cat in the mouth of the cave disappears.
-        var line = course.On(outside);
-        cat = cat with { Place = cat.Place with { Z = line.Place.Z + CrystalHall.DawnDistance - Behind } };
-        AddCat(course, paints, cat, line.Place.X - cat.Place.X);
+        var outside = course.Phrase(10);
+        var cat = course.On(course.Song.End).Straight.Moved(0, Beyond).Up(-course.Depth);
+        // When the line leaves the cave, this cat appears where the cat in the mouth of the cave disappears, and stays ahead of the line until it
+        // reaches its place. Farther away, the hills would cover the cat.
+        var line = course.On(outside).Place;
+        AddCat(course, paints, cat, new(line.X - cat.Place.X, 0, line.Z + CrystalHall.DawnDistance - Behind - cat.Place.Z));
         AddLight(course, paints, cat);
         // Nothing grows on the cat or in front of its paws.
         course.KeepFree(cat.Place, 1.6f * CatSize, course.Song.End);
@@ -29,14 +29,15 @@ internal static class CrystalMeadow
         Plant(course, paints);
     }
 
-    private static void AddCat(CourseBuilder course, CrystalPaints paints, Spot spot, float aside)
+    private static void AddCat(CourseBuilder course, CrystalPaints paints, Spot spot, Vector3 from)
     {
         // The cat has the size of the cat in the cave at first, and then grows.
-        const float seconds = 1.6f, small = CrystalHall.DawnUnit / CatSize;
-        var (outside, listener) = (course.Phrase(7), new CrystalListener(course, paints, CatSize));
+        const float small = CrystalHall.DawnUnit / CatSize;
+        var seconds = -from.Z / CourseWay.Ahead(1);
+        var (outside, listener) = (course.Phrase(10), new CrystalListener(course, paints, CatSize));
         var piece = new SceneObject("Great cat");
         piece.Add<Landmark>();
-        var cat = piece.Part("Comes", default).Comes(outside, new(aside, 0, 0), seconds, Ease.InOutSine).Part("Near", default).Grows(outside, seconds, Ease.InOutSine);
+        var cat = piece.Part("Comes", default).Comes(outside, from, seconds, Ease.Linear).Part("Near", default).Grows(outside, seconds, Ease.InOutSine);
         cat.Get<LocalScaleAnimator>()!.StartScale = new(small);
         cat.Part("Body", new(0, CrystalListener.BackHeight * CatSize, 1.4f)).Take(listener.Body());
         cat.Part("Listener", new(0, CrystalListener.HeadHeight * CatSize, 0)).Take(listener.Head(hasSlept: false));
@@ -56,7 +57,7 @@ internal static class CrystalMeadow
     {
         const float angle = 24, length = 120;
         var piece = new SceneObject("Sunlight on the grass");
-        var rays = piece.Part("Rays", new(0, 0.05f, 0), new(0, 180, 0)).Flows(course.Phrase(7) + 0.08, 0.3f, ease: Ease.OutCubic);
+        var rays = piece.Part("Rays", new(0, 0.05f, 0), new(0, 180, 0)).Flows(course.Phrase(10) + 0.08, 0.3f, ease: Ease.OutCubic);
         for (var i = -3; i <= 3; i++)
         {
             var (from, to) = (MathF.Tan((angle * i - angle / 4) * Maths.Radians), MathF.Tan((angle * i + angle / 4) * Maths.Radians));
@@ -69,8 +70,8 @@ internal static class CrystalMeadow
     // Adds plants, which grow one after another when the line leaves the cave.
     private static void Plant(CourseBuilder course, CrystalPaints paints)
     {
-        var outside = course.Phrase(7);
-        foreach (var (i, time) in course.Beats(outside - 2.5, course.Song.End + 1, 0.5).Index())
+        var outside = course.Phrase(10);
+        foreach (var (i, time) in course.Beats(outside - 2.5, course.Song.End + 1, 0.7).Index())
         {
             var grows = outside + 0.06 * i;
             if (i % 2 == 0)
@@ -84,7 +85,7 @@ internal static class CrystalMeadow
         }
 
         // A wood on both sides of the meadow.
-        foreach (var (i, time) in course.Beats(outside - 1, course.Song.End + 3, 0.4).Index())
+        foreach (var (i, time) in course.Beats(outside - 1, course.Song.End + 3, 0.6).Index())
             Add(Tree(7 + 3 * Any(i, 43), paints.Blooms[i / 2 % 2], paints), outside + 0.1 * i, time, i % 2 == 0, 3.6f, 9, 28 + 16 * Any(i, 44), 60);
 
         course.Put(Garden.Birds(outside + 0.8, 7, paints.Pale), course.On(outside + 0.8).Straight.Moved(-16, 0).Up(13));
@@ -104,7 +105,7 @@ internal static class CrystalMeadow
         piece.Glow(new(0, 0.06f, 0), height, paints.Shadow, tilt: 90);
         piece.Solid("Cylinder 10", new(0, 0.2f * height, 0), new(0.1f * height, 0.4f * height, 0.1f * height), paints.Bark);
         foreach (var (x, y, z, width) in new[] { (0, 0.66f, 0, 0.62f), (-0.26f, 0.5f, -0.08f, 0.4f), (0.27f, 0.54f, -0.04f, 0.36f) })
-            piece.Solid("Sphere 20", new Vector3(x, y, z) * height, new Vector3(width, 0.9f * width, width) * height, bloom);
+            piece.Solid("Sphere 16", new Vector3(x, y, z) * height, new Vector3(width, 0.9f * width, width) * height, bloom);
         return piece;
     }
 
@@ -114,7 +115,7 @@ internal static class CrystalMeadow
         var piece = new SceneObject("Bush");
         piece.Glow(new(0, 0.06f, 0), 2.6f * size, paints.Shadow, tilt: 90);
         foreach (var (x, z, share) in new[] { (0, 0, 1), (0.7f, -0.24f, 0.6f), (-0.6f, -0.3f, 0.46f) })
-            piece.Solid("Sphere 20", new Vector3(x, 0.2f * share, z) * size, new Vector3(1.2f, 0.9f, 1.1f) * share * size, paints.Leaf);
+            piece.Solid("Sphere 16", new Vector3(x, 0.2f * share, z) * size, new Vector3(1.2f, 0.9f, 1.1f) * share * size, paints.Leaf);
         return piece;
     }
 }

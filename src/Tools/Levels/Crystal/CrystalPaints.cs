@@ -12,10 +12,13 @@ internal sealed class CrystalPaints : Paints
         new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
         new("1E2870 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
         new("A868E4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
+        new("E48CD8 54B0F0 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"),
         new("063E50 48C4CC 0A2834 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
+        new("B8F4D8 0E4C6C 2CB49C FFE89C", "5CD8C0", "8CE8CC", "2C9C94", "148890", "8C5034", Shaders.Caustic),
+        new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C", Shaders.Caustic),
         new("F0985C B4B0F4 262456 FFB040", "84304C", "C86454", "301848", "2E2478", "80441C"),
-        new("FF8CC4 F488E0 46227C FFC070", "7C2490", "D058AC", "280A48", "7028A4", "34488C"),
-        new("FFDC9C A83A20 58A07A FFC83C", "62C0F0", "8CC8A0", "5CA888", "F08444", "805020"),
+        new("8C2C58 F89C64 742442 FFE08C", "FFC468", "E4604C", "3C0C34", "481440", "6C3C80", Shaders.Diffuse),
+        new("FFDC9C A83A20 58A07A FFC83C", "62C0F0", "8CC8A0", "5CA888", "F08444", "805020", Shaders.Diffuse),
     ];
 
     private static readonly Color Kitten = Read("FF9458");
@@ -142,10 +145,6 @@ internal sealed class CrystalPaints : Paints
     public Material Peach { get; } = Round("Peach", "8C4828", "A8704C");
     public Material Rose { get; } = Round("Rose", "A04850", "A86460");
 
-    /// <summary>The pads of the giant paw, and their colour while their voice plays (`Touch`).</summary>
-    public Material Pad { get; } = Round("Pad", "4C1030", "7C2448");
-    public Material Touch { get; } = new(Shaders.Scenery, "Touch") { Color = Read("D8506C") };
-
     /// <summary>The rim of bright water around the cat that sleeps in the lake.</summary>
     public Material Shallow { get; } = new(Shaders.Scenery, "Shallow") { Color = Read("3CC4B8") };
 
@@ -169,6 +168,10 @@ internal sealed class CrystalPaints : Paints
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = new(1, 0.94f, 0.72f) };
     public IReadOnlyList<Material> Hills { get; }
 
+    /// <summary>The colours of the rainbow above the meadow, from the outer band to the inner one.</summary>
+    public IReadOnlyList<Material> Rainbow { get; } = [.. new[] { "F88C84", "FFB878", "FFE08C", "A4DCA0", "84C8F0", "B8A4EC" }
+        .Select(static (color, band) => new Material(Shaders.Far, $"Rainbow {band}") { Color = Read(color) })];
+
     /// <summary>The meadow outside the cave: sunlight on the grass (`Glade`), bushes (`Leaf`), blossoming trees (`Blooms`) and their trunks (`Bark`).</summary>
     public Material Glade { get; } = new(Shaders.Scenery, "Glade") { Color = Read("78B880") };
     public Material Leaf { get; } = Round("Leaf", "2C6C5C", "7CC47C");
@@ -184,16 +187,7 @@ internal sealed class CrystalPaints : Paints
     /// </summary>
     public Material Ring(int phrase) => new(Shaders.ParticleAdditive, $"Ring {phrase}") { Color = FourColors.Read(Schemes[phrase - 1].Look).Accent * 0.95f };
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Schemes.SkipLast(1).Select(Dress), Drawn(Dress(Schemes[^1]), Shaders.Diffuse)];
-
-    /// <summary>The rosy colours of the second half of phrase 2.</summary>
-    public ColorSet Dream => Dress(new("E48CD8 54B0F0 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"));
-
-    /// <summary>The colours of the lake in the second half of phrase 4.</summary>
-    public ColorSet Shoal => Drawn(Dress(new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C")), Shaders.Caustic);
-
-    /// <summary>The colours of the cave in the first light of the day.</summary>
-    public ColorSet Dawn => Drawn(Dress(new("8C2C58 F89C64 742442 FFE08C", "FFC468", "E4604C", "3C0C34", "481440", "6C3C80")), Shaders.Diffuse);
+    public IReadOnlyList<ColorSet> Phrases => [.. Schemes.Select(scheme => scheme.Rock is { } rock ? Drawn(Dress(scheme), rock) : Dress(scheme))];
 
     private ColorSet Dress(Scheme scheme)
     {
@@ -252,5 +246,6 @@ internal sealed class CrystalPaints : Paints
 
     private static Color Read(string color) => Palette.Read("#" + color);
 
-    private sealed record Scheme(string Look, string Depths, string Far, string Near, string Fur, string Other);
+    // `Rock` is the shader of the rock, or null if the rock is brighter near the line.
+    private sealed record Scheme(string Look, string Depths, string Far, string Near, string Fur, string Other, string? Rock = null);
 }

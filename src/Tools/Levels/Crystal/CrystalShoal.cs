@@ -20,7 +20,7 @@ internal static class CrystalShoal
     {
         // The time in seconds in which the fish turn aside at the end of the lake.
         const float turn = 2;
-        var (comes, goes) = (course.Bar(19) + 0.6, course.Phrase(5) - 0.3);
+        var (comes, goes) = (CrystalCourse.Shore(course) + 0.6, course.Phrase(8) - 0.3);
         var (turns, middle) = (goes - turn, (comes + goes - turn) / 2);
         var aside = (X(turns) - X(comes)) / (float)(turns - comes);
         var place = course.On(middle).Straight.Up(0.1f - course.Depth);
@@ -67,32 +67,32 @@ internal static class CrystalShoal
 
     private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat, bool hasRider = false)
     {
-        fish.Solid("Sphere 28", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
+        fish.Solid("Sphere 20", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
         // The dorsal fin, which would go through a rider.
         if (!hasRider)
-            fish.Solid("Sphere 16", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
+            fish.Solid("Sphere 10", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
         var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
             AddFin(tail, new(0.24f * side, 0.06f, -0.4f), 1, -28 * side);
             AddFin(fish, new(0.58f * side, 0.04f, 0.2f), 0.84f, -42 * side);
-            fish.Solid("Sphere 16", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
-            fish.Solid("Sphere 16", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
+            fish.Solid("Sphere 10", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
+            fish.Solid("Sphere 10", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
         }
 
         void AddFin(SceneObject part, Vector3 place, float length, float turn) =>
-            part.Solid("Sphere 20", place * size, new Vector3(0.34f, 0.14f, length) * size, paints.Fins, new(0, turn, 0));
+            part.Solid("Sphere 14", place * size, new Vector3(0.34f, 0.14f, length) * size, paints.Fins, new(0, turn, 0));
     }
 
     /// <summary>Builds giant jellyfish in front of the walls of the hall.</summary>
     public static SceneObject Far(CourseBuilder course, CrystalPaints paints)
     {
         var shoal = new SceneObject("Shoal");
-        var silence = course.Phrase(5);
+        var silence = course.Phrase(8);
         // The first jellyfish hangs in front of the great cat.
         foreach (var (i, (x, height, near, size)) in new[] { (0.5f, 15f, 9f, 2.8f), (-15, 17, 0, 2.6f), (13.5f, 17, 0.4f, 2.4f), (-34, 13, 1, 4.6f), (34, 12, 1.4f, 5) }.Index())
             shoal.Part("Gone", new(x, height, -near)).Leaves(silence - 1.4, new(0, 46, 0), 1.6f)
-                .Part("Rise", default).Comes(course.Bar(18) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size, isLamp: i == 0));
+                .Part("Rise", default).Comes(course.Bar(16) + 0.5 * i, new(0, -height - 6, 0), 7, Ease.OutSine).Take(Build(course, paints, size, isLamp: i == 0));
         return shoal;
     }
 
@@ -100,14 +100,14 @@ internal static class CrystalShoal
     private static SceneObject Build(CourseBuilder course, CrystalPaints paints, float size, bool isLamp)
     {
         var piece = new SceneObject("Jellyfish");
-        var strokes = course.Song.Played("choir").Where(note => note.Time > course.Bar(18) && note.Time < course.Phrase(5)).ToArray();
+        var strokes = CrystalRound.LongNotes(course).Where(note => note.Time > course.Bar(16) && note.Time < course.Phrase(8)).ToArray();
         var body = piece.Part("Swim", default).Answers(strokes, swim => (swim.move, swim.release) = (new(0, 0.4f * size, 0), 0.9f));
         var bell = body.Part("Bell", default).Answers(strokes, static bell => (bell.stretch, bell.release) = (new(0.8f, 1.16f, 1), 0.8f));
         bell.Face(Bell, default, size, size, paints.Bell);
         bell.Face(Bell, new(0, 0.16f * size, -0.1f), 0.62f * size, 0.66f * size, paints.Bell);
         if (isLamp) bell.Glow(new(0, -1.4f * size, 0.3f), 8 * size, paints.Bell, tilt: 0);
         foreach (var i in new[] { -1, 0, 1 })
-            body.Part("Thread", new(0.5f * i * size, 0, 0.1f), new(0, 0, 5 * i)).Sways(course.Bar(18) + 0.3 * i, 1.4f, 12, new(0, 0, 7))
+            body.Part("Thread", new(0.5f * i * size, 0, 0.1f), new(0, 0, 5 * i)).Sways(course.Bar(16) + 0.3 * i, 1.4f, 12, new(0, 0, 7))
                 .Face(Thread, default, size, size * (i == 0 ? 1.2f : 0.9f), paints.Thread);
         return piece;
     }
