@@ -42,7 +42,7 @@ internal sealed partial class DesertCourse
             }
 
             // The hand of the sundial turns six times, by 15 degrees each time.
-            dial.Part("Hand", new(0, 0.2f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
+            dial.Part("Hand", new(0, 0.23f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
                 .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
             // The sundial lies above the crests of the dunes.
             course.Put(dial, middle.Up(0.02f));

@@ -27,12 +27,12 @@ internal sealed partial class DesertCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 9, every: 8).Index())
         {
-            // No dunes near the finish.
-            if (time > course.Song.End - 5.5 && time < course.Song.End + 3) continue;
+            // No dunes near the finish and in the gorge.
+            if (time > course.Song.End - 5.5 && time < course.Song.End + 3 || IsGorge(time)) continue;
             var isLeft = i % 2 == 0;
             var length = 28 + 12 * Any(i, 21);
             var turn = (isLeft ? -1 : 1) * (38 + 16 * Any(i, 23));
-            var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.01f + 2 * Layer * (i % 3)).Turned(turn);
+            var spot = course.OnGround(time, isLeft, 4 + 9 * Any(i, 22)).Up(0.0095f + 2 * Layer * (i % 3)).Turned(turn);
             var dune = new SceneObject("Dune crest");
             var flat = dune.Part("Flat", default, new(0, 90, 0));
             flat.Transform.LocalScale = new(1, 1, isLeft ? 1 : -1);
@@ -45,10 +45,12 @@ internal sealed partial class DesertCourse
                 Lay(Lee, 0, paints.Shade);
             }
 
-            foreach (var ripple in Ripples) Lay(ripple, Layer, paints.Slope);
+            // On the highest crests, ripples would lie as high as the shadows of the plants.
+            if (i % 3 < 2)
+                foreach (var ripple in Ripples) Lay(ripple, Layer, paints.Slope);
             course.Put(dune, spot);
 
-            void Lay(string outline, float height, Material paint) => flat.Solid("Plate " + outline, new(0, height, 0), new(length / Unit, 0.002f, length / Unit), paint);
+            void Lay(string outline, float height, Material paint) => flat.Solid("Plate " + outline, new(0, height, 0), new(length / Unit, 0.0002f, length / Unit), paint);
         }
     }
 

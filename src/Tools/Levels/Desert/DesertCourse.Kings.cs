@@ -10,7 +10,7 @@ internal sealed partial class DesertCourse
 {
     private void SetUpTheKings()
     {
-        BestrideTheWay(course.Bar(36.75));
+        BestrideTheWay(course.Bar(38.7));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
         // One stone head opens its eyes before the line passes.
@@ -19,7 +19,7 @@ internal sealed partial class DesertCourse
         for (var i = 0; i < 6; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
-            var spot = course.FindRoom(course.Bar(38.2 + 0.5 * i), i % 2 == 0, 2.2f, 10, 7, 30);
+            var spot = course.FindRoom(course.Bar(39.4 + 0.4 * i), i % 2 == 0, 2.2f, 10, 7, 30);
             if (i % 2 == 0 && spot is { } free) course.Put(DesertGiants.King(9, paints.Giant, paints.Accent), free);
         }
 
@@ -47,7 +47,7 @@ internal sealed partial class DesertCourse
         course.Put(DesertGiants.Colossus(time - 3, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
         // The shadow of the colossus lies over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
-        shadow.Part("Lies", new(0, 0.07f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));
+        shadow.Part("Lies", new(0, 0.09f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));
         course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }

@@ -38,13 +38,13 @@ internal sealed partial class DesertCourse
         void Water(double time, bool isLeft, float size, float away)
         {
             var pool = new SceneObject("Pool");
-            pool.Solid("Cylinder 20", new(0, 0.08f, 0), new(size * 1.5f, 0.02f, size), paints.Pool);
-            pool.Solid("Cylinder 20", new(0, 0.05f, 0), new(size * 1.5f + 1.2f, 0.02f, size + 1.2f), paints.Leaf);
+            pool.Solid("Cylinder 20", new(0, 0.12f, 0), new(size * 1.5f, 0.02f, size), paints.Pool);
+            pool.Solid("Cylinder 20", new(0, 0.085f, 0), new(size * 1.5f + 1.2f, 0.02f, size + 1.2f), paints.Leaf);
             course.Put(pool, course.OnGround(time, isLeft, away + size / 2));
         }
     }
 
-    // A lake beside the path, on which the moonlight flickers with the thumb piano.
+    // A lake beside the path, on which the moonlight flickers with the guitar.
     private void FillTheLake()
     {
         const float shore = 1.6f;
@@ -53,15 +53,15 @@ internal sealed partial class DesertCourse
         foreach (var (time, size) in new[] { (40.6, 26f), (43.4, 38), (46.6, 30) })
         {
             var place = course.OnGround(time, true, 5 + size / 2).Place;
-            course.TryTake(place, size / 2, 0, time);
+            course.KeepFree(place, size / 2, time);
             var water = lake.Part("Water", place).Grows(fills, 2, Ease.OutCubic);
-            water.Solid("Cylinder 40", new(0, 0.05f, 0), new(size + shore, 0.01f, size + shore), paints.Leaf);
-            water.Solid("Cylinder 40", new(0, 0.1f, 0), new(size, 0.01f, size), paints.Lake);
+            water.Solid("Cylinder 40", new(0, 0.085f, 0), new(size + shore, 0.01f, size + shore), paints.Leaf);
+            water.Solid("Cylinder 40", new(0, 0.12f, 0), new(size, 0.01f, size), paints.Lake);
         }
 
         const int lines = 9;
-        PlayedNote[] notes = [.. course.Song.Played("kalimba").Where(note => note.Time > course.Phrase(4) && note.Time < mirage)];
-        var light = lake.Part("Light", course.OnGround(43.4, true, 22).Up(0.16f).Place, new(0, Night, 0)).Grows(fills, 2, Ease.OutCubic);
+        PlayedNote[] notes = [.. course.Song.Played("guitar").Where(note => note.Time > course.Phrase(4) && note.Time < mirage)];
+        var light = lake.Part("Light", course.OnGround(43.4, true, 22).Up(0.18f).Place, new(0, Night, 0)).Grows(fills, 2, Ease.OutCubic);
         for (var i = 0; i < lines; i++)
             light.Part("Line", new(1.6f * Any(i, 95), 0, 3.4f * i - 14))
                 .Answers(notes.Where((_, note) => note % 3 == i % 3), static line => (line.stretch, line.attack, line.release) = (new(1.9f, 1, 1), 0.05f, 0.4f))

@@ -12,7 +12,7 @@ internal sealed partial class DesertCourse
     private void Surf()
     {
         const float thickness = 0.14f;
-        var (from, to) = (course.Bar(37) - beat, course.Bar(40) - 1.5 * beat);
+        var (from, to) = (course.Bar(38.6), course.Bar(41) - 1.5 * beat);
         var board = course.Root.Part("Board", default, new(0, 215, 0));
         board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
             default, new(5, thickness, 4.4f), paints.Pale);
@@ -40,7 +40,7 @@ internal sealed partial class DesertCourse
         double[] corners = [from, .. course.Song.Taps.Where(tap => tap > from && tap < to), to];
         foreach (var (start, end) in corners.Zip(corners.Skip(1)))
         {
-            var (spot, length) = (course.On(start + 0.001).Up(0.03f), Vector3.Distance(course.On(start).Place, course.On(end).Place));
+            var (spot, length) = (course.On(start + 0.001).Up(0.05f), Vector3.Distance(course.On(start).Place, course.On(end).Place));
             course.Root.Part("Wake", spot.Place, new(0, spot.Yaw, 0)).Flows(start, (float)(end - start))
                 .Solid("Plane", new(0, 0, length / 2), new(width, 0.001f, length + width), paints.Pale);
         }

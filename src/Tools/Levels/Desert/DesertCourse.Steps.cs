@@ -19,7 +19,7 @@ internal sealed partial class DesertCourse
             course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
             if (course.FindRoom(time + 1.6, i % 2 == 0, 3.4f, 20, 1, 22) is not { } spot) continue;
             var foot = new SceneObject("Foot");
-            var away = new Vector3(0, 34, 14);
+            var away = new Vector3(0, 54, 14);
             foot.Part("Goes", default).Leaves(time + step, away, 0.9f).Part("Comes", default).Comes(time - 0.5, away with { Z = -12 }, 0.5f, Ease.InQuad)
                 .Take(DesertGiants.Foot(i % 2 == 0 ? -1 : 1, paints.Storm, paints.Embers, paints.Accent));
             // The foot leaves a print and throws up sand.

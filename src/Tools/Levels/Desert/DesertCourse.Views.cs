@@ -40,7 +40,6 @@ internal sealed partial class DesertCourse
             (Nightfall, new(-18, Night, 0), 1.6f, 2),
             (mirage - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
             (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.7f, 2.4f),
-            (course.Bar(38), new(-19, -24, 0), 1.5f, 2.6f),
             (course.Phrase(7) - 2.6, new(-27, -6, 0), 1.95f, 3),
             (course.Bar(45) - 0.6, new(-29, -5, 0), 1.7f, 3),
             (course.Phrase(8), new(-36.5f, 0, 0), 1.7f, 4),

@@ -42,7 +42,7 @@ internal sealed partial class DesertCourse
             course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.3f : 2.4f);
         }
 
-        course.Wear(paints.Dawn, course.Bar(37), 2.4f);
+        course.Wear(paints.Dawn, course.Bar(38.5), 2.4f);
         foreach (var (i, look) in paints.Sunrise.Index()) course.Wear(look, course.Bar(43 + 2 * i), 4 * beat);
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
@@ -120,7 +120,7 @@ internal sealed partial class DesertCourse
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
         // Less fog after the storm.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
-        course.Put(Moods.Fog(course.Bar(38), 34, 100, 2.5f), course.On(course.Bar(38)));
+        course.Put(Moods.Fog(course.Bar(39), 34, 100, 2.5f), course.On(course.Bar(39)));
         var storm = new SceneObject("Storm", course.Root);
         storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
         for (var i = 0; i < 40; i++)
@@ -155,10 +155,10 @@ internal sealed partial class DesertCourse
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
 
-        var middle = course.OnGround(course.Bar(37), true, 0).Place;
+        var middle = course.OnGround(course.Bar(39), true, 0).Place;
         var waves = new SceneObject("Waves", course.Root);
-        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(37)).Place.X };
-        foreach (var time in course.Beats(course.Bar(35.5), course.Bar(42), every: 14))
+        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(39)).Place.X };
+        foreach (var time in course.Beats(course.Bar(38), course.Bar(43), every: 14))
             waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise).Add<LocalPosAnimator>(roll =>
             {
                 (roll.TriggerTime, roll.duration, roll.ease) = ((float)time, 11, Ease.Linear);
@@ -227,7 +227,8 @@ internal sealed partial class DesertCourse
         {
             if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || IsGorge(time - 1) || (time > mirage - 3 && time < course.Phrase(6))) continue;
             if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
-            else if (time < course.Phrase(4) - 2 || time > mirage)
+            // No rocks in front of the colossus.
+            else if (time < course.Phrase(4) - 2 || time > course.Phrase(7) - 3)
                 course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
         }
     }

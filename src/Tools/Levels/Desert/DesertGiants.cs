@@ -21,13 +21,15 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at `wakes`.</summary>
-    /// <param name="passed">Time in seconds at which his legs have moved aside and disappear.</param>
+    /// <param name="passed">Time in seconds at which he has moved out of the picture.</param>
     public static SceneObject Colossus(double wakes, double passed, Material stone, Material crown, Material dark)
     {
         const float hips = 18, foot = 10.5f;
         var whole = new SceneObject("Colossus");
         var piece = whole.Part("Size", default);
         piece.Transform.LocalScale = new(Stride / foot);
+        // The trunk rises out of view. Otherwise it would hang above the camera.
+        piece = piece.Part("Goes", default).Leaves(passed - 0.6, new(0, 40, 0), 0.8f);
         foreach (var side in new[] { -1, 1 })
         {
             // The legs move aside and disappear. Otherwise they would cover the sides of a wide window.
@@ -70,7 +72,7 @@ internal static class DesertGiants
             piece.Solid("Sphere 8", new(1.05f * toe, 1, 5 - 0.5f * Math.Abs(toe)), new(1.15f, 1, 1.7f), skin);
         piece.Solid("Cube", new(0, 1.9f, 2.4f), new(4.4f, 0.6f, 0.9f), gold);
         piece.Solid(leg, default, Vector3.One, skin);
-        piece.Solid(leg, new(0.42f, 0, 0.3f), Vector3.One, lit);
+        piece.Solid(leg, new(0.42f, -0.05f, 0.3f), Vector3.One, lit);
         foreach (var (height, width) in new[] { (3.2f, 3.5f), (4.3f, 3.8f), (10.4f, 6.2f) }) piece.Solid("Cylinder 16", new(0, height, 0), new(width, 0.6f, width), gold);
         // The lower end of his robe.
         piece.Solid("Turned 0,21 5.6,20 4.6,46 0,46", new(-1.2f * side, 0, 0), Vector3.One, skin);

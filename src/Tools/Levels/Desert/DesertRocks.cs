@@ -25,7 +25,8 @@ internal static class DesertRocks
                 materials[i], new(0, 360 * Any(number + i, 6), 0));
         }
 
-        piece.Casts(1.3f * width, height, paints.Deep);
+        // The shadow lies above the crests of the dunes.
+        piece.Part("Shadow", new(0, 0.02f, 0)).Casts(1.3f * width, height, paints.Deep);
         return piece.Bury(number, default, new(1.9f * width, 0.16f * (width + height), 1.75f * width), paints.Slope);
     }
 

@@ -119,7 +119,7 @@ internal static class DesertSky
         {
             sky.mainRotationSpeed = 1.2f;
             sky.burstMultipler = 14;
-            sky.timeTriggers = [.. course.Song.Notes("kick", course.Phrase(4), course.Phrase(7))
+            sky.timeTriggers = [.. course.Song.Notes("bass", course.Phrase(4), course.Phrase(7))
                 .Where((_, i) => i % 4 == 0)
                 .Select(static time => (float)time)];
         });
