@@ -46,7 +46,7 @@ public sealed class ChaosSong
         const string hour = "Am:5 Dm/F:3 G:5 C:3 Am:3 G/B:5 F:3 E:2 Am:3";
         Write(1, "Am:16 " + hour);
         Write(13, "F:5 C:3 Bb:5 F:3 Dm:5 C:3 Gm:5 Am/C:3 F:5 G:3 Dm:5 G:3");
-        // A major sounds only where everything strikes. Before and after it, the chord of the long note is a minor one or C.
+        // A major sounds only where everything strikes.
         Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E7:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
         Write(37, "G:3 Dm:5 G:3 F:5 Am/C:3 Gm:5 C:3 Dm:5 F:3 Bb:5 C:3 F:5");
         Write(49, hour + " Am:20");
@@ -118,11 +118,11 @@ public sealed class ChaosSong
         {
             var tooth = tick / step % teeth.Length;
             if (teeth[tooth] == '.') continue;
-            Strike(tick, 1);
-            if (tick < middle) Strike(2 * middle - tick, teeth.Length - 1);
+            Sound(tick, 1);
+            if (tick < middle) Sound(2 * middle - tick, teeth.Length - 1);
 
-            // A tooth sounds until the next one, but at most for a beat.
-            void Strike(int at, int way) =>
+            // A tooth sounds until the next one, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
+            void Sound(int at, int way) =>
                 wheel.Add(at, teeth[(tooth + way) % teeth.Length] == '.' ? 2 * step - 20 : step - 10, pitch(at, teeth[tooth]), loudness * song.Accent(at));
         }
     }

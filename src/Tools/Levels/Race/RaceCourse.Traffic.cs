@@ -32,12 +32,19 @@ internal sealed partial class RaceCourse
         var (first, last) = (CourseWay.Ahead(boards), CourseWay.Ahead(alights));
         foreach (var time in course.Beats(boards, alights))
             Draw((Edge + RightEdge) / 2, CourseWay.Ahead(time), RightEdge - Edge, 0.14f);
-        // Some fields of the grid are lit and form diagonal bands.
+        // Some fields of the grid are lit and form diagonal bands. Near the ride, every second field lights up as the car passes.
+        const float near = 13;
+        var floor = new SceneObject("Floor", course.Root);
         foreach (var (row, time) in course.Beats(boards, alights).Index())
             for (var lane = 0; lane < Lanes; lane++)
-                if ((row + lane) % 4 == 0)
-                    scenery.Solid("Plane", new(Edge + (lane + 0.5f) * LaneWidth, 0.003f - Depth, CourseWay.Ahead(time + course.Beat / 2)),
-                        new(LaneWidth, 0.001f, CourseWay.Ahead(course.Beat)), paints.Tile);
+            {
+                var place = new Vector3(Edge + (lane + 0.5f) * LaneWidth, 0.003f - Depth, CourseWay.Ahead(time + course.Beat / 2));
+                var isNear = (row + lane) % 2 == 0 && MathF.Abs(course.Way.At(time).X - place.X) < near;
+                if (!isNear && (row + lane) % 4 != 0) continue;
+                var field = (isNear ? floor : scenery).Solid("Plane", place, new(LaneWidth, 0.001f, CourseWay.Ahead(course.Beat)), paints.Tile);
+                if (isNear) field.Answers([new(time, 60, 1)], light => (light.glow, light.attack, light.release) = (paints.Struck, 0.05f, 4));
+            }
+
         for (var lane = 0; lane <= Lanes; lane++) Draw(Edge + lane * LaneWidth, (first + last) / 2, 0.14f, last - first);
 
         void Draw(float x, float z, float width, float length) => scenery.Solid("Plane", new(x, 0.005f - Depth, z), new(width, 0.001f, length), paints.Grid);

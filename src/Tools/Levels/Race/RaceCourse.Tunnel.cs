@@ -36,12 +36,7 @@ internal sealed partial class RaceCourse
             foreach (var side in new[] { -1, 1 })
                 tunnel.Solid("Cube", new(side * width / 2, 9.3f, CourseWay.Ahead(time) - from), new(0.1f, 8, CourseWay.Ahead(course.Beat) * 0.55f), paints.Panel);
             for (var row = -1; row <= 1; row++)
-            {
-                var lamp = new Vector3(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from);
-                tunnel.Solid("Cube", lamp, new(5, 0.2f, 0.5f), paints.Tubes[2]);
-                // The wet road reflects the lamp.
-                scenery.Solid("Plane", tunnel.Transform.LocalPosition + lamp with { Y = 0.023f }, new(5, 0.001f, 1.6f), paints.Reflection(paints.Tubes[0]));
-            }
+                tunnel.Solid("Cube", new(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from), new(5, 0.2f, 0.5f), paints.Tubes[2]);
         }
 
         // Tubes of light around the entrance, and a sign with a nine above the entrance.

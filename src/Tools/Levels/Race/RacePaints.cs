@@ -34,6 +34,7 @@ internal sealed class RacePaints : Paints
         Deck = Light("Deck", static look => look.Ground * 0.75f);
         Quay = Light("Quay", static look => look.Air);
         Tile = Light("Tiles", static look => Color.Lerp(look.Ground, Read("C838E0"), 0.25f));
+        Struck = Light("Struck tiles", static look => Color.Lerp(look.Ground, Read("F040C0"), 0.6f));
         Panel = Light("Panels", static _ => Color.Lerp(Read("140838"), Read("C838E0"), 0.3f));
         Mast = Own("Mast", static look => Color.Lerp(look.Air, look.Accent, 0.5f));
         Vault = Light("Vault", static _ => Read("140838"));
@@ -99,6 +100,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>The lit fields of the grid on the road (`Grid`).</summary>
     public Material Tile { get; }
+
+    /// <summary>The light of a field of the grid that a car passes on the beat.</summary>
+    public Material Struck { get; }
 
     /// <summary>The lit panels on the walls of the tunnel.</summary>
     public Material Panel { get; }

@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. Its tune grows while it is driven: it has two notes at first, and gains one or two each time, until it
-/// is eight bars long. Below it, the motor holds one low note for four to six bars at a time, and never stops.
+/// The song of the motorway level, a race by night. Its tune has two notes at first and gains more each time it is played, until it is eight
+/// bars long. Below the tune, the motor holds one low note for four to six bars at a time, and never stops.
 /// </summary>
 public sealed class RaceSong
 {
