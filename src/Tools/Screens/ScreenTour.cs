@@ -32,12 +32,6 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             LevelUnlockController.Instance.UnlockLevel(LevelInAppName.Mountains);
             Game.ChangeState(GameState.LEVELUNLOCKED_PANEL);
         },
-        [GameState.SHAREPREVIEW_PANEL] = static () =>
-        {
-            var preview = Show<ShareImagePreviewScript>(GameState.SHAREPREVIEW_PANEL);
-            preview.RefreshTextures(new(1, 1));
-            preview.notice.Content = Translator.GetValidatedString("Picture saved", true).Replace("{0}", "Pictures/Segno");
-        },
         [GameState.SOCIALBUTTON_PANEL] = static () =>
         {
             SocialFollowController.Instance.rewards[(int)SocialFollowController.Instance.currentReminderApp] = 100;
@@ -105,6 +99,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
         if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
+        else if (state == GameState.SHAREPREVIEW_PANEL) ShowShared();
         else if (Filled.TryGetValue(state, out var show)) show();
         else Game.ChangeState(state);
         Settle();
@@ -114,6 +109,19 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     {
         Game.ChangeState(state, false);
         return Game.GetPanel<T>(state)!;
+    }
+
+    // Shares a picture of the menu.
+    private void ShowShared()
+    {
+        const int size = 720;
+        stage.Resize(size, size);
+        Settle();
+        for (var frame = 0; frame < 3; frame++) stage.Frame(isWatched: true);
+        var picture = stage.NoPictureReason is null ? stage.ReadPicture() : new(1, 1);
+        var preview = Show<ShareImagePreviewScript>(GameState.SHAREPREVIEW_PANEL);
+        preview.RefreshTextures(picture);
+        preview.notice.Content = Translator.GetValidatedString("Picture saved", true).Replace("{0}", "Pictures/Segno");
     }
 
     // Opens the gift window with two gifts.
