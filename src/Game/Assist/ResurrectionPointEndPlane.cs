@@ -26,7 +26,7 @@ public sealed class ResurrectionPointEndPlane : StartPointScreen
         plane.crowns = AddView(card.AddSubject(ViewHeight));
         plane.MainPanel = card.AddSpace(340);
         plane.ResurrePointButton = [.. Enumerable.Range(0, 2).Select(index =>
-            plane.MainPanel.AddButton($"crown{index + 1} start", () => plane.JumpResurrePoint(index), Icon.Crown, width: 640)
+            plane.MainPanel.AddButton($"crown{index + 1} start", () => plane.JumpResurrePoint(index), Icon.Crown, width: Card.Inner - 20)
                 .At(UiKit.Top, 0, -180 * index).SceneObject)];
         plane.JumpStartPointTipText = card.AddText("");
         plane.JumpStartPointTip = plane.JumpStartPointTipText.SceneObject;

@@ -7,6 +7,9 @@ public sealed partial class Ann3rdPanel
     // The scale of the stages in a wide window, where two of them stand side by side.
     private const float WideSize = 1.3f;
 
+    // A wide window has no heading above the stages, so everything moves up by this number of units.
+    private const float WideRaise = 170;
+
     // The colour of the stars for stages that the player has not finished.
     private static readonly Color Unlit = Color.White.WithAlpha(0.3f);
 
@@ -25,13 +28,13 @@ public sealed partial class Ann3rdPanel
         var panel = UiKit.MakePanel<Ann3rdPanel>("Ann3rdPanel", GameState.Anniversary_3rd_Panel);
         var page = new Page(panel, "Anniversary");
         panel.music = panel.SceneObject.Add<SoundSource>();
-        page.Body.AddParagraph("Anniversary describe", 800, color: Style.QuietText).At(UiKit.Top, 0, -322);
-        var pieces = page.Body.AddRow(24).At(UiKit.Top, 0, -440).SceneObject;
+        page.Body.AddParagraph("Anniversary describe", 800, color: Style.QuietText).At(UiKit.Top, 0, -322).SceneObject.Aside(0, WideRaise + 40, WideSize);
+        var pieces = page.Body.AddRow(24).At(UiKit.Top, 0, -440).SceneObject.Aside(0, WideRaise);
         panel.leftTimeText = page.Body.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -566);
         panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 116, Unlit))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
-        panel.list.Magnify(WideSize);
+        panel.list.Magnify(WideSize, -WideRaise);
         var stages = column.AddGrid(1, Ann3rdItem.Width, Ann3rdItem.Height).FillWindow(WideSize);
         panel.items = [.. Enumerable.Range(1, AnniversaryEventController.Stages).Select(stage => Ann3rdItem.Make(stages, panel, stage))];
         panel.levelButton = column.AddButton("Claim", panel.OnButtonBuyLevel, Icon.Music, main: true).SceneObject;

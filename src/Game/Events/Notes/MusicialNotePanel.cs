@@ -9,7 +9,10 @@ public sealed class MusicialNotePanel : UiAnimation
 
     // In a wide window, all offers are visible at once, in two rows of lower tiles.
     private const int WideColumns = 4;
-    private const float WideSize = 1.2f;
+    private const float WideSize = 1.32f;
+
+    // A wide window has no heading above the list, so the list begins this number of units higher.
+    private const float WideRaise = 150;
     private static readonly Vector2 WideOffer = new(400, 396);
 
     // The number of frames until the offers appear. The loading page closes after `LoadingFrames` frames.
@@ -97,7 +100,7 @@ public sealed class MusicialNotePanel : UiAnimation
         for (var i = 0; MusicNoteActivityManager.Instance.GetShopItem(4, i) is not null; i++) panel.items.Add(MusicItem.Add(offers, null));
         foreach (var item in panel.items) item.SceneObject.Add<LastChoice>();
         panel.scrollRect = page.List.FindAbove<ScrollView>()!;
-        panel.scrollRect.Magnify(WideSize);
+        panel.scrollRect.Magnify(WideSize, -WideRaise);
         var window = panel.scrollRect.SceneObject.RectTransform;
         offers.FollowWindow(width =>
         {

@@ -6,10 +6,10 @@ namespace Segno.Game;
 internal static class SavedGamesView
 {
     private const float Height = 460;
-    private const float HeightWithDetails = 540;
+    private const float HeightWithDetails = 480;
     private const float Distance = 152;
     private const float Unit = 58;
-    private const float Ground = 90;
+    private const float Ground = 50;
 
     /// <param name="card">The card gets a new area for the view.</param>
     /// <param name="isComputerEmpty">Shows this computer without colours.</param>
@@ -24,7 +24,7 @@ internal static class SavedGamesView
     /// <summary>Adds the view with the date and the coins of both saved games.</summary>
     public static void AddWithDetails(Card card)
     {
-        const float raise = 60;
+        const float raise = 50;
         var stage = card.AddSubject(HeightWithDetails);
         AddAccount(stage, Ground - raise);
         AddComputer(stage, Ground - raise);
@@ -47,7 +47,7 @@ internal static class SavedGamesView
     private static void AddDetails(SceneObject stage, bool isOfAccount)
     {
         var (saved, coins) = QVXSave.Instance.Describe(isOfAccount);
-        var column = stage.AddColumn(8).At(UiKit.Bottom, PlaceOf(isOfAccount), 20).SceneObject;
+        var column = stage.AddColumn(8).At(UiKit.Bottom, PlaceOf(isOfAccount), 6).SceneObject;
         if (saved != default) column.AddLabel(saved.ToString("d", CultureInfo.CurrentCulture), Style.Small).Within(2 * Distance - 20);
         var row = column.AddRow(12).SceneObject;
         row.AddIcon(Icon.Coin, 40, Style.Coin);
