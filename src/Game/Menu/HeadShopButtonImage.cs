@@ -15,7 +15,7 @@ public sealed class HeadShopButtonImage : Component
     public static void ShowRedDotAnimationTillClicked()
     {
         PlayerDataStore.Instance.SetBool(RequestKey, true);
-        if (Instance is { SceneObject.IsActiveInTree: true } image) image.RedDotImage.IsActive = true;
+        if (Instance is { SceneObject.IsActiveInTree: true } image) image.RedDotImage.ShowDot(true, false);
     }
 
     public void Clicked()
@@ -74,7 +74,7 @@ public sealed class HeadShopButtonImage : Component
     private IEnumerator RefreshSoon()
     {
         yield return Wait.NextFrame;
-        RedDotImage.IsActive = PlayerDataStore.Instance.GetBool(RequestKey, false)
-            || LineCustomizationController.Instance?.Settings.Any(static skin => skin.IsNew) == true;
+        var hasNew = LineCustomizationController.Instance?.Settings.Any(static skin => skin.IsNew) == true;
+        RedDotImage.ShowDot(hasNew || PlayerDataStore.Instance.GetBool(RequestKey, false), false);
     }
 }

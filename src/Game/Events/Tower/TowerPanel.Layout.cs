@@ -139,7 +139,7 @@ public sealed partial class TowerPanel
         TicketButtonAd.SceneObject.IsActive = count == 0 && hasVideo;
         TicketButtonCoin.SceneObject.IsActive = count == 0 && !hasVideo;
         playWithTickets.SceneObject.IsActive = count > 0;
-        SkinDescRedDot.IsActive = !Towers.IsSkinDescSeen(towerName);
+        SkinDescRedDot.ShowDot(!Towers.IsSkinDescSeen(towerName), false);
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = $"{Translator.GetString("Trial")}({Towers.GetTrialCount(towerName)})";
         trial.SceneObject.IsActive = hasVideo;
