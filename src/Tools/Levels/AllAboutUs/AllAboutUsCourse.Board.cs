@@ -33,7 +33,7 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
-        Disc(piece, 0.05f, 2, paints.Parts.Metal);
+        Disc(piece, 0.06f, 2, paints.Parts.Metal);
         Disc(piece, 0.09f, 1.86f, paints.Parts.Ink);
         var played = notes.ToList();
         var light = piece.Part("Light", default).Answers(played, static ring =>
@@ -111,7 +111,7 @@ internal sealed partial class AllAboutUsCourse
                 var turn = x > start + 4 ? (int)(2 * Any(i, row)) : x < start - 4 ? 2 + (int)(2 * Any(i, row)) : (int)(4 * Any(i, row));
                 var isSeen = !IsOnRecord(i * step / CourseWay.Ahead(1)) && !IsOnRecord((i - 1) * step / CourseWay.Ahead(1));
                 // Omit wires below the record player, unless they become visible when the record player leaves.
-                if (isSeen || i * step / CourseWay.Ahead(1) > course.Phrase(6) - 9) chassis.Solid(bundles[turn], new(x, 0.012f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
+                if (isSeen || i * step / CourseWay.Ahead(1) > course.Phrase(6) - 9) chassis.Solid(bundles[turn], new(x, 0.004f - Depth, (i - 1) * step), new(1, 0.01f, 1), paints.Wire);
                 // Only in the four middle rows of wires, light runs along the wires with the notes.
                 if (isSeen && MathF.Abs(start) < 20) SendTune(new(x, 0.02f - Depth, (i - 1) * step), step - 4 - MathF.Abs(turns[turn]), tune);
                 x += turns[turn];

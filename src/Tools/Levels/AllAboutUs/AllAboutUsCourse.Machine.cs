@@ -70,7 +70,7 @@ internal sealed partial class AllAboutUsCourse
         {
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
-            Stand(kinds[i % kinds.Length](size, paints.Parts), spot.Place, i);
+            Stand(CoolDown(kinds[i % kinds.Length](size, paints.Parts), size, tap), spot.Place, i);
             Shade(spot.Place, reach * size);
             return;
         }
@@ -114,10 +114,17 @@ internal sealed partial class AllAboutUsCourse
             wire.Transform.LocalEulerAngles = new(0, course.Way.Yaw(course.Way.LegAt(tap) - 1), 0);
             wire.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
             Flow(wire, 0.7f * width, away);
-            Stand(wire, course.On(tap).Place + new Vector3(0, 0.03f - Depth, 0), i);
-            Stand(Amplifier.Valve(size, paints.Parts, delay: course.Beat / 2), spot.Place, i);
+            Stand(wire, course.On(tap).Place + new Vector3(0, 0.05f - Depth, 0), i);
+            Stand(CoolDown(Amplifier.Valve(size, paints.Parts, delay: course.Beat / 2), size, tap), spot.Place, i);
             return;
         }
+    }
+
+    // Lets the light of a valve go out when the line has passed, because a bright valve close to the camera would draw the eyes away from the line.
+    private static SceneObject CoolDown(SceneObject thing, float size, double tap)
+    {
+        if (thing.Name == "Valve") thing.Child("Play")!.Leaves(tap + 1.1, new(0, -2.6f * size, 0), 0.5f);
+        return thing;
     }
 
     // Tapes run between pairs of reels, under the path.
@@ -163,7 +170,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Valves rise beside the path where the record player has been.
+    // Valves rise beside the path where the record player has been. They sink when the camera comes close to them.
     private void FillTheGap()
     {
         var leaves = course.Phrase(6) - 1.2;
@@ -174,7 +181,8 @@ internal sealed partial class AllAboutUsCourse
                 if (away > 9 && tap > leaves - 1) continue;
                 var spot = course.Beyond(tap, away).Up(-Depth).Straight;
                 if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
-                moving.Part("Valve", spot.Place).Rises(leaves - 0.3 + 0.06 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
+                moving.Part("Valve", spot.Place).Leaves(course.Phrase(6) + 0.2, new(0, -4 * size, 0), 0.7f)
+                    .Part("Comes up", default).Rises(leaves - 0.3 + 0.06 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
             }
     }
 
@@ -222,5 +230,5 @@ internal sealed partial class AllAboutUsCourse
     }
 
     private void Shade(Vector3 place, float radius) =>
-        chassis.Solid("Cylinder 14", place + new Vector3(-0.25f * radius, 0.015f, 0.35f * radius), new(2.7f * radius, 0.01f, 3 * radius), paints.Deep);
+        chassis.Solid("Cylinder 14", place + new Vector3(-0.25f * radius, 0.0425f, 0.35f * radius), new(2.7f * radius, 0.01f, 3 * radius), paints.Deep);
 }

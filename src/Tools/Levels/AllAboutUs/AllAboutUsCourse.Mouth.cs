@@ -22,7 +22,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void OpenTheMouth()
     {
-        var (comes, opens) = (course.Bar(46), course.Bar(46.5));
+        var (comes, opens) = (course.Bar(46), course.Bar(46.2));
         var mouth = new SceneObject("Mouth", course.Root);
         mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
         // The head rises out of the ground.

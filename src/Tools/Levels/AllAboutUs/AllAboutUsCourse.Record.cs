@@ -42,7 +42,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         // The label of the record is upright when the line crosses its middle.
-        var turns = player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine);
+        var turns = Scratch(player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine));
         // The label appears when the camera looks down.
         var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);
         label.Add<StaticObjectsContainer>();
@@ -70,6 +70,16 @@ internal sealed partial class AllAboutUsCourse
         static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
             .Select(static i => Maths.Radians * (i * 359.9f / 72))
             .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
+    }
+
+    // Turns the record back and forth whenever everybody plays the first notes of the tune and stops.
+    private SceneObject Scratch(SceneObject record)
+    {
+        const float angle = 34;
+        foreach (var bar in new[] { 29, 31, 33, 34, 35 })
+            record = record.Part("Back", default).Ticks(course.Bar(bar), 0.6f * course.Beat, 1, new(0, -angle, 0), Ease.OutQuad)
+                .Part("Forth", default).Ticks(course.Bar(bar) + course.Beat, course.Beat / 2, 1, new(0, angle, 0), Ease.OutQuad);
+        return record;
     }
 
     // While the bass leads the song, a record rolls along beside the line. It bounces with the bass, and finally leaps onto the record player.
@@ -101,7 +111,7 @@ internal sealed partial class AllAboutUsCourse
     private void BuildThePlayer(SceneObject player, SceneObject body, Vector3 middle, double from)
     {
         const float length = 42, near = -66, far = 51, width = 240;
-        body.Solid("Cube", middle + new Vector3(4, 0.02f, (near + far) / 2), new(width, 0.04f, far - near), paints.Plinth);
+        body.Solid("Cube", middle + new Vector3(4, 0.025f, (near + far) / 2), new(width, 0.05f, far - near), paints.Plinth);
         foreach (var edge in new[] { near, far }) body.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(width, 0.6f, 1), paints.Parts.Metal);
         AddKeys(player, body, middle + new Vector3(0, 0, near + 9), from);
         Disc(body, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);

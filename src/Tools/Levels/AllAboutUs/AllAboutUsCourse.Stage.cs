@@ -12,7 +12,7 @@ internal sealed partial class AllAboutUsCourse
     private const float StageSize = 4.4f;
 
     // The offset of the dancing robot to the left, in world units.
-    private const float DanceSide = 24;
+    private const float DanceSide = 12;
     private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
     private void SetTheStage()
@@ -75,11 +75,13 @@ internal sealed partial class AllAboutUsCourse
     // Searchlights swing behind the robot.
     private void SwingBeams(SceneObject desk)
     {
-        var (from, to) = (course.Phrase(4), course.Song.End + 8);
-        foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
-            desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
-                .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
-                .Wedge(130, 22, paints.Beam);
+        // The first lights go on when everybody begins the song, and out before the valves warm up.
+        foreach (var (from, to) in new[] { (course.Beat, course.Phrase(2) - 0.9), (course.Phrase(4), course.Song.End + 8) })
+            foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
+                desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
+                    .Part("Goes out", default).Shrinks(to, new(1, 0.01f, 1), 0.7f)
+                    .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
+                    .Wedge(130, 22, paints.Beam);
     }
 
     // Loudspeakers rise beside the robot and pulse with the bass.
@@ -131,6 +133,8 @@ internal sealed partial class AllAboutUsCourse
             shoulder.Solid("Cylinder 10", new(0.1f * side * StageSize, 0, 0), new Vector3(0.4f, 1, 0.4f) * StageSize, paints.Parts.Metal, new(0, 0, 90));
         }
 
+        ShineAhead(desk, head);
+
         // The smile covers the robot's normal mouth.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
         smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
@@ -152,6 +156,23 @@ internal sealed partial class AllAboutUsCourse
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
             part.Unfolds(climax, back, seconds, Ease.InQuad);
+    }
+
+    // While the stage is dark, the robot's eyes glow and light the ground ahead of the line.
+    private void ShineAhead(SceneObject desk, SceneObject head)
+    {
+        var (from, to) = (course.Bar(41) + course.Beat, course.Bar(45) - course.Beat);
+        var ground = new SceneObject("Headlights", course.Root);
+        ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.3f, 11)));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = head.Part("Headlight", new Vector3(0.43f * side, 0.9f, -0.8f) * StageSize);
+            eye.Glow(default, 13, paints.Parts.Light, paints.Parts.Glow with { A = 0.8f }, tilt: 0);
+            desk.SwitchesOn(eye, from, to);
+            var pool = ground.Part("Pool", new(8 * side, 0, 0));
+            pool.Part("Searches", default).Floats(from, 2 * course.Beat, 8, new(-9 * side, 0, 6)).Glow(default, 24, paints.Parts.Light, paints.Parts.Glow with { A = 0.9f }, tilt: 90);
+            ground.SwitchesOn(pool, from, to);
+        }
     }
 
     // Adds the legs on which the robot stands while it bows.

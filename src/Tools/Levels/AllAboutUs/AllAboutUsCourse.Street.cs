@@ -13,11 +13,10 @@ internal sealed partial class AllAboutUsCourse
     {
         const float aside = 14.4f, radius = 4;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var middle = course.Way.MeanX(course.Beats(from, to));
-        foreach (var (i, time) in course.Beats(from - course.Beat, to + course.Beat, every: 4).Index())
+        foreach (var (i, time) in course.Beats(from + 3 * course.Beat, to + course.Beat, every: 4).Index())
             foreach (var side in new[] { -1, 1 })
             {
-                var place = new Vector3(middle + side * aside, -Depth, CourseWay.Ahead(time));
+                var place = new Vector3(course.Way.MeanX(time, 20, 0.1) + side * aside, -Depth, CourseWay.Ahead(time));
                 if (!course.TryTake(place, radius, 0)) continue;
                 var number = 2 * i + (side + 1) / 2;
                 RaiseValve(place, Math.Max(time - (side < 0 ? 14 : 12) * course.Beat, from + number * course.Beat));
@@ -40,13 +39,13 @@ internal sealed partial class AllAboutUsCourse
             .Glow(new(0, 0.1f, -2), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 90);
         if (place.Z < CourseWay.Ahead(swings - 4))
         {
-            cold.Transform.LocalPosition = place;
-            chassis.Take(cold);
+            fire.Part("Comes up", default).Rises(time - 0.7, new(0, -26, 0), 0.6f).Take(cold);
+            cold.Add<StaticObjectsContainer>();
         }
         else
         {
             // The valve sinks when the camera begins to turn, because its flat layers would be visible from the side.
-            fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Take(cold);
+            fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Part("Comes up", default).Rises(time - 0.7, new(0, -26, 0), 0.6f).Take(cold);
             cold.Add<StaticObjectsContainer>();
             fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
         }

@@ -52,7 +52,7 @@ internal sealed partial class AllAboutUsCourse
                 .Part("Lies", default, new(90, 0, 0));
             lies.Transform.LocalScale = new(size);
             AddCassette(lies, TapeLands, TapeLands + 8);
-            chassis.Solid("Cube", spot.Place + new Vector3(-0.5f, 0.02f, 0.6f), new(47 * size, 0.01f, 31 * size), paints.Deep, new(0, -14, 0));
+            chassis.Solid("Cube", spot.Place + new Vector3(-0.5f, 0.0425f, 0.6f), new(47 * size, 0.01f, 31 * size), paints.Deep, new(0, -14, 0));
             Unwind(spot.Place + new Vector3(-12 * size, 0, -13 * size));
             return;
         }
@@ -67,8 +67,8 @@ internal sealed partial class AllAboutUsCourse
             places.Add(new(course.Way.MeanX(time, 12, 0.1) + 5 + 11 * MathF.Sin(1.25f * i), CourseWay.Ahead(time), 2.3f));
         places.Add(new(end.X, end.Z, 2.3f));
         var spine = Ink.Round([.. places]);
-        chassis.Sheet(Ink.Stroke(spine), new(0, 0.03f - Depth, 0), 1, 0.02f, paints.Shell);
-        chassis.Sheet(Ink.Stroke([.. spine.Select(static place => place with { Z = 0.4f })]), new(0, 0.06f - Depth, 0), 1, 0.02f, paints.Ribbon);
+        chassis.Sheet(Ink.Stroke(spine), new(0, 0.052f - Depth, 0), 1, 0.02f, paints.Shell);
+        chassis.Sheet(Ink.Stroke([.. spine.Select(static place => place with { Z = 0.4f })]), new(0, 0.084f - Depth, 0), 1, 0.02f, paints.Ribbon);
     }
 
     private void AddCassette(SceneObject cassette, double from, double to)

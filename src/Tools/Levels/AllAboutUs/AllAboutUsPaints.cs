@@ -9,7 +9,7 @@ internal sealed class AllAboutUsPaints : Paints
     // For each phrase: the colours of fog, path, ground and accent, then of the top of the back wall and of the gauge faces.
     private static readonly (string Look, string Top, string Face)[] Heats =
     [
-        ("3A6880 E08A48 14303E FFC060", "102634", "C8BE98"),
+        ("4680A0 EC8C40 16384A FFC060", "102634", "C8BE98"),
         ("70406C E88A3C 2A1840 FFB848", "1A0E2C", "D8BE8C"),
         ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
         ("C04444 F88A58 661C30 FFB870", "4A1020", "F8D8B0"),

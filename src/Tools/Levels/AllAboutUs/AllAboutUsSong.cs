@@ -1,156 +1,130 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: funk. All players begin with the tune in unison, then solos follow each other, until everybody interrupts them with
-/// the first notes of the tune. It returns with its answer turned upside down.
+/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call with its third and seventh
+/// bent down to the new chord, and a punch line. In the punch line, the tune is home one bar before the chords are.
 /// </summary>
 public sealed class AllAboutUsSong
 {
-    // The call leaps up an octave, and the answer climbs the same octave step by step. At the end of the song, it climbs down.
-    private const string Call = "f4/8' f' f5/4> r/8 eb/4. | c5/8. eb/8. c/8 bb4/4 ab", Higher = "f4/8' f' ab5/4> r/8 g/4. | e5/8. g/8. e/8 c/2";
-    private const string Up = "f4/4 ab/8 bb c5/4. eb/8", Down = "f5/4 eb/8 c bb4/4. ab/8";
+    private const string Knock = "f4/6' f/12' f5/4>";
+    private const string Reply = "d5/4' c' a4' f' | eb4/6 f/12+4 r/2";
+    private const string Call = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 a4/2 | {Reply}", Bent = $"{Knock} r/6 d5/12+4 | c5/6 d/12 c/4 ab4/2 | {Reply}";
 
-    private const string Shout = "f5/4. ab/8 f/2 | g5/8. bb/8. g/8 eb/2 | c5/4. eb/8 c/2 | ab4/8. c5/8. eb/8 f/2";
-
-    private readonly Song song = new("AllAboutUs", 118, "f g ab bb c db eb") { Hall = 1.3, Ring = 4.5 };
-    private readonly Voice clavinet, brass, guitar, piano, bass, kick, drums;
+    private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
+    private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
 
     private AllAboutUsSong()
     {
-        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 1, Pan = 0.08, Room = 0.1, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = -2, Pan = -0.12, Room = 0.2, LowCut = 180 });
-        guitar = song.Add(new Voice(song, "guitar", FontInstrument.MutedGuitar) { Level = -10, Pan = 0.4, Room = 0.08, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = -4, Pan = -0.2, Room = 0.18, LowCut = 140, Dip = 2 });
+        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -1, Pan = 0.08, Room = 0.1, LowCut = 130 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 0, Pan = -0.12, Room = 0.2, LowCut = 180 });
+        organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -10, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 0, Pan = -0.2, Room = 0.18, LowCut = 140 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -3, Room = 0.12, Looseness = 2 });
     }
 
     public static Song Write()
     {
         var script = new AllAboutUsSong();
-        script.Tune();
-        script.Solos();
-        script.Breaks();
-        script.Return();
+        for (var chorus = 0; chorus < 4; chorus++)
+            script.song.Harmony.Write(script.song.Bar(1 + 12 * chorus), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 | C7 | Db7 | F7 | F7 C7");
+        script.song.Harmony.Write(script.song.Bar(36), "C7");
+        script.song.Harmony.Write(script.song.Bar(48), "F7");
+        script.Head();
+        script.Solo();
+        script.StopTime();
+        script.LastHead();
         script.Form();
         return script.song;
     }
 
-    private void Tune()
+    private void Head()
     {
-        song.Harmony.Write(song.Bar(1), "Fm7 | Fm7 | Dbmaj7 | Bb7");
-        PlayAll(1, Call + " | " + Up + " | f5/4. d/8 bb4/4 ab", 0.84);
-        kick.Hits(1, 4, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X....... | X.....X. X.......", 0.8);
-        drums.Hits(1, 4, Drum.Snare, "....X... ....X...", 0.66);
-
-        // The bass climbs from bar to bar.
-        song.Harmony.Write(song.Bar(5), "Db Eb | C7/E | Fm7 | Gm7b5 C7 | Dbmaj9 | Ab/C | Bbm7 | C7");
-        clavinet.Play(5, Higher + " | " + Up + " | db5/8. eb/8. c/8 g4/2 | " + Call + " | " + Up + " | e5/8' r/8 r/4 bb4/8' r/8 r/4", 0.86);
-        bass.Play(5, "db2/8. db/16 r/8 db3 eb2/8. eb/16 g/8 bb | e2/4 r/8 g c/8. c/16 e/8 c | f1/8. f/16 r/8 f2 eb c ab1 f | g1/4 db2/8 bb1 c2/4 e/8 c | "
-            + "db2/8. db/16 r/8 ab db c bb1 ab | c2/4 r/8 c eb c ab1 b | bb1/8. bb/16 r/8 db2 f db bb1 b | c2/8. c/16 r/8 g bb g e c", 0.8);
-        guitar.Chords(6, 7, "..x...x. ..x...xx", 0.6, "c4", 2);
-        brass.Play(9, "r/2 f4&ab&eb5/4' r | r/2 eb4&ab&c5/4' r | r/2 f4&ab&bb/4' r | e4&bb&e5/8' r/8 r/2.", 0.7);
-        Beat(5, 8);
+        brass.Play(1, $"{Call} | {Bent} | g5/4' e/6 c/12 bb4/4' g | f5/2.> ab4/4 | a4/6 c5/12 a4/4 f/2' | r/1", 0.86);
+        clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f3/6 ab/12 a/4 | {Knock} r/2 | r/1 | r/1 | r/2 f3/6 a/12 c4/4", 0.84);
+        piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 d/6 e/12", 0.84);
+        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 a1/4 a | bb1/4 d2 f g | ab2/4 g f d | f2/4 eb c a1 | "
+            + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 b2 ab g | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
+        Shells(1, 12);
+        Shuffle(1, 12);
     }
 
-    // Piano, clavinet, brass and bass play one after the other. Everybody cuts the clavinet off after three bars.
-    private void Solos()
+    // The piano turns the octave of the call upside down.
+    private void Solo()
     {
-        song.Harmony.Write(song.Bar(13), "Fm7 | Bb7 | Eb | Ab | Dbmaj7 | Gm7b5 | C7 | Fm7");
-        piano.Play(13, "c5/4. ab4/4. eb5/4 | d5/8 f d bb4/4. f5/4 | g5/4. f/8 eb/4 bb4 | c5/8 eb/4 c/8 ab4/2", 0.88, under: Under.ChordTone);
-        clavinet.Play(17, "f5/8 ab/4 f/8 c/4. ab4/8 | bb4/8' bb' db5/4> r/8 f/4. | e5/8. g/8. bb/8 g/4 e", 0.86);
-        PlayAll(20, "f4/8' f' f5/4> eb/4' c'", 0.84);
-        guitar.Chords(15, 5, "..x...x. ..x...xx", 0.6, "c4", 2);
-        bass.Play(13, "f1/4. c2/8 f eb c a1 | bb1/4. f2/8 ab f d/4 | eb2/4. bb1/8 eb2 g bb a | ab2/4. eb/8 c eb ab1 c2 | "
-            + "db2/8. db/16 r/8 f ab/4 f/8 ab | g2/8. g/16 r/8 f db/4 g1/8 b | c2/8. c/16 r/8 g bb/4 g/8 e", 0.8);
-        Beat(13, 4, "X.......x.x.....", Drum.Rim);
-        Beat(17, 3);
-        drums.Hits(17, 3, Drum.Tambourine, "..x...x...x...x.", 0.45).Hits(20, 1, Drum.Snare, "....X... X...X...", 0.7);
-        kick.Hits(20, 1, Drum.Kick, "X...X... X.......", 0.8);
-
-        song.Harmony.Write(song.Bar(21), "Db | Eb | Fm7 | Fm7/Ab | Bbm7 | Eb7 | C7 | C7/E");
-        brass.Play(21, Shout, 0.88, under: Under.ChordTone);
-        piano.Chords(21, 4, "x.....x.....x...", 0.4, "ab3");
-        bass.Play(21, "db2/4 r/8 ab1 db2 f ab d | eb2/4 r/8 bb1 eb2 g bb e | f2/4 r/8 c f ab c3 ab2 | ab1/8. c2/8. eb/8 f/4 c", 0.8);
-        bass.Play(25, "bb1/8' bb' bb2/4> r/8 ab/8 f/4 | eb2/8. g/8. bb/8 db3/4 bb2 | c2/8' c' c3/4> r/8 bb2/8 g/4 | e2/8 g bb g c3/4 r", 0.9);
-        clavinet.Play(25, "bb3/8' bb' bb4/4> r/8 ab/8 f/4 | eb4/8. g/8. bb/8 db5/4 bb4 | c4/8' c' c5/4> r/8 bb4/8 g/4 | e4/8 g bb g c5/4 r", 0.8);
-        brass.Play(25, "r/1 | r/2 r/8 g4&db5/8' r/4 | r/1 | r/2 r/8 e4&bb&e5/8' r/4", 0.66);
-        guitar.Chords(21, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
-        Beat(21, 4, "X..x..x.X.......");
-        drums.Hits(21, 4, Drum.OpenHat, "..x...x...x...x.", 0.4);
-        Beat(25, 4, "X...x...........", Drum.Clap);
+        piano.Play(13, "f5/6' f/12' f4/4> r/6 a4/12+4 | c5/6 eb/12 f/4 eb/2 | r/6 f5/12 a/6 c6/12 a5/4 f | eb5/6 c/12 a4/4 r/2 | "
+            + "f5/6' f/12' f4/4> r/6 ab4/12+4 | bb4/6 d5/12 f/4 ab/2 | a5/4> f/6 eb/12 c/4 a4 | r/4 a4/6 bb/12 c5/4 d | "
+            + "e5/4' g/6 bb/12 g/4' e | f5/2.> ab/4 | a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
+        brass.Play(16, $"r/2 {Knock}", 0.7);
+        bass.Play(13, "f2/4 eb d c | a1/4 c2 d eb | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | bb2/4 ab f d | f2/4 eb c a1 | "
+            + "f1/4 a c2 b1 | c2/4 e g bb | db3/4 b2 ab g | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
+        Shells(13, 12);
+        Shuffle(13, 12);
     }
 
-    // Everybody plays the first three notes of the tune, and one player continues alone.
-    private void Breaks()
+    // Everybody plays the first three notes of the call, and one player answers alone.
+    private void StopTime()
     {
-        song.Harmony.Write(song.Bar(29), "Fm7 | Fm7 | Bb7 | Bb7 | Db | Eb | C7 | C7");
-        const string knock = "f4/8' f' f5/4' r/2";
-        PlayAll(29, knock, 0.84);
-        piano.Play(29, "r/2 r/8 eb5/8 c/4 | d5/8 f/4 d/8 c/4 ab4", 0.88, under: Under.ChordTone);
-        PlayAll(31, knock, 0.84);
-        bass.Play(31, "r/2 r/8 ab2/8 f/4 | bb1/8 d2 f/4 ab/8 f d/4", 0.9);
-        PlayAll(33, "ab4/8' ab' ab5/4' r/2", 0.84);
-        brass.Play(33, "r/2 r/8 f5/8 db/4 | eb5/4. g/8 bb/2>", 0.88, under: Under.ChordTone);
-        PlayAll(35, "g4/8' g' g5/4' r/2", 0.84);
-        clavinet.Play(35, "r/2 r/8 e5/8 c/4", 0.88);
-        foreach (var bar in new[] { 29, 31, 33, 35 })
+        foreach (var (bar, shift) in new[] { (25, 0), (27, 0), (29, 5), (31, 0), (33, -5), (34, -4), (35, 0) })
         {
-            kick.Hits(bar, 1, Drum.Kick, "X.X.X... ........", 0.8);
-            drums.Hits(bar, 1, Drum.Snare, "....X... ........", 0.66);
+            foreach (var voice in new[] { clavinet, brass, piano }) voice.Play(bar, Knock + " r/2", 0.84, shift);
+            bass.Play(bar, Knock + " r/2", 0.84, (shift + 12) % 12 - 36);
+            kick.Hits(bar, 1, Drum.Kick, "X.XX........", 0.8);
+            drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        drums.Hits(29, 7, Drum.ClosedHat, "o...o... o...o...", 0.5);
-        drums.Hits(36, 1, Drum.LowTom, "X..X..X. ........", 0.85).Hits(36, 1, Drum.Snare, "........ X.......", 0.8);
-        kick.Hits(36, 1, Drum.Kick, "X..X..X. X.......", 0.8);
+        const string low = "r/2 r/6 c3/12 eb/6 c/12 | a2/4 f/6 a/12 c3/4 a2 | r/2 r/6 eb3/12 d/6 c/12 | a2/6 f/12 ab/6 a/12 f/4' r";
+        bass.Play(25, low, 0.9);
+        clavinet.Play(25, low, 0.8, shift: 12);
+        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 ab f | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 eb d", 0.88);
+        brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12 | r/2 r/6 a5/12 f/6 eb/12 | c5/6 bb4/12 g/6 e/12 c/4' r", 0.88);
+        drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    private void Return()
+    // The clavinet begins the call one bar after the brass, and meets it in the reply.
+    private void LastHead()
     {
-        // This time, the bass climbs down, and the clavinet is alone with the tune at first.
-        song.Harmony.Write(song.Bar(37), "Fm7 | Fm7/Eb | Db | Fm7/C | Bbm7 Eb | C7/E | Db Eb | Fm7");
-        clavinet.Play(37, Call + " | " + Down + " | f4/8. g/8. ab/8 c5/2 | " + Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.88);
-        brass.Play(41, Higher + " | " + Down + " | f4/8. g/8. ab/8 c5/4 eb", 0.8, under: Under.ChordTone);
-        piano.Chords(39, 6, "....x.....x.....", 0.55, "ab3");
-        guitar.Chords(37, 8, "..x...x. ..x...xx", 0.6, "c4", 2);
-        bass.Play(37, "f1/8. f/16 r/8 f2 f1 f2 eb e | eb2/8. eb/16 r/8 eb3 eb2 c eb d | db2/8. db/16 r/8 db3 ab2 f ab1 db2 | c2/8. c/16 r/8 c3 ab2 c ab1 a | "
-            + "bb1/8. bb/16 r/8 bb2 eb/8. eb/16 g/8 bb | e2/8. e/16 r/8 e3 c bb2 g e | db2/8. db/16 r/8 ab eb/8. eb/16 g/8 eb | f2/8. f/16 r/8 c3 f2 eb c e", 0.82);
-        Beat(37, 8);
+        brass.Play(37, $"{Call} | {Bent} | g4/4' bb/6 c5/12 e/4' g | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88);
+        clavinet.Play(38, $"{Knock} r/2 | {Reply} | r/1 | {Knock} r/2 | {Reply}", 0.84);
+        piano.Play(40, "r/2 f5/6 ab/12 a/4 | r/1 | r/1 | r/1 | r/2 f5/6 a/12 c6/4", 0.8);
+        bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 g | "
+            + "ab2/4 g f/6 f/12 d/4 | f2/4 eb c a1 | f1/4 a/6 a/12 c2/4 b1 | c2/4 bb1 a g | db2/4 f ab g | f2/4 eb c/4 r", 0.84);
+        Shells(37, 11);
+        Shuffle(37, 10);
 
-        // The answer climbs up and down at the same time.
-        song.Harmony.Write(song.Bar(45), "Fm7 | Fm7 | Dbmaj7 | Fm");
-        PlayAll(45, Call, 0.86);
-        clavinet.Play(47, Down, 0.88);
-        brass.Play(47, Up, 0.86);
-        piano.Play(47, Down, 0.8);
-        bass.Play(47, "f1/4 ab/8 bb c2/4. eb/8", 0.84);
-        kick.Hits(45, 3, Drum.Kick, "X.X.X... ..X..... | X..X..X. X....... | X...X... X.......", 0.8);
-        drums.Hits(45, 3, Drum.Snare, "....X... ....X...", 0.66);
-        PlayAll(48, "f5/1", 0.84);
-        brass.Play(48, "ab4&c5/1", 0.7);
-        kick.Hits(48, 1, Drum.Kick, "X... ....", 0.8);
-        drums.Add(song.Bar(48), Notation.Beat, Drum.Crash, 0.7);
+        // The song ends with the three notes that began it.
+        const string end = "r/2. f4/6' f/12' | f5/4' r/2.";
+        foreach (var voice in new[] { clavinet, brass, piano }) voice.Play(47, end, 0.88);
+        bass.Play(47, end, 0.86, shift: -36);
+        kick.Hits(47, 2, Drum.Kick, "X..X.....X.X | X...........", 0.8);
+        drums.Hits(47, 2, Drum.Snare, "...X.....X.X | X...........", 0.66);
     }
 
-    // Plays a phrase in unison, the bass three octaves lower.
-    private void PlayAll(int bar, string phrase, double loudness)
+    // The organ plays only the third and the seventh of each chord. They move by a semitone from chord to chord.
+    private void Shells(int bar, int bars)
     {
-        foreach (var voice in new[] { clavinet, brass, guitar, piano }) voice.Play(bar, phrase, loudness);
-        bass.Play(bar, phrase, loudness, shift: -36);
+        foreach (var (start, length, _) in Notation.Steps("x----x------ | x----x---x--", bars, song.BarLength))
+        {
+            var tick = song.Bar(bar) + start;
+            var chord = song.Harmony.At(tick);
+            foreach (var pitch in chord.Upwards(Notation.Pitch("g3")).Where(pitch => pitch % 12 == chord.Tones[1] || pitch % 12 == chord.Tones[3]).Take(2))
+                organ.Add(tick, length, pitch, 0.6 * song.Accent(tick));
+        }
     }
 
-    private void Beat(int bar, int bars, string steps = "X..x......x..... | X..x..x...x..x..", int drum = Drum.Snare)
+    private void Shuffle(int bar, int bars)
     {
-        kick.Hits(bar, bars, Drum.Kick, steps, 0.8);
-        drums.Hits(bar, bars, drum, "....X..o.o..X... | ....X..o....X.oo", 0.7)
-            .Hits(bar, bars, Drum.ClosedHat, "x.o.x.o.x.o.x.oo | x.o.x.o.x.x.x...", 0.5).Hits(bar, bars, Drum.OpenHat, "................ | ..............x.", 0.4);
+        kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
+        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X..o..Xoo", 0.7)
+            .Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.82), (5, 0.8), (13, 0.82), (21, 0.84), (29, 0.78), (35, 0.8), (37, 0.87), (45, 0.86), (48, 0.82));
-        song.Phrase(1, PhraseKind.Intro);
+        song.Dynamics((1, 0.84), (25, 0.82), (37, 0.87), (48, 0.87));
+        // The phrases begin where the chord changes, and so do the lights of the level.
+        song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
@@ -158,23 +132,18 @@ public sealed class AllAboutUsSong
         song.Phrase(37, PhraseKind.Climax, crown: true);
         song.Phrase(45, PhraseKind.Ending);
 
-        song.Tap(2, "x.......x....... | x.......x....... | x.......x...o...");
-        song.Tap(5,
-            "x...x.....x..... | x..x....x....... | x...x...x....... | x..o....x....... | "
-            + "x...x.....x..... | x.......x...x... | x...x...x....... | x.......g.......");
-        song.Tap(13,
-            "x.....x.....x... | x.....x.....x... | x.......x...x... | x.....g.x....... | "
-            + "x.......x....... | x...x.....x..... | x..x....x...x... | x...x...x.......");
-        song.Tap(21,
-            "................ | x.......x....... | x.......x....... | x..x....x....... | "
-            + "x...x.....x..... | x..g....x....... | x...x.....x..... | x...o...x.......");
-        song.Tap(29,
-            "x...x.....x..... | x.......x...x... | x...x.....x..... | x...g...x...x... | "
-            + "x...x.....x..... | x.......x....... | x...x.....x..... | x..x....x.......");
-        song.Tap(37,
-            "..........x..... | x.......x...x... | x...x...x....... | x..g....x....... | "
-            + "x...x.....x..... | x..x....x....... | x...x...x....... | x..o....x...x...");
-        song.Tap(45, "x...x.....x..... | x..g....x...x... | x...x...x.......");
+        song.Tap(2, "x.....x..... | x.....x..... | x.....o.....");
+        song.Tap(5, "x..x....x... | x.....x..... | x.....x..x.. | x.....g.....");
+        song.Tap(9, "x..x..x..x.. | x........x.. | x..x..x..... | ......x.....");
+        song.Tap(13, "x..x....x... | x..g..x..... | ...x..x..x.. | x..x..o..x..");
+        song.Tap(17, "x..x....x... | x..x..x..... | x..g..x..x.. | ...x..x.....");
+        song.Tap(21, ".........x.. | x.....o..x.. | x..x..x..... | x...........");
+        song.Tap(25, "x..x....x... | x.....x..... | x..x....x... | x..x..x.....");
+        song.Tap(29, "x..x....x... | x.....x..g.. | x..x....x... | x..x..x.....");
+        song.Tap(33, "x..x....x... | x..x....x... | x..x....x... | x..x..x.....");
+        song.Tap(37, "........x... | x.....x..... | x.....x..x.. | x.....g.....");
+        song.Tap(41, "x..x....x... | x.....x..... | x..x..x..x.. | x.....g.....");
+        song.Tap(45, "x..x..x..x.. | x.....o..x.. | x..x.....x..");
         song.Finish(48);
     }
 }
