@@ -7,7 +7,7 @@ public sealed class AutumnSong
     private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
 
-    private const string Waltz = "d5/4 d a | bb5/2 a/4 | c#5/4 c# g | f5/2 e/4 | d5/4 d bb | a5/2 f/4 | e5/4 g c# | d5/2 e/4";
+    private const string Waltz = "d5/4. d/8 a/4 | b5/2 a/4 | c5/4. c/8 g/4 | f5/2 e/4 | d5/4. d/8 b/4 | g5/2 c/4 | e5/4 a g | f5/2 e/4";
 
     // Bars with three notes and bars with two notes alternate.
     private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
@@ -72,13 +72,14 @@ public sealed class AutumnSong
         bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
+    // From bar 16, the bass climbs by steps to the note on which the dance began.
     private void PlayWaltz()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | Gm/Bb | A7 | Dm | Gm | Dm | A7 | Bb Bb C7");
+        song.Harmony.Write(song.Bar(13), "Dm | G | C/E | F/A | G/B | C | A7/C# | Bb/D Bb/D C");
         fiddle.Play(13, Waltz, 0.84);
-        accordion.Play(15, "e4/2. | d | d | f | g | f/2 e/4", 0.66);
-        guitar.Chords(13, 7, "..x.x.", 0.8, "a3", 2).Chords(20, 1, "..x...", 0.8, "a3", 2);
-        bass.Play(13, "d2/2. | bb1 | a | d2 | g1 | d2 | a1 | bb1/2 c2/4", 0.8);
+        accordion.Play(15, "c4/2. | c | d | e | e | f/2 g/4", 0.66);
+        guitar.Chords(13, 2, "..x.x.", 0.8, "a3", 2).Play(15, "r/4 c4&g/8 r c4&g r | r/4 c4&a/8 r c4&a r | r/4 d4&g/8 r d4&g r | r/4 e4&g/8 r e4&g r | r/4 e4&g/8 r e4&g r | r/4 bb3&f4/8 r r/4", 0.8);
+        bass.Play(13, "d2/2. | g1 | e2 | a1 | b1 | c2 | c#2 | d2/2 c2/4", 0.8);
     }
 
     private void PlayGalliard()
@@ -139,11 +140,11 @@ public sealed class AutumnSong
     // The jig closes in major, by way of the chord on which the reel stopped.
     private void End()
     {
-        song.Harmony.Write(song.Bar(61), "D/F# D | Eb Eb/G | A7 A7/C# | D");
-        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | a5/4 g/8 e/4 c#/8 | d5/2.", 0.86);
-        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | e5/4. g4 | f#4/2.", 0.6);
+        song.Harmony.Write(song.Bar(61), "D/F# D | Eb | A7 A7/E | D");
+        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | a5/4 b/8 c#6/4. | d6/2.", 0.86);
+        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | e5/4. g5 | f#5/2.", 0.6);
         Strum(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8);
-        bass.Play(61, "f#2/4. d | eb2/4. g | a1/4. c#2 | d2/2.", 0.8);
+        bass.Play(61, "f#2/4. d | eb2/4. eb | a1/4. e2 | d2/2.", 0.8);
     }
 
     // Most drums begin and stop within a dance, so that the dances flow into each other.

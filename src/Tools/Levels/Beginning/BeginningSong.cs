@@ -54,28 +54,28 @@ public sealed class BeginningSong
         bass.Play(5, "d2/1 | e | g | a | f# | e | g2/2 a | b1/2 a", 0.76);
     }
 
-    // The refrain falls a sixth and climbs back. Its second half reaches b5.
+    // The refrain falls a sixth. Its second half leaps up a sixth, and turns upwards where the first half sank.
     private void Refrain()
     {
-        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# | A");
-        piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/2 d/8 c# a4/4 | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "f#5/2 e/8 d f#/4 | b5/2 a/8 g d/4 | e5/2 d/8 b4 d5/4 | e5/4 a4 c#5/2", 0.84, under: Under.ChordTone);
+        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# E7/B | A");
+        piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
+            .Play(17, "f#5/2 e/8 d f#/4 | d5/2 b/4 a | e5/4. f#/8 e/4 g# | a5/4 e c#/2", 0.84, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
-        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 a/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 e/2 | a2/4. a/8 e/2", 0.8);
-        violins.Play(17, "d5/1 | d | b4 | a", 0.6);
+        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
+        violins.Play(17, "d5/1 | d | d | c#", 0.6);
     }
 
     // The question in minor, with bells. The answer sinks instead of rising.
     private void Doubt()
     {
         song.Harmony.Write(song.Bar(21), "Bm | F#m | Em | F#7 | G | Gm6 | D/A | A7sus4 A7");
-        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 c#/4 e";
+        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 c#/4 e/8 f#";
         marimba.Broken(21, 2, "0.21.321", 0.56, "a3");
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
         bells.Play(21, minor, 0.72, shift: 12);
-        hand.Broken(21, 8, "0-2-3-4-", 0.55, "a2", fromBass: true);
-        violins.Play(25, "b4/1 | bb4/1 | f#4/2 a | b4/2 c#5", 0.66);
-        bass.Play(21, "b1/1 | f#2 | e | f# | g | g | a | a1/4 a a/8 a a/4", 0.76);
+        hand.Broken(21, 3, "0-2-3-4-", 0.55, "a2", fromBass: true).Play(24, "f#3/4 c#4 e a#3", 0.55).Broken(25, 4, "0-2-3-4-", 0.55, "a2", fromBass: true);
+        violins.Play(25, "b4/1 | bb4/1 | f#4/2 a | d5/2 c#", 0.66);
+        bass.Play(21, "b1/1 | f#2 | e | f#/2 c# | g/1 | g | a | a1/4 a a/8 a a/4", 0.76);
     }
 
     // The question climbs by whole tones into the refrain, which comes home.

@@ -57,15 +57,15 @@ public sealed class PianoSong
         bass.Play(8, "r/4. g2", 0.6);
     }
 
-    // A skipping tune in A flat major. Each bar leaps up and sighs, one step lower each time.
+    // A skipping tune in A flat major. It leaps up and sighs, first downwards, then upwards from the same notes over another chord.
     private void Skip()
     {
         song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
-        right.Play(9, "eb5/8 ab c6 bb5/4 ab/8 | db5/8 g bb ab/4 g/8 | c5/8 f ab g/4 f/8 | g5/4. c6", 0.82)
-            .Play(13, "ab5/4 c6/8 eb/4 c/8 | db6/4 c/8 bb5/4. | d6/4 eb/8 f/4 d/8 | b5/4. g", 0.84);
+        right.Play(9, "eb5/8 ab c6 bb5/4 ab/8 | db5/8 g bb ab/4 g/8 | ab5/4. c6/8 bb5 ab | g5/4 bb/8 c6/4.", 0.82)
+            .Play(13, "eb5/8 ab c6 bb5/4 ab/8 | f5/8 ab bb db6/4 c/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
         left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
             .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
-        bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. d3", 0.74, hold: 0.6);
+        bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
         cello.Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
     }
 
@@ -76,7 +76,7 @@ public sealed class PianoSong
         const string tune = "eb4/4. d/8 eb f | g4/2 c5/4 | ab4/4. bb/8 f d | eb4/4. bb";
         right.Play(17, tune, 0.86);
         cello.Play(17, tune, 0.74);
-        Turn(17, "r/8 eb5 c6 bb5 c6 eb5 | r eb5 g f g eb | r f5 c6 d bb5 f | r bb5 eb6 d eb bb5");
+        Turn(17, "r/8 c6 bb5 c6 eb c | r eb5 g f g eb | r f5 c6 d bb5 f | r bb5 eb6 d eb bb5");
         bass.Play(17, "ab2/2. | g | f/4. ab | g/4. eb", 0.72);
     }
 
@@ -106,8 +106,8 @@ public sealed class PianoSong
     private void Return()
     {
         song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db/F | G7");
-        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. g5", 0.85, under: Under.Octave)
-            .Play(37, "eb6/8 c ab5 eb6 c ab5 | ab6/8 eb c ab eb c | ab6/8 f db ab f db | g6/8 f d b5 d6 f", 0.76);
+        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85, under: Under.Octave)
+            .Play(37, "eb6/8 c ab5 eb6 c ab5 | ab6/4 g/8 f eb/4 | ab6/8 f db ab f db | g6/8 f d b5 d6 f", 0.8);
         const string tune = "c5/4. bb4/8 c5 db | eb5/2 ab/4 | f5/4. eb/8 db bb4 | b4/4. d5";
         violins.Play(33, "c5/2. | e5/4. c/8 d e | f5/2. | d5/4. g4/8 a b", 0.74).Play(37, tune, 0.86);
         cello.Play(35, "c4/2. | d", 0.7).Play(37, tune, 0.8, shift: -12);
