@@ -16,12 +16,13 @@ public sealed class SamuraiSong
     // Each note is shorter than the one before, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    private const string Cry = "b5/2.> c6/8 b5 | g5/2.> b5/8 g | f#5/8> g f# c5/4.> b4/4 | e5/2> b4/8 c5 e f#";
-    private const string Gallop = "r/8 b5/16 b b/8 c6 b5/4> g | r/8 g5/16 g g/8 b g/4> f# | r/8 e5/16 e e/8 f# g b/4.> | c6/8> b5 g b c6/4.> b5/8 | e6/4.> c6/8 b5 g f# e";
+    // The long answer to the tune. It climbs for nine bars, while the bass descends a whole octave.
+    private const string Answer = "g5/2.> a5/8 b | a5/2.> f#5/8 d | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
+    private const string Climb = "r/8 a5/16 a a/8 b c6/4> a5 | r/8 b5/16 b b/8 c6 d6/4> b5 | r/8 c6/16 c c/8 a5 f/8> a/4. | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
 
     // The tune in a neighbouring scale.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | f5/8> e c b4/4.> c5/4";
-    private const string Last = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g e6/4.> c6/4 | b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> b5 g e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4";
+    private const string Last = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g e6/4.> c6/4 | b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4";
 
     // The sound of a struck metal bar.
     private static readonly Patch Ringing = new()
@@ -70,63 +71,63 @@ public sealed class SamuraiSong
     // Single notes above open fifths. The flute answers in the long ones.
     private void Listen()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | C5 | B5 | B5");
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | G5 | A5 | D5 C5 | B5");
         koto.Play(2, Call, 0.82).Play(4, LongCall, 0.84);
-        low.Play(1, "e3&b/1> | r/1 | r/1 | e3&b/1 | r/1 | c3&g/1 | b2&f#3/1 | r/1", 0.8);
-        flute.Play(1, "r/2 b4/4. c5/8 | b4/1 | r/1 | r/1 | r/2. e5/4 | e5/1 | r/1 | r/4 b5/4 c6/8 b5/4.", 0.6);
+        low.Play(1, "e3&b/1> | r/1 | r/1 | e3&b/1 | g3&d4/1 | a3&e4/1 | d3&a/2 c3&g | b2&f#3/1", 0.8);
+        flute.Play(1, "r/2 b4/4. c5/8 | b4/1 | r/1 | r/1 | r/2. d5/4 | e5/1 | r/1 | r/4 b5/4 c6/8 b5/4.", 0.6);
         taiko.Play(1, "e2/1> | r/1 | r/2. b2/4 | e2/1> | r/1 | e2/2. b2/8 b | e2/1 | b2/4. b/4. b/4", 0.8);
-        bass.Play(4, "e1/1 | r/1 | c2/1 | b1/1 | b1/1", 0.72);
+        bass.Play(4, "e1/1 | g1/1 | a1/1 | d2/2 c | b1/1", 0.72);
     }
 
     private void Hurry()
     {
-        song.Harmony.Write(song.Bar(9), "B5 | B5 | B5");
+        song.Harmony.Write(song.Bar(9), "B5 | A5 | G5 B5/F#");
         koto.Play(9, Faster, 0.84);
         shamisen.Play(9, Faster, 0.8);
-        bass.Play(9, "b1/1 | b1/1 | b1/2 b/4 b", 0.74);
+        bass.Play(9, "b1/1 | a1/1 | g1/2 f#/4 f#", 0.74);
         drums.Hits(9, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
         taiko.Play(9, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
+    // The bass climbs an octave in three bars, and needs eight for the way down.
     private void Ride()
     {
-        // Below the tune, there are only the three open fifths of its scale, on the three accents of each bar.
-        Ground(12, "E C E | E E C | C B E");
-        koto.Play(12, Tune, 0.86, under: Under.Octave);
+        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5 | F5 | E5 | F5");
+        song.Harmony.Write(song.Bar(14.375), "B5");
+        koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.88);
         shamisen.Play(12, Tune, 0.82);
+        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/4.> b/8 d2", 0.82)
+            .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
+            .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
 
-        Ground(15, "E E C | C C E | B C B | E E E");
-        koto.Play(15, Cry, 0.86);
-        flute.Play(15, "b5/2. c6/8 b5 | g5/1", 0.74);
-        shamisen.Play(17, "f#5/8> g f# c5/4.> b4/4 | e5/2> b4/8 c5 e f#", 0.82);
-
-        Ground(19, "E C C | C E B | E B E | C E C | E C B");
-        koto.Play(19, Gallop, 0.86);
-        shamisen.Play(19, Gallop, 0.82, shift: -12);
-        flute.Play(22, "r/2 c6/2 | b5/1", 0.7);
+        // The flute reminds of the tune in each long note. The shamisen's line falls where the koto climbs.
+        flute.Play(15, "r/4 b4/8 c5 b4/4 e5 | r/4 a4/8 b a/4 d5", 0.72).Play(21, "r/2 a5 | g5/1 | c6/1", 0.66);
+        shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
+            .Play(19, "c5/4> b4/8 a/4.> c5/4> | b4/4> a/8 g/4.> d5/4> | c5/4.> a4> f/4> | g4/4> f#/8 e/4.> b4/4> | a4/4.> g> f/4>", 0.78);
+        low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.6, "e3", 2);
 
         // Everybody plays the tune, the bass, too.
-        Ground(24, "A A A | A A A | A B B");
+        song.Harmony.Write(song.Bar(24), "A5 | A5 | F5");
+        song.Harmony.Write(song.Bar(26.375), "B5");
         foreach (var (voice, shift) in new[] { (koto, 0), (shamisen, 0), (low, -12), (bass, -24) }) voice.Play(24, Deep, 0.88, shift);
 
-        Ground(27, "E C E | E E C | C E C | E C E | C C E | B B B");
-        koto.Play(27, Last, 0.9, under: Under.Octave);
-        // The shamisen strikes each note of the tune again and again.
-        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g e6> e e e e e c c c c", 0.8)
-            .Play(30, "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> b5 g e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4", 0.84);
-        low.Play(27, "e4/8> g e c5/4.> b4/4 | e4/8> g e e5/4.> c/4 | g5/8> e c b/4.> g/4", 0.84);
-        flute.Play(27, "b5/2. c6/8 b5 | g5/2. b5/8 g | c6/4. b5 c6/4 | b5/1 | c6/1 | b5/1", 0.74);
-
-        bass.Bass(12, 12, "1--1--1- | 1--1--11 | 1-11--1-", 0.82, "e1").Bass(27, 6, "1--1--11 | 1-11--1-", 0.84, "e1");
-        low.Chords(15, 9, "x--x--x-", 0.7, "e3", 2).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
+        Return();
         foreach (var bar in new[] { 12, 24, 27 }) steel.Play(bar, "e6/1", 0.3);
     }
 
-    // Writes three fifths for each bar.
-    private void Ground(int bar, string roots)
+    // The tune returns note for note, but over c in place of e.
+    private void Return()
     {
-        foreach (var (i, three) in roots.Split(" | ").Index())
-            foreach (var (accent, root) in three.Split(' ').Index()) song.Harmony.Write(song.Bar(bar + i + 0.375 * accent), root + "5");
+        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | C5 | B5");
+        song.Harmony.Write(song.Bar(31.375), "F5");
+        song.Harmony.Write(song.Bar(31.75), "E5");
+        koto.Play(27, Last, 0.9, under: Under.Octave);
+        // The shamisen strikes each note of the tune again and again.
+        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g e6> e e e e e c c c c", 0.8)
+            .Play(30, "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4", 0.84);
+        low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4 | e4/8> d c a3/4.> e4/4", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
+        flute.Play(27, "g5/2. a5/8 b | d6/2. b5/8 g | a5/2. b5/8 c6 | b5/2. g5/4 | c6/2. b5/4 | f#5/1", 0.66);
+        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> e2/4. a1/8 g | e1/4.> b/4. e/4 | c2/4.> f1/4.> e/4> | b1/4.> f#/4. b/8 b", 0.84);
     }
 
     // The drums have a pattern of five bars, which pays no attention to the phrases.
@@ -140,11 +141,11 @@ public sealed class SamuraiSong
 
     private void Strike()
     {
-        song.Harmony.Write(song.Bar(33), "B5 C5 B5 C5 | E5");
-        koto.Play(33, "b4&f#5&b5/4> c5&g&c6> b4&f#5&b5> g4&c5&g5>", 0.92).Play(34, "e4&b4&e5/1>", 0.92);
+        song.Harmony.Write(song.Bar(33), "B5 A5 G5 C5 | E5");
+        koto.Play(33, "b4&f#5&b5/4> c5&e&c6> b4&d5&b5> g4&c5&g5>", 0.92).Play(34, "e4&b4&e5/1>", 0.92);
         shamisen.Play(33, "b4/4> c5> b4> g5>", 0.92).Play(34, "e5/1>", 0.92);
-        taiko.Play(33, "b2/4> c3> b2> g2>", 1).Play(34, "e2/1>", 1);
-        bass.Play(33, "b1/4> c2> b1> c2>", 0.9).Play(34, "e1/1", 0.9);
+        taiko.Play(33, "b2/4> a> g> c3>", 1).Play(34, "e2/1>", 1);
+        bass.Play(33, "b1/4> a> g> c2>", 0.9).Play(34, "e1/1", 0.9);
         kick.Hits(33, 1, Drum.Kick, "XXXX", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
         drums.Hits(33, 1, Drum.LowTom, "XXXX", 0.9);
         steel.Play(34, "e6&b/1>", 0.9);
