@@ -20,7 +20,7 @@ public sealed class MountainsSong
     private static readonly (int Bars, string Notes, string Last) dash = (1, $"{FastClimb} a/16 g f e f/8' r", "r/2. r/8 {0}/8'");
 
     // The call leaps up a seventh.
-    private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4 | c5/2. b4/4";
+    private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4";
 
     private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
     private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;
@@ -111,14 +111,15 @@ public sealed class MountainsSong
 
     private void Accompany()
     {
-        // The horn enters in the middle of the figure, and its last note belongs to two keys.
-        horn.Play(13, Call + " | g4/1 | g4/2. r/4", 0.84).Play(32, Call + " | e5/1 | r/1", 0.88, shift: 1);
+        // The horn enters in the middle of the figure, and its last note belongs to two keys. The second call becomes one long line above the short notes.
+        horn.Play(13, Call + " | c5/1 | g4/1 | g4/2. r/4", 0.84).Play(32, Call + " | c5/2. b4/4", 0.88, shift: 1)
+            .Play(36, "ab4/2 db5/4 eb | f5/2 db/4 c | c5/2 f/4 e | f5/2 f/4 eb", 0.9);
 
         // The marimba climbs with the other players, and leaves the fall to them.
         const string climb = $"{Climb} | a3/4 r/2.";
         foreach (var (bar, first) in new[] { (10, "a3"), (12, "a3"), (14, "d4"), (16, "a3"), (18, "c4"), (20, "ab3"), (22, "c4"), (24, "c4"), (25, "g4"), (27, "g4"), (29, "g4") })
             marimba.Play(bar, climb, 0.76, Interval(first));
-        plucked.Broken(11, 7, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
+        plucked.Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3").Broken(15, 3, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
 
         // The trombone chases the strings, one bar behind them.
         foreach (var bar in new[] { 26, 28 }) Slide(run, trombone, bar, "g3", "f#3", 0.8);
@@ -130,12 +131,12 @@ public sealed class MountainsSong
         glockenspiel.Play(36, "c7/2. c/4 | ab6/2. g/4 | c7/2. bb6/4 | ab6/2. g/4 | eb7/2. c/4 | db7/2. bb6/4 | c7/2. bb6/4 | bb6/2. ab/4 | g6/2. f#/4 | d7/2. c/4 | d7/2 c | g6/2 b | d7/4 r/2.", 0.74);
     }
 
-    // The steps of the bass: two in a bar, then four, then eight.
+    // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that one hears the slip as a tritone.
     private void Step()
     {
         foreach (var (bar, bars, steps) in new[]
         {
-            (1, 3, "1---5---"), (4, 5, "1-1-1-1- | 1---5---"), (9, 1, "1---5-1-"), (10, 2, "1---5--- | 1-1-1-1-"), (12, 6, "1-5-1-5- | 1-1-1-1-"), (18, 7, "1-5-1-5- | 1-1-1-1-"),
+            (1, 3, "1---5-1- | 1---5---"), (4, 6, "1-1-1-1- | 1---5-1-"), (10, 2, "1---5-1- | 1-1-1-1-"), (12, 13, "1-5-5-1- | 1-1-1-1-"),
             // The bass is silent during the leap in bar 25, and on each slip of the figure after it.
             (26, 4, "1-5-1-.."), (30, 1, "1-5-1-5-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 2, "1-1-1-1-"), (48, 1, "1-......"),
         }) bass.Bass(bar, bars, steps, 0.78, "f1");

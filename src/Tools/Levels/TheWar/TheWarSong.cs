@@ -12,7 +12,7 @@ public sealed class TheWarSong
 
     // The repeated bass line. Three quarters cross the beat in its last bar.
     private const string Ground = "g2/2. bb/4. c3 | d3/2. d2 | eb3/2. d/4. c | ab2/1. | a2/4 c3 eb d/2.";
-    private const string GroundChords = "Gm Gm Gm/Bb Cm | D7 | Eb Eb Gm/D Cm | Ab7 | Am7b5 Am7b5/C Cm/Eb D7 D7 D7";
+    private const string GroundChords = "Gm Gm Gm/Bb Cm | D7 | Eb Eb Gm/D Cm | Ab7 | Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
 
     // The cry leaps up a sixth and falls back. It fits the first two bars of the bass, and also the third and fourth.
     private const string Cry = "g5/2. | f#5/2. eb5/4 d/8 c/4.";
@@ -73,7 +73,7 @@ public sealed class TheWarSong
         harpsichord.Play(3, Below, 0.7).Play(8, "bb3/4. eb4 g bb3/4 c4/8 | c4/4. ab3/4 bb/8 c4/4. eb", 0.7);
 
         // The cry stands above the first bars of the bass, and sounds resolved.
-        oboe.Play(10, $"c5/2. a4 | r/4. bb4 {Cry} | bb4/4. c5/4 bb4/8 g/2. | eb4/1. | {Sobs} | a4/2. f#", 0.74);
+        oboe.Play(10, $"c5/2. a4 | r/4. bb4 {Cry} | bb4/4. c5/4 bb4/8 g/2. | eb4/4. gb c5 eb | {Sobs} | a4/2. f#", 0.74);
         harpsichord.Play(10, "eb4/2. f#/4. d | g3/4. g d4 eb | d4/4. a3 f# a | g3/4. g bb g | c4/2. eb | eb4/4 c a3 f#/2. | g3/2. d4/4. eb", 0.66);
     }
 
@@ -93,8 +93,10 @@ public sealed class TheWarSong
         trumpet.Play(27, "bb4/2. d5/4. f | g5/2. f/4. eb | eb5/4 c/8 eb/4 c/8 ab/2. | f5/4 eb c f#/2.", 0.88);
         strings.Play(27, "d4/4. f bb4 d5 | bb4/2. d5/4. g4 | ab4/4. c5 eb4 c5 | c5/4 a4 a a/2.", 0.74);
 
-        foreach (var voice in new[] { trumpet, strings })
-            voice.Play(31, $"g5/4. bb4 {Cry} | bb4/2. {Cry} | c5/4 a4 f#4 d5/4. f# | g5/1.", 0.9);
+        // The trumpet answers the strings, and joins them for the last three quarters.
+        const string end = "c5/4 a4 f#4 d5/4. f# | g5/1.";
+        strings.Play(31, $"g5/4. bb4 {Cry} | bb4/2. {Cry} | {end}", 0.94);
+        trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end}", 0.84);
         trombone.Play(31, "d4/4 c/8 d/4 eb/8 d/4. eb | a3/4. d4 f#/2.", 0.84).Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "b3/1.", 0.84);
         harpsichord.Broken(27, 9, "012343210123", 0.54, "g3").Play(36, "g3&b3&d4&g4/1.", 0.8);
     }
