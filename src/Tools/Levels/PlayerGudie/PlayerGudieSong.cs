@@ -1,24 +1,25 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drawing level's song: a folk song with three verses. It has no chords, only three lines. Each verse has the tune in another voice, and the last one
+/// The drawing level's song: a folk song with three verses. It has no chords, only single lines. Each verse has the tune in another voice, and the last one
 /// goes on where the others closed.
 /// </summary>
 public sealed class PlayerGudieSong
 {
-    // The two lines of a verse. The second one ends with the figure that begins the first one.
+    // The two lines of a verse.
     private const string First = "d5/4. b4/8 g/4 | e5/2 d/4 | c5/4 b4 a | b4/8 a g/4 e | a4/2.";
-    private const string Second = "e5/4. d/8 b4/4 | g5/2 a4/4 | b4/8 c5 d/4 e";
-    private const string Close = "d5/4. b4/8 a/4 | g4/2.";
+    private const string Second = "e5/4. d/8 b4/4 | g5/2 a4/4 | b4/8 c5 d/4 f | e5/4. c/8 a4/4";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
-    private readonly Voice box, clarinet, bass;
+    private readonly Voice box, clarinet, harp, bass, brushes;
 
     private PlayerGudieSong()
     {
         box = song.Add(new Voice(song, "box", FontInstrument.MusicBox) { Pan = 0.05, Room = 0.3, Echo = 0.1, LowCut = 200 });
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -6, Pan = -0.2, Room = 0.3, LowCut = 130 });
+        harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -9, Pan = -0.35, Room = 0.25, LowCut = 150 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = 0, Pan = 0.1, Room = 0.1, LowCut = 35 });
+        brushes = song.Add(new Voice(song, "brushes", FontInstrument.Brushes) { Level = -8, Pan = 0.2, Room = 0.15, Looseness = 2 });
     }
 
     public static Song Write()
@@ -33,35 +34,38 @@ public sealed class PlayerGudieSong
 
     private void BoxSings()
     {
-        song.Harmony.Write(song.Bar(1), "G | C C G/B | Am | G G C | D | C C Em/G | Em Em D/F# | G G C | G/D G/D D7 | G");
-        box.Play(1, $"{First} | {Second} | {Close}", 0.82);
-        bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2. | g2/2 c3/4 | d3/4 a2 b2 | c3/2 g2/4 | e2/2 f#2/4 | g2/2 c3/4 | d3/2 d2/4 | g2/2.", 0.76);
-        clarinet.Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2 g/4 | g4/2 f#/4 | d4/4 b3 g", 0.74);
+        song.Harmony.Write(song.Bar(1), "G | C C G/B | Am | G G C | D | C C Em/G | Em Em D/F# | G G G7/B | C C D7 | G");
+        box.Play(1, $"{First} | {Second} | g4/2.", 0.82);
+        bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2. | g2/2 c3/4 | d3/4 a2 b2 | c3/2 g2/4 | e2/2 f#2/4 | g2/2 b2/4 | c3/2 d2/4 | g2/2.", 0.76);
+        clarinet.Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2. | g4/2 f#/4 | d4/4 b3 g", 0.74);
     }
 
-    // The tune lies below the other line here, so it changes the chords. Its last note is at home, but the line above it begins the tune in another key.
+    // The tune lies below the other lines here, so it changes the chords. Its last note is at home, but the line above it begins the tune in another key.
     private void BassSings()
     {
-        song.Harmony.Write(song.Bar(11), "G | Em Em D | C G/B Am | G/B G Em | D7/A | Em Em G/B | C/G C/G D/A | G/B G/D C/E | G/D G/D D7/A | Eb/G");
-        clarinet.Play(11, $"{First} | {Second} | {Close}", 0.84, shift: -12);
-        bass.Play(11, $"{First} | {Second} | {Close}", 0.82, shift: -24);
+        song.Harmony.Write(song.Bar(11), "G | Em Em D | C G/B Am | G/B G Em | D7/A | Em Em G/B | C/G C/G D/A | G/B G/D F | C/E C/E D7/A | Eb/G");
+        clarinet.Play(11, $"{First} | {Second} | g4/2.", 0.84, shift: -12);
+        bass.Play(11, $"{First} | {Second} | g4/2.", 0.82, shift: -24);
         box.Play(11, "r/4 g5/8 a b/4 | b5/8 a g/4 f# | e5/8 f# g a c6/4 | d6/4 b5/8 d6 g5/4 | f#5/8 g a f# d/4", 0.64);
-        box.Play(16, "g5/8 a b/4 d6 | c6/8 b5 a g f#/4 | d6/8 c b5/4 g | g5/8 b d6/4 c | bb5/4. g/8 eb/4", 0.68);
+        box.Play(16, "g5/8 a b/4 d6 | c6/8 b5 a g f#/4 | d6/8 c b5/4 a | g5/8 c6 e/4 c | bb5/4. g/8 eb/4", 0.68);
+        harp.Broken(11, 10, "..0.1.", 0.6, "a4");
     }
 
     private void GoOn()
     {
-        // The bass rises in semitones, until the highest note of the tune gets an unexpected chord.
-        song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | D | Em | Eb Eb D | G/B G/B C");
-        box.Play(21, $"{First} | {Second}", 0.86);
-        clarinet.Play(21, "b4/4. g4/8 d4/4 | b4/4. g#4/8 e4/4 | e4/2. | d4/2 c/4 | d4/4 c a3 | b3/2. | bb3/2 f#/4 | g3/2.", 0.78);
-        bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | d/4 d d | e/2 e/4 | eb/2 d/4 | b1/2 c2/4", 0.8);
+        // The bass rises in semitones. The tune continues an octave higher, and its highest note gets an unexpected chord.
+        song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | Eb Eb D | G G G7/B | C C D7");
+        box.Play(21, First, 0.86).Play(26, Second, 0.84, shift: 12);
+        clarinet.Play(21, "b4/4. g4/8 d4/4 | b4/4. g#4/8 e4/4 | e4/2. | d4/2 e4/4 | f#4/4 d#/2 | e4/4 g/2 | bb4/2 f#/4 | g4/2. | g4/2 f#/4", 0.78);
+        bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 e/4 | eb/2 d/4 | g1/2 b/4 | c2/2 d/4", 0.8);
 
-        // Where the tune closed before, it begins again, and the leap grows to an octave.
-        song.Harmony.Write(song.Bar(29), "G/D G/D G/B | C C G/B | C C C#m7b5 | G/D G/D D7 | G");
-        box.Play(29, "d5/4. b4/8 g/4 | e5/2 d/4 | e5/4. d/8 b4/4 | b5/2 a/4 | g5/2.", 0.88);
-        clarinet.Play(29, "b3/2 d4/4 | g4/4. e/8 d/4 | g4/2. | d5/2 c/4 | b4/2.", 0.78);
-        bass.Play(29, "d2/2 b1/4 | c2/2 b1/4 | c2/2 c#/4 | d/2 d/4 | g1/2.", 0.82);
+        // Where the tune closed before, it begins its second line again, and falls home from the highest note.
+        song.Harmony.Write(song.Bar(30), "Em | C C Cm | G/D G/D D7 | G");
+        box.Play(30, "e6/4. d/8 b5/4 | g6/2 eb/4 | d6/2 a5/4 | g5/2.", 0.86);
+        clarinet.Play(30, "g4/2. | e4/2 g/4 | b4/2 c5/4 | b4/2.", 0.78);
+        bass.Play(30, "e2/2 b1/4 | c2/2 c/4 | d/2 d/4 | g1/2.", 0.82);
+        harp.Broken(21, 12, "..1.0.", 0.62, "g3");
+        brushes.Hits(21, 12, Drum.Snare, "..o.x. | ..o.xo", 0.6).Hits(21, 12, Drum.Kick, "x.....", 0.5);
     }
 
     private void Form()
@@ -72,14 +76,14 @@ public sealed class PlayerGudieSong
         song.Phrase(11, PhraseKind.Variation, crown: true);
         song.Phrase(21, PhraseKind.Variation, crown: true);
         song.Phrase(26, PhraseKind.Climax);
-        song.Phrase(29, PhraseKind.Ending);
+        song.Phrase(30, PhraseKind.Ending);
 
         song.Tap(2, "x..... | x..... | x..... | x.....");
         song.Tap(6, "x...o. | x...x. | x.o.x. | x...x. | x.....");
         song.Tap(11, "....x. | x..... | x.g.x. | x.x.x. | x.....");
         song.Tap(16, "x..ox. | x...x. | x.g.x. | x.g.x. | x.....");
         song.Tap(21, "....x. | x..... | x...x. | x.g.x. | x.o...");
-        song.Tap(26, "x...x. | x...x. | x.x.x. | x..gx. | x...x. | x..gx. | x...x.");
+        song.Tap(26, "x...x. | x...x. | x.x.x. | x..gx. | x..gx. | x...x. | x...x.");
         song.Finish(33);
     }
 }
