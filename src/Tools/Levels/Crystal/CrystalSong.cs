@@ -10,8 +10,8 @@ public sealed partial class CrystalSong
 {
     private const int LineBars = 3;
 
-    // The bar in which B minor becomes B major.
-    private const int Dawn = 16;
+    // The bar in which B minor becomes B major, and the bar that recalls the minor before the last voice sings alone.
+    private const int Dawn = 16, Shade = 27;
 
     // All lines sound well together, in any octave: the call, which rises and falls back to its mirror image, an answer that swings in threes, the ground, a
     // run that fills the long notes of the call, drops that rise step by step, and the call again, which now climbs on and comes home.
@@ -22,7 +22,7 @@ public sealed partial class CrystalSong
         ("b3/2 b/4 e4/2 | d4/2 d/4 g3/2 | c4/2 f#/2 e/4", 0.62),
         ("d5/2. e/8 f# g b | a5/8 g f# e d/4 b4/2 | e5/2. c#/8 a#4 c#5 e", 0.54),
         ("r/4 f#4/8 f# f#/4 r g | r/4 a4/8 a a/4 r b | r/4 e5/8 e c#/4 r a#4", 0.5),
-        ("b4/4 a/8 b d5/4 g/2 | f#5/2. d6/2 | c6/4 d/8 c a#5/2.", 1),
+        ("b4/4 a/8 b d5/4 g/2 | f#5/2. d6/2 | c6/4 b5/8 c6 a#5/2.", 1),
     ];
 
     private readonly Song song = new("Crystal", 108, "b c# d e f# g a", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
@@ -39,18 +39,20 @@ public sealed partial class CrystalSong
     {
         for (var bar = 1; bar < Dawn; bar += LineBars) Write(bar, "Bm Em | D G");
         for (var bar = Dawn; bar < 31; bar += LineBars) Write(bar, "B E | D#m G#m");
+        song.Harmony.Write(song.Bar(Shade), "C");
         song.Harmony.Write(song.Bar(31), "B");
 
-        var vibraphone = song.Add(new Voice(song, "vibraphone", FontInstrument.Vibraphone) { Level = -2.2, Pan = 0.05, Room = 0.35, Echo = 0.15, LowCut = 150 });
+        var vibraphone = song.Add(new Voice(song, "vibraphone", FontInstrument.Vibraphone) { Level = -1.2, Pan = 0.05, Room = 0.35, Echo = 0.15, LowCut = 150 });
         var kalimba = song.Add(new Voice(song, "kalimba", FontInstrument.Kalimba) { Level = 0.5, Pan = -0.3, Room = 0.2, LowCut = 120, Air = 3 });
         var boulders = song.Add(new Voice(song, "boulders", new SynthInstrument(Patch.Boulder)) { Level = -1.5, Room = 0.08, LowCut = 35 });
         var clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -5, Pan = -0.12, Room = 0.35, LowCut = 130 });
         var glass = song.Add(new Voice(song, "glass", new SynthInstrument(Patch.Glass)) { Level = -3.5, Pan = 0.3, Room = 0.4, Echo = 0.2, LowCut = 350 });
-        foreach (var (i, (voice, octave)) in new[] { (vibraphone, 0), (kalimba, -1), (boulders, -2), (clarinet, 0), (glass, 1) }.Index())
+        // All sing the last chord.
+        foreach (var (i, (voice, octave, last)) in new[]
+            { (vibraphone, 0, "d#5"), (kalimba, -1, "b3"), (boulders, -2, "b2"), (clarinet, 0, "f#4"), (glass, 1, "b6") }.Index())
         {
             Sing(voice, 1 + i * LineBars, octave);
-            // All sing the last note.
-            voice.Play(31, "b4/1+4", 0.66, shift: 12 * octave);
+            voice.Play(31, last + "/1+4", 0.66);
         }
     }
 
@@ -59,7 +61,9 @@ public sealed partial class CrystalSong
     {
         foreach (var (notes, loudness) in Round)
         {
-            voice.Play(bar, bar < Dawn ? notes : MinorNotes().Replace(notes, "$0#"), loudness, shift: 12 * octave);
+            // The number of characters that are sung in major. `Shade` is the last bar of its line.
+            var major = bar < Dawn ? 0 : bar == Shade - LineBars + 1 ? notes.LastIndexOf('|') : notes.Length;
+            voice.Play(bar, MinorNotes().Replace(notes[..major], "$0#") + notes[major..], loudness, shift: 12 * octave);
             bar += LineBars;
         }
     }

@@ -56,6 +56,8 @@ public sealed class DesertSong
         song.Harmony.Write(song.Bar(21), "A5");
         song.Harmony.Write(song.Bar(29), "F5");
         song.Harmony.Write(song.Bar(35), "E5");
+        // The drone leaves once more, for the last fall.
+        song.Harmony.Write(song.Bar(51), "F5 | E5");
         foreach (var (bar, bars) in new[] { (1, 8), (9, 7), (16, 5), (21, 8), (29, 6), (35, 10), (45, 7) })
             drone.Hold(bar, bars, 0.7, "e2", 2);
         foreach (var (i, count) in Growth.Index())
@@ -109,7 +111,7 @@ public sealed class DesertSong
     // The drone slides home below the last note of the tune, and the guitar is alone again. The leap of the call becomes a seventh, and at last an octave.
     private void Morning()
     {
-        guitar.Play(35, "e4/1+2. | b4/1 c5/2. | b4/2 a g#/2. | a4/1+2. | c5/1 b4/4 a b | g#4/2 f e/2.", 0.84);
+        guitar.Play(35, "e4/1+2. | b4/1 c5/2. | b4/2 a g#/2. | a4/2 b/4 c5 d c b4 | c5/1 b4/4 a b | g#4/2 f e/2.", 0.84);
         shanai.Play(35, "e5/1+2.", 0.6);
         shanai.Play(41, "b4/2 c5 b4/4 a g# | a4/2 g#5/1+4 | f5/2 e d/2.", 0.92);
         guitar.Play(43, "r/1 d5/4 c b4 | e4/4 f g# a b c5 d | e5/1+2.", 0.84);
