@@ -2,18 +2,22 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There everything strikes, and the
-/// song runs backwards to the single tick of its beginning. The tune sings in both directions: its second half is its first half backwards.
+/// wheels run backwards to the single tick of the beginning. The first line of the tune is also sung backwards, right after the middle.
 /// </summary>
 public sealed class ChaosSong
 {
-    // The bar in which all wheels strike together and the song reverses.
+    // The bar in which all wheels strike together and turn back.
     private const double Middle = 31;
 
-    // Phrases of four bars that are also played backwards. Therefore each note names its octave and its length.
+    // Phrases of four bars. Each note names its octave and its length, so that a phrase can also be played backwards.
     private const string Hour = "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 a4/4 b4/4. c5/8 d5/4 g5/2 e5/2 c5/4";
     private const string Day = "f5/2. e5/8 d5/8 c5/8 d5/8 e5/2 c5/4 d5/2. c5/8 bb4/8 a4/8 bb4/8 c5/2 a4/4";
     private const string Night = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/2.";
     private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/2. a5/4 g5/4 f5/4 e5/4 d5/4 b4/2.";
+    private const string Descent = "d5/2. f5/4 a5/4 f5/4 e5/4 d5/4 g5/2. a5/4 c6/4 a5/4 g#5/4 b5/4";
+
+    // The first line of the tune in D minor, which seems to return too early, and finds its way home over E.
+    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 a5/4 f5/2 d5/4 c5/4 b4/2.";
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, third, fifth, eighth, kick, drums;
@@ -46,9 +50,9 @@ public sealed class ChaosSong
         const string hour = "Am:5 Dm/F:3 G:5 C:3 Am:3 G/B:5 F:3 E:2 Am:3";
         Write(1, "Am:16 " + hour);
         Write(13, "F:5 C:3 Bb:5 F:3 Dm:5 C:3 Gm:5 Am/C:3 F:5 G:3 Dm:5 G:3");
-        // A major sounds only where everything strikes.
+        // A major sounds where everything strikes, and once more where it leads to the wrong key.
         Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E7:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
-        Write(37, "G:3 Dm:5 G:3 F:5 Am/C:3 Gm:5 C:3 Dm:5 F:3 Bb:5 C:3 F:5");
+        Write(37, "G:3 Dm:5 G:3 F:3 E:2 Am:5 C:3 Gm:5 A:3 Dm:5 Gm/Bb:3 Dm/F:5 E:3");
         Write(49, hour + " Am:20");
 
         void Write(double bar, string chords)
@@ -64,20 +68,15 @@ public sealed class ChaosSong
 
     private void Tune()
     {
-        Both(lead, 5, Hour, 0.84);
-        Both(lead, 9, Backwards(Hour), 0.84);
-        Both(lead, 13, Day, 0.84);
-        Both(lead, 17, Night, 0.85);
-        Both(organ, 13, "a4/2.+2 g4/2. f4/2.+2 f4/2.", 0.7);
-        Both(organ, 17, "f4/2.+2 e4/2. d4/2.+2 e4/2.", 0.7);
-        Both(lead, 21, Strike, 0.86);
-        Both(lead, 25, Hour, 0.88, Under.ChordTone);
+        lead.Play(5, Hour, 0.84).Play(9, Backwards(Hour), 0.84).Play(13, Day, 0.84).Play(17, Night, 0.85).Play(21, Strike, 0.86)
+            .Play(25, Hour, 0.88, under: Under.ChordTone);
+        organ.Play(13, "a4/2.+2 g4/2. f4/2.+2 f4/2. f4/2.+2 e4/2. d4/2.+2 e4/2.", 0.7);
         // The beginning of the tune winds up, each time a step higher.
         lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e f b", 0.88, under: Under.Octave)
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
-
-        void Both(Voice singer, double bar, string phrase, double loudness, Under under = Under.Nothing) =>
-            singer.Play(bar, phrase, loudness, under: under).Play(2 * Middle - bar - 4, Backwards(phrase), loudness, under: under);
+        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Night, 0.85).Play(45, FalseHour, 0.85)
+            .Play(49, Hour, 0.84).Play(53, Backwards(Hour), 0.84);
+        organ.Play(41, "c4/2.+2 e4/2. d4/2.+2 e4/2. f4/2.+2 g4/2. a4/2.+2 g#4/2.", 0.7);
     }
 
     // Each wheel joins, changes and leaves when its own first tooth strikes, so no two of them do so together.

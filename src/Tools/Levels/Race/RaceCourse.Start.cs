@@ -50,7 +50,7 @@ internal sealed partial class RaceCourse
         image = image.Part("Rises", default).Flows(rises, 1.4f, isUpwards: true, Ease.OutBack);
         // A dark disc behind the stripes.
         foreach (var outline in new[] { Side(0, lintel, 1), Side(0, lintel, -1) }) sun.Board(outline, new(0, 0, 0.1f), 0.99f, 1, 1.8f, paints.Deck);
-        sun.Board(Slice(radius, lintel - middle, radius - 0.05f), new(0, middle, 0.1f), 0.99f, 1, 1.8f, paints.Deck);
+        sun.Board(Slice(radius, lintel - middle, radius - 0.1f), new(0, middle, 0.1f), 0.99f, 1, 1.8f, paints.Deck);
         var (low, gap) = (0f, 0.5f);
         for (var stripe = 0; stripe < paints.Goal.Length; stripe++)
         {

@@ -1,17 +1,16 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. Its tune has two notes at first and gains more each time it is played, until it is eight
-/// bars long. Below the tune, the motor holds one low note for four to six bars at a time, and never stops.
+/// The song of the motorway level, a race by night. Its tune has two notes at first and gains more each time it is played, until it is eight bars long.
+/// Then a second tune answers. The motor below never stops; its first low note lasts for six bars, and the later ones are shorter and shorter.
 /// </summary>
 public sealed class RaceSong
 {
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
 
-    // The tune: two short notes and a leap, which is wider each time it returns, and a long cry.
-    private const string Leap = "c#4/8. c#/8. a/4 g#/8. e/8.", Home = "f#4/4. e/8 c#/4. b3/8", Wider = "c#4/8. c#/8. b/4 a/8. f#/8.", Away = "g#4/2. r/4";
-    private const string Cry = "e5/2. c#/4 | d5/8 c# b4 c#5 a4/2", Widest = "d4/8. d/8. d5/4 c#/8. a4/8.";
+    // The beginning of the second tune.
+    private const string Call = "e5/2. c#/4 | d5/8 c# b4/4 g#/2";
 
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
@@ -68,6 +67,7 @@ public sealed class RaceSong
         var script = new RaceSong();
         script.Road();
         script.Grow();
+        script.Cry();
         script.Chase();
         script.Turn();
         script.Double();
@@ -76,58 +76,62 @@ public sealed class RaceSong
         return script.song;
     }
 
-    // The lowest notes are C sharp and A, and then the D that nobody expects below the cry. The chords above them move.
+    // The first low note lasts for six bars, the next ones for two or one. From bar 13 on, the road falls by fifths to A, and E, the highest note of that chord,
+    // becomes E sharp: a major chord that returns before the last climax, and ends the song.
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
-        song.Harmony.Write(song.Bar(7), "A | F#m/A | A | F#m/A | F#m/A | E/A A");
-        song.Harmony.Write(song.Bar(13), "C#m | A/C# | F#m/C# | C#m | Dadd9 | D | D | E/D");
-        song.Harmony.Write(song.Bar(21), "A | A | D/A | E/A | A D/A | E/A F#m/A");
-        song.Harmony.Write(song.Bar(27), "C#m7 A/C# | C#m | C#m | A/C# | F#m/C# | A/C#");
-        song.Harmony.Write(song.Bar(33), "D | E/D | D | E/D");
-        song.Harmony.Write(song.Bar(37), "A | F#m/A E/A | A D/A | D/A Aadd9");
-        song.Harmony.Write(song.Bar(41), "Dadd9 | D | D | E/D | D | E/D | C# | C#");
+        song.Harmony.Write(song.Bar(7), "F#m/A | E | Bm7 | F#m | A/C# | E7");
+        song.Harmony.Write(song.Bar(13), "Dmaj7 | E7 | C#m7 | F#m | Bm7 | E7 | A | C#");
+        song.Harmony.Write(song.Bar(21), "F#m | D | Bm | E | A D/F# | E D | E/B A | E");
+        song.Harmony.Write(song.Bar(29), "C#m | A | F#m | A/E | D | E | Bm7 | E C#");
+        song.Harmony.Write(song.Bar(37), "F#m D | A E | Bm F#m | A/C# E7");
+        song.Harmony.Write(song.Bar(41), "Dmaj7 | E7 | C#m7 F#m | Bm7 E | D | E/D | C# | C#");
     }
 
-    // The tune gains its notes, and is whole for the first time in bars 13 to 20.
+    // The leap grows from a sixth to an octave, and then the tune is whole. In bars 6, 8, 10 and 12, each line ends on another note.
     private void Grow()
     {
         lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/8. c#/8. a4/4. g#/4", 0.84, hold: Touch)
-            .Play(5, $"{Leap} | f#4/1 | {Leap} | f#4/4. e/8 c#/2", 0.84, hold: Touch)
-            .Play(9, $"{Leap} | {Home} | {Wider} | {Away}", 0.84, hold: Touch)
-            .Play(13, $"{Leap} | {Home} | {Wider} | {Away} | {Cry} | {Widest} | b4/4. c#5/8 b4/4 g#", 0.86, hold: Touch);
-        brass.Play(11, "f#4/1 | e4/2 r | e4/1 | a4/1 | f#4/1 | e4/2 r", Line, hold: Touch)
-            .Play(17, "f#4&a4/1 | d4&f#4/1 | f#4&a4/1 | e4&g#4/1", Line, hold: Touch);
-        // Where the tune waits, the brass repeats its first notes in half the time.
-        foreach (var bar in new[] { 6, 12, 16 }) brass.Play(bar, "r/2 c#4/8 c# a/4", 0.84, hold: Touch);
+            .Play(5, "c#4/8. c#/8. a/4 g#/8. e/8. | f#4/4. e/8 c#/4. b3/8 | c#4/8. c#/8. b/4 a/8. f#/8. | g#4/2. r/4", 0.84, hold: Touch)
+            .Play(9, "d4/8. d/8. d5/4 c#/8. a4/8. | a4/4. g#/8 f#/2 | a4/8. a/8. f#5/4 e/8. c#/8. | b4/2. r/4", 0.86, hold: Touch);
+        brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);
     }
 
-    // The growth becomes a chase. The tune no longer waits at the ends of its lines, which last two bars, one bar and half a bar, and the brass pursues it.
+    // The second tune: a cry that falls, and climbs higher.
+    private void Cry()
+    {
+        lead.Play(13, $"{Call} | c#5/4. e/4 g#/8. f#/8. | a5/2 c#/4 e", 0.88, hold: Touch)
+            .Play(17, "f#5/2. d/4 | e5/4 d g#4/2 | a4/4. c#5/4 e/4. | f5/2 c#", 0.88, hold: Touch);
+        brass.Play(13, "f#4/2 a | e4/1 | e4/2 g# | c#5/2 a4", Line, hold: Touch)
+            .Play(17, "b4/2 f# | g#4/2 e | c#4/4. e/4 a/4. | g#4/1", Line, hold: Touch);
+    }
+
+    // Brass and lead pass the leap to each other, first after a bar, and then after half a bar. The leap climbs while the bass falls.
     private void Chase()
     {
-        lead.Play(21, "e4/8. e/8. c#5/4 b4/8. a/8. | e5/2. c#/4 | f#4/8. f#/8. d5/4. f#/4 | g#4/4 g# e5/2", 0.86, hold: Touch)
-            .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
-        brass.Play(21, "c#4&e4/1 | e4/8. e/8. c#5/4 b4/8. a/8. | f#4&a4/1 | r/2 g#4/8 g# b/4", Line, hold: Touch)
+        brass.Play(21, "f#4/8. f#/8. c#5/4 b4/8. a/8. | a4/1 | f#4/8. f#/8. d5/4 c#/8. b4/8. | b4/1", 0.6, hold: Touch)
             .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
+        lead.Play(21, "f#5/1 | a4/8. a/8. f#5/4 e/8. d/8. | f#5/2. d/4 | g#4/4 g# e5/2", 0.86, hold: Touch)
+            .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
     }
 
-    // The tune upside down: the leap falls, and the cry climbs. The lead answers with the old leap in half the time.
+    // The tune upside down: the leap falls, and the answers climb. At the end the brass holds G sharp, while E below it becomes E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8. | c#5/4. d/8 e/2", 0.95, hold: Touch)
-            .Play(33, "a4/2. c#5/4 | b4/8 c#5 d c# e/2 | d5/8. d/8. f#4/4 a/8. c#5/8. | b4/8 c#5 d e g#/2", 0.95, hold: Touch);
-        lead.Play(29, "r/1 | r/2 c#4/8 c# a/4 | r/1 | r/2 c#4/8 c# c#5/4", 0.66, hold: Touch)
-            .Play(33, "r/1 | r/2 d4/8 d d5/4 | r/1 | r/2 e4/8 e e5/4", 0.7, hold: Touch);
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8. | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
+            .Play(33, "a4/2. c#5/4 | b4/8 c#5 d c# e/4 b4 | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
+        lead.Play(30, "r/2 e4 | c#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "f#4/1 | g#4/1 | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
     }
 
-    // The whole tune in half the time, and then its second half as it was. The last leap is the first one in major.
+    // The whole first tune in half the time, and then the second one, whose chords now change twice as fast. The last leap is the first one in major.
     private void Double()
     {
-        lead.Play(37, "c#4/8 c# a/4 g#/8 e c#/4 | c#4/8 c# b/4 a/8 f# g#/4 | e5/4. c#/8 d c# a4/4 | d4/8 d d5/4 c#/8 a4 b/4", 0.88, hold: Touch)
-            .Play(41, $"{Cry} | {Widest} | b4/4 c#5 d e", 0.88, hold: Touch)
+        lead.Play(37, "c#4/8 c# a/4 f#/8 e c#/4 | c#4/8 c# b/4 g# b | d4/8 d d5/4 a4/8 g# f#/4 | a4/8 a f#5/4 b4 d5", 0.88, hold: Touch)
+            .Play(41, $"{Call} | c#5/8. e/8. g#/4 a/8. f#/8. | b5/4 a g# e", 0.9, hold: Touch)
             .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
-        brass.Play(37, "c#4&e4/2 e4&a4 | f#4&a4/2 e4&g#4 | a4/2 f#4&a4 | f#4&a4/2 e4", Line, hold: Touch)
-            .Play(41, "f#4&a4/1 | d4&f#4/1 | f#4&a4/1 | g#4/2 b", Line, hold: Touch)
+        brass.Play(37, "f#4/2 a4 | e4&a4/2 e4 | f#4/2 c#4 | e4/2 e4&g#4", Line, hold: Touch)
+            .Play(41, "f#4&a4/1 | e4&g#4/1 | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
             .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
     }
 
@@ -167,7 +171,7 @@ public sealed class RaceSong
         song.Tap(21, "................ | x............... | ............x... | x.......x.......");
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, ".............g.. | x.......x....... | x.....x...x..g.. | x.......x...x...");
-        song.Tap(33, "x.......o...x... | x...x...x...x... | x.....x......x.. | x...x...x...x...");
+        song.Tap(33, "x.......o...x... | x...x...x...x... | x.....x.....x... | x...x...x...x...");
         song.Tap(37, "x...x...x...x... | x...x...x...x... | x..o....x...x... | x...x...x...x...");
         song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
         song.Tap(45, "x.....x...x..x.. | x.......x.......");
