@@ -101,7 +101,7 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | Db7 | Gb/Bb Gb | Gb | Gb");
         const string spin = "eb4/8. gb/8. ab/8 gb/4 eb | bb4/2 db | eb4/8 gb ab gb ab/4 db", sea = "r/4 gb5/2 db6/4 | eb6/4. db/8 bb5/2 | b5/2 f/4 ab";
-        dulcimer.Play(41, spin, 0.9).Play(44, "gb4&gb5/1 | f5&ab4/2 ab5&f | bb5&gb/2 db6&gb5/4 bb&gb | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
+        dulcimer.Play(41, spin, 0.9).Play(44, "gb4&gb5/1 | f5&ab4/2 ab5&f | gb4&gb5/8. eb4&eb5/8. db4&db5/8 eb4&eb5/4 bb4&bb5 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
         pizzicato.Play(41, spin, 0.78).Broken(44, 3, "..12..1.", 0.62, "db4");
         flute.Play(41, sea, 0.78).Play(44, "r/4 d6/2. | b5/2 db6 | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.82);
         fiddle.Play(41, sea, 0.74).Play(44, "gb5/1 | r | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.8);
@@ -143,7 +143,7 @@ public sealed class ChinaSong
         song.Tap(34, "x...g... | ..x...x. | x...x...");
         song.Tap(37, "..x...x. | x...g... | x...x.x. | x.o.x...");
         song.Tap(41, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
-        song.Tap(45, "x.......x....... | x.......x...x... | x..x....x.......");
+        song.Tap(45, "x.......x....... | x..x....x...x... | x..x....x.......");
         song.Finish(48);
     }
 }
