@@ -25,14 +25,14 @@ internal sealed partial class ChinaCourse
         Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
         // The great dragon winds through the open water beside the street, and her head towers over the line when the slow tune begins.
         var slow = course.Bar(9);
-        var looks = Way(beside, (slow - 3, 2), (slow - 0.4, 7.6f), (slow + 3, 8.1f), (slow + 5, 12));
+        var looks = Way(beside, (slow - 3, 2), (slow - 0.4, 7.6f), (slow + 4, 8.1f), (slow + 5.8, 12));
         (looks.swell, looks.swellLength, looks.swellTime) = (1.2f, 16, 4 * beat);
         looks.places =
         [
             new(90, -60, 90), new(66, -14, 74), new(50, -7, 64), new(38, 3.6f, 58), new(28, -4, 53), new(19, 4.5f, 48), new(13, 7, 42), new(8.5f, 12.5f, 36),
             new(6, 12, 31), new(9, 6, 26), new(15, -7, 22), new(20, -30, 19), new(22, -90, 18),
         ];
-        Plunge(beside, slow + 3.9, new(13, 0, 23));
+        Plunge(beside, slow + 4.9, new(13, 0, 23));
         // The great dragon rises out of the river and dives again.
         var swims = Way(beside, (river - 0.4, 0), (river + 1.8, 5.2f), (river + 6.7, 5.5f), (river + 8, 10));
         (swims.swell, swims.swellLength, swims.swellTime) = (3.4f, 15, 4 * beat);
@@ -80,7 +80,7 @@ internal sealed partial class ChinaCourse
         var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
         // The plates near the head lie higher, so the head surfaces first and dives last.
         var depth = new SceneObject("Depth", course.Root).Part("Dives", default).Leaves(town - 0.2, new(0, -0.8f, 0), 1.2f, Ease.Linear)
-            .Part("Surfaces", default).Rises(drums - 0.9, new(0, -0.8f, 0), 0.8f, Ease.Linear);
+            .Part("Surfaces", default).Rises(drums + 0.6, new(0, -0.8f, 0), 0.8f, Ease.Linear);
         var way = Way(depth, (from, 0), (to, places));
         way.places = [.. Enumerable.Range(0, places + 1).Select(i =>
         {

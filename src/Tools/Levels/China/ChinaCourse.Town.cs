@@ -70,7 +70,7 @@ internal sealed partial class ChinaCourse
     private void OpenRiver()
     {
         var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
-        foreach (var (i, time) in course.Beats(from + 1, to + 1, every: 3).Index())
+        foreach (var (i, time) in course.Beats(from + 1, to - 2, every: 3).Index())
             course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
@@ -94,7 +94,7 @@ internal sealed partial class ChinaCourse
             course.Put(PaperFish.Leap(time, reach, patches, paints, 0.07f, 3 * beat), new(gate, new(course.On(gate).Place.X, -Depth, CourseWay.Ahead(gate) + 4 + 5 * i), 0));
     }
 
-    private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7), every: 2.25, floors: 3);
+    private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7) - 2, every: 2.25, floors: 3);
 
     // A round gate rises out of the river, and the line runs through it.
     private void OpenTheMoonGate()

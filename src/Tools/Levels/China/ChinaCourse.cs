@@ -72,7 +72,7 @@ internal sealed partial class ChinaCourse
         Feast();
         LightWater();
         LayMoonlight();
-        RaiseLanterns(course.Phrase(3), course.Phrase(4));
+        RaiseLanterns(course.Phrase(3) - 3, course.Phrase(4));
         AddFarShores();
     }
 

@@ -17,7 +17,7 @@ internal sealed class ChinaPaints : Paints
         ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "9078C4"),
         ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "62A8D4"),
         ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "B04A34"),
-        ("E88E58 E83C28 0C3A4C FFC850", "0C2450", "B8684C 7A4A50 40344C", "62AAB4"),
+        ("FFE6B0 C8301C 6CC0A4 FFC850", "7CCCD0", "E4D0A0 B0D0B0 88C0A8", "2C7C90"),
         ("9A3E64 F0442C 26286A FFD870", "1E1448", "5A2A52 44244A 2E1C40", "7C84D4"),
         ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 CC7C78 B46C7C", "90A8EC"),
     ];
@@ -31,8 +31,8 @@ internal sealed class ChinaPaints : Paints
         Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
         Pads = Own("Pads", static look => Color.Lerp(look.Ground, new(0.16f, 0.5f, 0.3f), 0.28f));
         Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
-        Cloth = Own("Cloth", static look => look.Ground * 1.36f);
-        Glint = Own("Glint", static look => look.Ground * 1.5f);
+        Cloth = Own("Cloth", static look => look.Ground * (IsDay(look) ? 1.1f : 1.36f));
+        Glint = Own("Glint", static look => look.Ground * (IsDay(look) ? 1.2f : 1.5f));
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
         Sky = Daybreak.Sky("Sky", 0.16f);
@@ -93,6 +93,8 @@ internal sealed class ChinaPaints : Paints
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];
+
+    private static bool IsDay(FourColors look) => Contrast.Brightness(look.Ground) > 0.3f;
 
     private static Material Lit(string name, string color, string shader = Shaders.Unlit) => new(shader, name) { Color = Palette.Read("#" + color) };
 

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Each is played alone first, then both
-/// sound together. The slow tune turns into a song in D major, half a tone higher than one expects. In the end, the two tunes change places.
+/// sound together. Before they join again, the slow tune turns into a song in D major, where one expects G flat.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -41,7 +41,7 @@ public sealed class ChinaSong
         script.Introduce();
         script.Join();
         script.Lift();
-        script.ChangePlaces();
+        script.JoinAgain();
         script.Drums();
         script.Form();
         return script.song;
@@ -79,7 +79,7 @@ public sealed class ChinaSong
 
         // The leaps of both tunes over drums.
         song.Harmony.Write(song.Bar(29), "Ebm | B | Abm7 | Db7");
-        dulcimer.Play(29, "eb5/8. db/8. bb4/8 gb5/4 eb | gb5/2 eb/4 gb | ab5/8. gb/8. eb/8 ab/4 b | db6/8. b5/8. ab/8. f/8. db/4", 0.86);
+        dulcimer.Play(29, "eb5/8. db/8. bb4/8 gb5/4 eb | gb5/8. ab/8. b/8 gb/4 eb | ab5/8. gb/8. eb/8 ab/4 b | db6/8. b5/8. ab/8. f/8. db/4", 0.86);
         fiddle.Play(30, "r/4 gb4/2 b/4 | eb5/1 | f5/2. r/4", 0.78);
         bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..1...", 0.8, "e1");
     }
@@ -96,15 +96,14 @@ public sealed class ChinaSong
         bass.Play(33, "d2/2 a1 | c#2/2 e | b1/2 f#2 | f#1/2 c#2 | d2/2 d | e2/2 g | db2/2 f | gb2/2 bb1", 0.8);
     }
 
-    // The quick tune lies below the slow one. A last bar of D major reminds of the song.
-    private void ChangePlaces()
+    // Both tunes at once, in octaves and with a third voice. A last bar of D major reminds of the song.
+    private void JoinAgain()
     {
         song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | Db7 | Gb/Bb Gb | Gb | Gb");
-        const string spin = "eb4/8. gb/8. ab/8 gb/4 eb | bb4/2 db | eb4/8 gb ab gb ab/4 db", sea = "r/4 gb5/2 db6/4 | eb6/4. db/8 bb5/2 | b5/2 f/4 ab";
-        dulcimer.Play(41, spin, 0.9).Play(44, "gb4&gb5/1 | f5&ab4/2 ab5&f | gb4&gb5/8. eb4&eb5/8. db4&db5/8 eb4&eb5/4 bb4&bb5 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
-        pizzicato.Play(41, spin, 0.78).Broken(44, 3, "..12..1.", 0.62, "db4");
-        flute.Play(41, sea, 0.78).Play(44, "r/4 d6/2. | b5/2 db6 | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.82);
-        fiddle.Play(41, sea, 0.74).Play(44, "gb5/1 | r | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.8);
+        dulcimer.Play(41, "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab gb ab/4 db", 0.88, under: Under.Octave).Play(44, "gb4&gb5/1 | f5&ab4/2 ab5&f | gb4&gb5/8. eb4&eb5/8. db4&db5/8 eb4&eb5/4 bb4&bb5 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
+        pizzicato.Broken(41, 6, "..12..1.", 0.62, "db4");
+        flute.Play(41, "r/4 gb5/2 db6/4 | eb6/4. db/8 bb5/2 | b5/2 f/4 ab", 0.84).Play(44, "r/4 d6/2. | b5/2 db6 | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.82);
+        fiddle.Play(41, "r/4 eb5/2 gb/4 | gb5/4. gb/8 db/2 | gb5/2 f", 0.74).Play(44, "gb5/1 | r | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.8);
         bass.Bass(41, 2, "1-.11-5-", 0.82, "e1").Play(43, "ab1/4. ab/8 db2/4 ab1 | d2/4. d/8 d/4 a1 | db2/2 b1 | bb1/2 gb | gb2/8. eb/8. db/8 eb/4 db | gb1/1", 0.82);
     }
 

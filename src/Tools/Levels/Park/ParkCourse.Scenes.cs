@@ -17,7 +17,7 @@ internal sealed partial class ParkCourse
     // Large rides stand beside the path.
     private void AddRides()
     {
-        foreach (var (i, time) in course.Beats(0.5, course.Song.End - 2, every: 7).Index())
+        foreach (var (i, time) in course.Beats(0.5, course.Phrase(7) - 4, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
             // In this part of the fair, large rides would block the low view.
@@ -59,17 +59,18 @@ internal sealed partial class ParkCourse
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
-    // Lays a peppermint whose swirl turns with each beat. Lays nothing if a large picture on the ground or another peppermint is in the way, because two
-    // surfaces at nearly the same height would flicker.
-    private void LaySweet(int number, double time, Spot spot, float width)
+    // Lays a peppermint whose swirl turns with each beat. Returns false and lays nothing if a large picture on the ground or another peppermint is in the
+    // way, because two surfaces at nearly the same height would flicker.
+    private bool LaySweet(int number, double time, Spot spot, float width)
     {
-        if (sugar.Covers(spot.Place, width / 2) || sweets.Any(sweet => Vector3.Distance(sweet.Place, spot.Place) < sweet.Radius + width / 2)) return;
+        if (sugar.Covers(spot.Place, width / 2) || sweets.Any(sweet => Vector3.Distance(sweet.Place, spot.Place) < sweet.Radius + width / 2)) return false;
         sweets.Add((spot.Place, width / 2));
         var sweet = new SceneObject("Sweet");
         sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[number % paints.Icing.Length]);
         sweet.Part("Turns", default).Ticks(0, beat, -1, new(0, number % 2 == 0 ? 26 : -26, 0))
             .Sheet(ParkSugar.Swirl, new(0, 0.009f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
         course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.029f));
+        return true;
     }
 
     // Adds the first stalls and visitors.
@@ -108,18 +109,20 @@ internal sealed partial class ParkCourse
         // A peppermint on each side of the path at the start of phrase 4. On the right, the nearest free position is used.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
-        for (var away = 8; away < 30; away += 2) LaySweet(3, dusk, course.OnGround(dusk - 0.9, isLeft: false, away), 20);
-        RaiseSwings(dusk);
+        for (var away = 8; away < 30; away += 2)
+        {
+            var spot = course.OnGround(dusk - 0.9, isLeft: false, away);
+            if (!LaySweet(3, dusk, spot, 20)) continue;
+            course.KeepFree(spot.Place, 4.5f, dusk);
+            course.Put(OnRug(Rides.Ducks(dusk - 1, beat / 2, 4, 1.7f, paints.Mint, paints.Choice, paints.Brass), 9, 3.6f), spot);
+            break;
+        }
+
+        // A huge chair swing turns close to the path.
+        const float height = 17;
+        Stand(ParkRides.ChairSwing(beat, height, paints.Wood, paints.Canvas, paints.Choice, Folk), dusk + 2.6 * course.Song.BarLength, isLeft: false, 0.7f * height, height, 6, 34);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
-    }
-
-    // Two huge chair swings turn close to the path, one after the other.
-    private void RaiseSwings(double dusk)
-    {
-        foreach (var (bars, isLeft, height) in new[] { (1.2, true, 19f), (2.6, false, 17) })
-            Stand(ParkRides.ChairSwing(beat, height, paints.Wood, paints.Canvas, paints.Choice, Folk), dusk + bars * course.Song.BarLength, isLeft,
-                0.7f * height, height, 6, 34);
     }
 
     // Lays a dark rug under a stall, so that it does not seem to hover.
@@ -189,14 +192,14 @@ internal sealed partial class ParkCourse
     // Adds the moon's tongue behind the finish, with a frame of lamps on it.
     private void StretchTongue()
     {
-        const float frame = 7, side = 2.4f, top = 4.3f;
+        const float frame = 7, side = 4.2f, top = 7.6f;
         var end = course.On(course.Song.End).Straight;
         var tongue = new SceneObject("Tongue");
         tongue.Sheet(Ink.Shape(Ink.Round(new(-6, 90, 0), new(-6, 12, 0), new(-5.2f, 7, 0), new(-2.6f, 4.6f, 0), new(2.6f, 4.6f, 0), new(5.2f, 7, 0), new(6, 12, 0), new(6, 90, 0))),
             new(0, -0.62f, 0), 1, 0.5f, paints.Rosy);
-        for (var i = -3; i <= 3; i++) tongue.Solid("Crystal 6", new(0.9f * i, top + 0.6f, frame), new(i % 2 == 0 ? 0.9f : 0.6f), paints.Lamp);
+        for (var i = -4; i <= 4; i++) tongue.Solid("Crystal 6", new(1.15f * i, top + 0.6f, frame), new(i % 2 == 0 ? 1.3f : 0.8f), paints.Lamp);
         foreach (var x in new[] { -side, side })
-            for (var i = 0; i < 4; i++) tongue.Solid("Crystal 6", new(x, 0.5f + i, frame - 0.4f), new(0.5f), paints.Lamp);
+            for (var i = 0; i < 7; i++) tongue.Solid("Crystal 6", new(x, 0.5f + 1.05f * i, frame - 0.4f), new(0.7f), paints.Lamp);
         course.Put(tongue, end);
     }
 

@@ -70,7 +70,7 @@ internal sealed partial class ParkCourse
         const float size = 9, grown = 1.45f, last = 1.35f;
         var lands = course.Phrase(7) - 0.6;
         var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-            .Part("Lands", default).Floats(lands, 1.4f, 1, new(-2.6f, 1.6f, -5))
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 1.6f, -5))
             // The moon sinks after the finish.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
@@ -149,8 +149,19 @@ internal sealed partial class ParkCourse
             spot = spot with { Place = spot.Place with { X = (spot.Place.X + course.Way.At(time + later).X + aside) / 2 } };
             if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * span / 2, 0).Place, 0.3f, seen, time))) continue;
             last = time;
-            course.Put(Fair.Festoon(span, height + course.Depth, (int)(count * span / width), paints.Wood, hang).Within(time - 9, time + 4), spot);
+            var ropes = Fair.Festoon(span, height + course.Depth, (int)(count * span / width), paints.Wood, hang);
+            foreach (var side in new[] { -1, 1 }) AddPole(ropes, side * span / 2, 1.2f * (height + course.Depth));
+            course.Put(ropes.Within(time - 9, time + 4), spot);
         }
+    }
+
+    // Adds a striped pole, which ends in a knob.
+    private void AddPole(SceneObject ropes, float aside, float height)
+    {
+        const int stripes = 12;
+        for (var i = 0; i < stripes; i++)
+            ropes.Solid("Prism 6", new(aside, (i + 0.5f) * height / stripes, 0), new(0.6f, height / stripes, 0.6f), i % 2 == 0 ? paints.Cherry : paints.Canvas);
+        ropes.Solid("Sphere 8", new(aside, height, 0), new(1.3f), paints.Brass);
     }
 
     // At night the path leads through an upright big wheel. The wheel flies up on a beat after the line has passed, out of the camera's way.

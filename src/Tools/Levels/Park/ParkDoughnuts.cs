@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
 {
     // The diameter of a doughnut, and the height of its middle above the ground.
-    private const float Size = 35, Height = 5.4f;
+    private const float Size = 40, Height = 6;
 
     /// <param name="pops">The time at which the first doughnut pops up. The others follow, one with each beat.</param>
     /// <param name="passes">The times at which the line runs through the doughnuts.</param>

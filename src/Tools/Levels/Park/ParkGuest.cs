@@ -16,8 +16,8 @@ internal sealed class ParkGuest(CourseBuilder course, ParkPaints paints)
         (course.Phrase(2) + 2, new(-9, 5, 22)), (course.Bar(7), new(9, 6, 22)), (course.Bar(9), new(-10, 3, 12)), (course.Bar(11), new(-11, 3, 10)),
         (course.Phrase(3), new(-13, 3, 6)), (course.Bar(14.5), new(-20, 9, 24)), (course.Phrase(4) - 1, new(-20, 9, 24)), (course.Phrase(4) + 2, new(10, 6, 24)), (course.Bar(20), new(-10, 6, 24)),
         (course.Bar(21) + 2, new(10, 6, 26)), (course.Phrase(5) - 2, new(10, 6, 26)), (course.Phrase(5) + 1, new(12, 3, 8)), (course.Phrase(6), new(12, 4, 12)),
-        (course.Bar(31), new(-12, 6, 20)), (course.Bar(33), new(-14, 7, 22)), (course.Phrase(7) - 1, new(-12, 13, 26)),
-        (course.Song.End, new(-11, 20, 26)), (course.Song.End + 2.6, new(0, 7, 34)),
+        (course.Bar(31), new(-12, 6, 20)), (course.Bar(33), new(-14, 7, 22)), (course.Phrase(7) - 1, new(-14, 10, 26)),
+        (course.Song.End, new(-15, 12, 26)), (course.Song.End + 2.6, new(0, 7, 34)),
     ];
 
     public void Travel()

@@ -59,7 +59,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb C7/E | F7 D7/F#");
         Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 e2 c2 | f2 c2 f#2 a1");
         xylophone.Play(8, "r/2 c6/4 a5 | g5/8. bb/8. a/8 f#/4 d | g5/8. d/8. f/8 r/2", 0.86);
-        clarinet.Play(10, "r/2 b4/2 | c5/8. eb/8. g/8 c6/4 bb5 | a5/8. g/8. f/8 r/2", 0.88);
+        clarinet.Play(10, "r/2 b4/2 | c5/8 d/16 eb/8> g/16 c6/8 bb5/4 g | a5/8. g/8. f/8 r/2", 0.88);
 
         song.Harmony.Write(song.Bar(13), "Gm Gm/F | C7/E F7/Eb | Bb/D | Bb7");
         Stride(13, "g1 g2 f2 d2 | e2 c2 eb2 c2 | d2 bb1 d2 f2 | bb1 f2 d2 bb1");
@@ -89,7 +89,7 @@ public sealed class ParkSong
         Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");
         piano.Play(29, "bb4/16 eb5/8 g/16> eb/8 g bb/4 g | ab5/16 c6/8 eb/16> c/8 ab5 c6/4 gb5 | g5/16 bb/8 eb6/16> bb5/8 g e/4 bb | a5/4 c6 bb5 d6", 0.86)
             .Play(33, "gb5/8 ab/16 gb/8> eb/16 gb/8 b/4 a | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6&g5/4 r/2.", 0.9);
-        clarinet.Play(29, "g5/2 bb | c6/1 | eb6/2 e | f6/2. d/4 | eb6/1 | r/2 g5 | f5/8. a/8. c6/8 ab5/4 f | g5/4 r/2.", 0.74);
+        clarinet.Play(29, "bb4/4 g5/2. | eb5/4 c/2 eb/4 | g5/4 bb c6 e | f6/2. d/4 | eb6/1 | r/2 g5 | f5/8. a/8. c6/8 ab5/4 f | g5/4 r/2.", 0.74);
         xylophone.Play(32, "r/2 bb5/4 d6 | eb6/4 r/2. | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6/4 r/2.", 0.7);
         left.Play(36, "eb2&eb3/4' r/2.", 0.8);
     }

@@ -72,11 +72,11 @@ internal static class Caterpillar
     {
         const int links = 15, upright = 4;
         // Until the caterpillar stretches, each link in its bent part is bent by `curl` more degrees.
-        const float step = 2.7f, turn = 15, curl = 10, lift = 60, thickness = 4.2f, length = step * links + 8, half = 10.3f;
+        const float step = 2.7f, turn = 15, curl = 10, lift = 95, thickness = 4.2f, length = step * links + 8, half = 10.3f;
         var piece = new SceneObject("Gate");
         var beats = (int)((leaves - rises) / beat) + 4;
         var link = piece.Part("Rises", new(-half, -2, 0)).Rises(rises, new(0, -length, 0), 2 * beat, Ease.OutCubic)
-            .Part("Sinks", default).Leaves(leaves + 0.6 * beat, new(0, -length, 0), 2 * beat, Ease.InQuad)
+            .Part("Sinks", default).Leaves(leaves + 2 * beat, new(0, -length, 0), 2 * beat, Ease.InQuad)
             .Part("Lifts", default).Ticks(leaves, 2 * beat, 1, new(0, 0, lift), Ease.InOutSine)
             .Part("Dance", default).Sways(rises - beat, 2 * beat, beats / 2, new(0, 0, 1.6f));
         for (var i = 0; i < links; i++)

@@ -45,7 +45,7 @@ internal sealed partial class SpringCourse
     // A butterfly comes out of its cocoon and flies beside the line.
     private void Hatch()
     {
-        const float seconds = 15, size = 1.4f, aside = 8.5f, ahead = 10;
+        const float seconds = 15, size = 1.05f, aside = 8.5f, ahead = 10;
         const int steps = 15;
         var hatches = course.Phrase(7);
         var rises = course.Bar(45) - hatches;
@@ -55,9 +55,10 @@ internal sealed partial class SpringCourse
         {
             var later = seconds * i / steps;
             var above = (float)Math.Clamp((later - rises) / 2.5, 0, 1);
-            var middle = course.Way.MeanX(hatches + later + 0.8, 12, 0.1) - start.Place.X;
-            var room = 1.8f * MathF.Sin(above * MathF.PI) - 1.6f * above;
-            way[i] = (new(middle + aside + room, 5.5f + 2.5f * above, CourseWay.Ahead(later) + ahead - 21 * above), new(0, 0, 2.5f));
+            // The butterfly flies high above the path's corners, and in the view from above beside the path.
+            var (there, high) = (ahead - 21 * above, (float)Math.Clamp((later - 1) / 1.5, 0, 1) * (1 - above));
+            var middle = course.Way.MeanX(hatches + later + there / CourseWay.Ahead(1), 12, 0.1) - start.Place.X;
+            way[i] = (new(middle + aside + 2 * above - 1.8f * high, 5.5f + 2.5f * above + 7 * high, CourseWay.Ahead(later) + there), new(0, 0, 2.5f));
         }
 
         way[^1].Place += new Vector3(20, 18, 30);
@@ -70,17 +71,18 @@ internal sealed partial class SpringCourse
         {
             Shine(flight, hatches);
             // In the view from above the butterfly shrinks, so that its wings fit into a narrow window.
-            colors.Butterfly.Hatch(flight.Part("Size", default).Swells(course.Bar(45) - 0.6, 1.4f, 1, new(0.66f, 1, 0.66f)), hatches, seconds, size, beat, colors.Shade);
+            colors.Butterfly.Hatch(flight.Part("Size", default).Swells(course.Bar(45) - 0.6, 1.4f, 1, new(0.88f, 1, 0.88f)), hatches, seconds, size, beat, colors.Shade);
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 
     // Bees dance around a maypole, which stands on a flat flower.
     private void RaiseMaypole()
     {
-        const float size = 14, aside = 10.3f;
-        var (grows, passes) = (course.Phrase(7) + beat, course.Bar(45) + beat / 2);
+        const float size = 14, aside = 13;
+        // The maypole grows late, because from afar it would stand before the face of the flower on the horizon.
+        var (grows, passes) = (course.Bar(43.5), course.Bar(45) + beat / 2);
         foreach (var bar in new[] { 42.5, 43.7 })
-            course.PutFree(flora.Bed(grows, 3.4f, colors.Heart, colors.Pale, colors.Petal), course.Bar(bar), true, 3.4f, 2.4f, nearest: 1);
+            course.PutFree(flora.Bed(course.Phrase(7) + beat, 3.4f, colors.Heart, colors.Pale, colors.Petal), course.Bar(bar), true, 3.4f, 2.4f, nearest: 1);
         var spot = course.On(passes).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = MiddleAt(passes) - aside } };
         // Trees in front could hide the maypole.
@@ -94,7 +96,7 @@ internal sealed partial class SpringCourse
     // A bumblebee leads the line through the fields.
     private void LeadBumblebee()
     {
-        const float seconds = 7.6f, ahead = 14, height = 3.6f, size = 1.5f;
+        const float seconds = 7.6f, ahead = 14, height = 2.8f, size = 1.5f;
         const int steps = 30;
         var from = course.Phrase(8) + 0.4;
         var start = course.On(from).Straight.Up(-course.Depth);

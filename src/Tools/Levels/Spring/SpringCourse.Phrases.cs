@@ -47,7 +47,7 @@ internal sealed partial class SpringCourse
     // Trees burst into blossom, and bees fly around.
     private void Morning()
     {
-        course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Pale, 14), course.On(course.Phrase(3)).Straight);
+        course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Petal, 7), course.On(course.Phrase(3)).Straight);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
         {
             // Two tall trees alternate with two low trees, because the side changes with each tree.
@@ -140,7 +140,7 @@ internal sealed partial class SpringCourse
         {
             var (lights, size, isLeft) = (from + i * course.Song.BarLength, 10.5f + 1.5f * Any(i, 30), i % 2 == 1);
             Spot? room = null;
-            while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, 0.6f, 20)) is null) size *= 0.85f;
+            while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, isLeft ? 3 : 6, 24)) is null) size *= 0.85f;
             if (room is not { } spot) continue;
             // The first mushrooms grow while the flower on the horizon sinks. Earlier they would hide the flower.
             var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
@@ -251,7 +251,7 @@ internal sealed partial class SpringCourse
     private void Noon()
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
-        course.Put(Weather.Petals(course, from, course.Song.End, colors.Pale, 14), course.On(from).Straight);
+        course.Put(Weather.Petals(course, from, course.Song.End, colors.Petal, 7), course.On(from).Straight);
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 5).Index())
             course.PutFree(flora.Tree(OnBeat(time + 0.4), 6, i % 3 == 0 ? colors.Blush : colors.Petal), time + 2, i % 2 == 0, 2.7f, 6, nearest: 2, farthest: 16);
 
@@ -266,7 +266,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Bar(53) - 1, every: 3).Index())
         {
             var size = 7 + 2 * Any(i, 71);
-            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, 6, 22) is not { } spot) continue;
+            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, i % 2 == 0 ? 6 : 11, 24) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
             // The flower sinks as the camera turns. In the new view, the flower could hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)

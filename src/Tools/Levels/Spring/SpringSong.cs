@@ -138,7 +138,7 @@ public sealed class SpringSong
 
         song.Harmony.Write(song.Bar(49), "F | G | Em7 | Am7 | Dm7 | G7 | Em7 | Am7");
         marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
-            .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | g6/4. e/8 c/2", 0.9, under: Under.ChordTone);
+            .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | a5/8 c6 e/4 g/2", 0.9, under: Under.ChordTone);
         Sunshine(49);
         bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 d6 | c6/1 | a5/2 c6 | b5/2 f6 | d6/2 b5 | c6/1", 0.7);
     }
@@ -156,8 +156,8 @@ public sealed class SpringSong
     // The last line of the refrain once more. After the last chord, only the cuckoo is left.
     private void End()
     {
-        song.Harmony.Write(song.Bar(57), "F | G7 | C | C | C");
-        marimba.Play(57, "f6/4. e/8 c/4 a5 | g6/4. f/8 d/4 b5 | c6&e&g/4 r/2.", 0.88, under: Under.ChordTone);
+        song.Harmony.Write(song.Bar(57), "F Fm | G7 | C | C | C");
+        marimba.Play(57, "f6/4. e/8 c/4 ab5 | g6/4. f/8 d/4 b5 | c6&e&g/4 r/2.", 0.88, under: Under.ChordTone);
         flute.Play(60, "g6/4 e r/2 | g6/4 e r/2", 0.66);
         guitar.Chords(57, 2, "x..x..x.", 0.74, "e3").Chords(59, 1, "x...", 0.72, "e3");
         bass.Bass(57, 2, "1--1--5-", 0.86, "e1").Bass(59, 1, "1...", 0.8, "e1");
