@@ -80,5 +80,7 @@ internal static class Touches
         var piece = new SceneObject("Taps", course.Root);
         var player = piece.Add<LevelPlayActionByInput>(player => (player.playOrder, player.animationGroup) = (order, groups));
         foreach (var start in starts) piece.CallsOnce(start, player, nameof(player.Activate));
+        // From each crown on, the first group begins again, as in a run that starts there.
+        foreach (var crown in starts.Skip(1)) piece.CallsOnce(crown - 0.1, player, nameof(player.DisActivate));
     }
 }
