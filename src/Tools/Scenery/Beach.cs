@@ -27,7 +27,7 @@ public static class Beach
             piece.Solid("Cube", middle, new(width, height, width * 0.84f), i % 2 == 0 ? paints.Box : paints.Other);
             foreach (var side in new[] { -1, 1 })
                 piece.Solid("Cube", middle + new Vector3(side * width * 0.445f, 0, -width * 0.01f),
-                    new(width * 0.09f, height * 1.002f, width * 0.86f), paints.Trim);
+                    new(width * 0.09f, height * 1.01f, width * 0.86f), paints.Trim);
             var isTwin = i == boxes - 1 && boxes > 1;
             foreach (var side in isTwin ? [-1, 1] : new[] { 0 })
                 AddCone(piece, middle + new Vector3(side * width * 0.2f, 0, -width * 0.43f), width * (isTwin ? 0.36f : 0.74f), times, paints);

@@ -36,7 +36,7 @@ internal sealed partial class DespacitoCourse
         ring.Surround(paint.Sky, far + 8);
         AddBeams(ring);
         // The sun is hidden from the dive until phrase 7 of the song.
-        var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 0.4, 0.9f, 1, default, Ease.OutBack)
+        var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 1, 1.2f, 1, default, Ease.OutBack)
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(course.Phrase(7) - 1, 0.5f, 1, new(0.5f, 0.5f, 1));
         // The sun grows at the beginning of bars 24 to 27.
@@ -53,7 +53,7 @@ internal sealed partial class DespacitoCourse
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
         PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
-        ring.Part("Great jellyfish", new(-4, -8, far + 2)).Rises(surfaces + 1, new(0, -52, 0), 8, Ease.OutSine)
+        ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces + 1, new(0, -52, 0), 8, Ease.OutSine)
             .Part("Away", default).Leaves(course.Phrase(7) - 0.7, new(0, 60, 0), 0.8f)
             .Take(Jellyfish.Build(13, 3, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         for (var i = 0; i < 12; i++)

@@ -107,7 +107,7 @@ internal sealed partial class DespacitoCourse
             var flooded = FloodedAt(spot.Place.Z);
             // Puddles alternate with ripples in the sand.
             Covered(course.Put(new SceneObject("Strip"), spot with { Yaw = 10 * Any(i, 102) - 5 }), flooded)
-                .Solid("Sheet " + Swell.Strip(i), new(0, 0.04f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f), i % 2 == 0 ? paint.Pool : paint.Ripple);
+                .Solid("Sheet " + Swell.Strip(i), new(0, 0.01f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f), i % 2 == 0 ? paint.Pool : paint.Ripple);
             if (i % 2 == 0)
                 Covered(course.Put(new SceneObject("Starfish"), OnFlat(time, 44 * Any(i, 104) - 22) with { Yaw = 70 * Any(i, 105) }), flooded)
                     .Solid("Star 5", new(0, 0.2f, 0), new(2.4f + 1.6f * Any(i, 106), 0.35f, 2.4f + 1.6f * Any(i, 106)), i % 4 == 0 ? paint.Coral : paint.Cream);

@@ -19,7 +19,7 @@ internal static class SoundRings
         for (var i = 0; i < rings; i++)
         {
             var size = radius * (1 - 0.3f * i);
-            var ring = parent.Part("Sound", place + new Vector3(0, 0.01f * i, 0)).Grows(time + 0.16 * i, seconds, Ease.OutQuad);
+            var ring = parent.Part("Sound", place + new Vector3(0, 0.08f + 0.01f * i, 0)).Grows(time + 0.16 * i, seconds, Ease.OutQuad);
             ring.Get<LocalScaleAnimator>()?.DisableRendAftAnim = true;
             ring.Solid("Sheet " + Ring, default, new(size, 0.01f, size), light).Lights(time + 0.16 * i, light.Color.WithAlpha(0), seconds);
         }

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>A phoenix, painted flat on the paper in brush strokes. It is about 24 units wide and heads straight ahead.</summary>
 internal static class FireBird
 {
-    private const float Layer = 0.006f;
+    private const float Layer = 0.009f;
 
     /// <summary>Builds the bird. Its first stroke is drawn at `time`, and its last one nine beats later.</summary>
     public static SceneObject Build(double time, float beat, Material plume, Material shade, SamuraiPaints paints)

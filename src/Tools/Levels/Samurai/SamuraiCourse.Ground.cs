@@ -27,7 +27,7 @@ internal sealed partial class SamuraiCourse
                 .Flows(time - 3.6, 0.9f, ease: Ease.OutSine)
                 .Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.004f, 1), i % 3 == 0 ? paints.Stream : paints.Ripple);
             var spot = course.OnGround(time, true, 0);
-            course.Put(piece, spot with { Place = spot.Place + new Vector3(56 * Any(i, 23) - 28, 0.01f + 0.004f * (i % 5), 0) });
+            course.Put(piece, spot with { Place = spot.Place + new Vector3(56 * Any(i, 23) - 28, 0.01f + 0.009f * (i % 7), 0) });
         }
     }
 
@@ -55,7 +55,7 @@ internal sealed partial class SamuraiCourse
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), Rises);
-        var shoal = new SceneObject("Shoal", course.Root);
+        var shoal = course.Root.Part("Shoal", new(0, -4, 0));
         shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 60, 60), new(0, -Depth - 0.44f, 0)));
         foreach (var (i, (place, size, body, patches)) in new[]
             {
@@ -91,11 +91,11 @@ internal sealed partial class SamuraiCourse
             }
 
             // The wet middle of the stroke bleeds into the paper.
-            var wet = piece.Part("Wet", new(0, -0.01f, 0), new(0, side * (74 + 18 * Any(i, 45)), 0));
+            var wet = piece.Part("Wet", new(0, -0.022f, 0), new(0, side * (74 + 18 * Any(i, 45)), 0));
             wet.Part("Bleeds", default).Grows(time + 0.3, 2.2f, Ease.OutCubic).Solid("Plate " + Wet(i, 5), default, new(1, 0.001f, 1), paints.Mist);
-            wet.Part("Heart", new(0, 0.005f, 0)).Grows(time + 0.1, 0.4f, Ease.OutCubic)
+            wet.Part("Heart", new(0, 0.011f, 0)).Grows(time + 0.1, 0.4f, Ease.OutCubic)
                 .Solid("Plate " + Wet(i + 3, 1.7f), default, new(1, 0.001f, 1), time > course.Phrase(7) ? paints.Mist : paints.Wash);
-            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.02f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
+            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.092f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
         }
     }
 
@@ -128,8 +128,8 @@ internal sealed partial class SamuraiCourse
     // Paints a phoenix below the path, stroke by stroke. The phoenix flies off ahead shortly before the time `ends`.
     private void PaintTheFireBird(double time, double ends)
     {
-        var flight = new SceneObject("Flight", course.Root);
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.03f - Depth - 0.5f, 3.5f)));
+        var flight = course.Root.Part("Flight", new(0, -5, 0));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
         var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
         flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
         // Grey birds glide in on the left and on the right, for wide windows.
@@ -140,6 +140,15 @@ internal sealed partial class SamuraiCourse
             grey.Transform.LocalScale = new(-side * size, 1, size);
             grey.Take(FireBird.Build(time - 12 * beat, beat, paints.Wash, paints.Dry, paints));
         }
+    }
+
+    // The phoenix returns, white on red, and overtakes the line.
+    private void ReturnTheFireBird(double time, double ends)
+    {
+        var flight = course.Root.Part("Return", new(0, -6, 0));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(-3, 0.16f - Depth - 0.5f, -7)));
+        flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 1.4f, Ease.OutCubic)
+            .Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
     }
 
     // Broad strokes of red ink cover more and more of the paper, from both sides.

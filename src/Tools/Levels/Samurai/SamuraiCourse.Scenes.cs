@@ -159,7 +159,7 @@ internal sealed partial class SamuraiCourse
         PaintWater(-3, course.Phrase(2) - 0.5);
         PaintWater(course.Phrase(3) + 0.5, course.Phrase(4) - 0.5);
         RakeTheSand(course.Phrase(4), course.Phrase(5));
-        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.08f - Depth));
+        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.14f - Depth));
         // The artist's red seal marks the start and the end.
         var end = course.Song.End;
         course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
@@ -221,7 +221,7 @@ internal sealed partial class SamuraiCourse
     {
         var piece = Ink.Stone(number, time, 4.4f, paints.Strong, paints.Wash);
         foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index())
-            piece.Part("Ring", new(0, 0.02f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
+            piece.Part("Ring", new(0, 0.08f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
         return piece;
     }
 

@@ -24,7 +24,7 @@ internal sealed partial class SamuraiCourse
         var layer = 0.001f * (number % 3);
         piece.Part("Wet", new(0, layer, 0)).Grows(time + 0.1, 2.4f, Ease.OutCubic)
             .Solid("Plate " + Stain(number, 1.7f), default, new(size, 0.001f, size), paints.Mist);
-        var splash = piece.Part("Splash", new(0, 0.007f + layer, 0)).Grows(time, 0.16f, Ease.OutCubic);
+        var splash = piece.Part("Splash", new(0, 0.012f + layer, 0)).Grows(time, 0.16f, Ease.OutCubic);
         splash.Solid("Plate " + Stain(number + 7, 0.74f), default, new(size, 0.001f, size), paints.Dry);
         for (var i = 0; i < drops; i++)
         {
@@ -35,7 +35,7 @@ internal sealed partial class SamuraiCourse
                 .Solid("Plate " + Stain(number + i, 1), new(0, 0, far), new(0.8f * broad, 0.001f, 1.3f * broad), paints.Dry);
         }
 
-        course.Put(piece, course.OnGround(time + ahead, number % 2 == 0, away + 5 * Any(number, 57)).Up(0.004f));
+        course.Put(piece, course.OnGround(time + ahead, number % 2 == 0, away + 5 * Any(number, 57)).Up(0.012f));
     }
 
     // Returns the outline of an uneven round stain.

@@ -40,7 +40,7 @@ internal sealed partial class SamuraiCourse
         course.SideMotion = Paint;
         course.Wear(paints.Phrases);
         course.Land(paints.Ground);
-        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3);
+        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
         LookAtIt();
         course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
@@ -59,6 +59,7 @@ internal sealed partial class SamuraiCourse
         PaintTheFireBird(course.Bar(19) + beat, course.Phrase(6));
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
         Shoot();
+        ReturnTheFireBird(course.Phrase(7) + 0.1, course.Bar(27.75));
         PaintThePageRed(course.Phrase(6), course.Phrase(7));
         CutThePicture();
         StrikeTheLastBlow();
