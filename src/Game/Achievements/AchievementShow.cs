@@ -42,7 +42,7 @@ public sealed class AchievementShow : UiAnimation
         panel.nameText = card.Heading!;
         var space = card.AddSubject(400);
         panel.light1 = space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f)).SceneObject;
-        panel.rawImage = space.AddIcon(Icon.Medal, 300, Color.White);
+        panel.rawImage = space.AddMedal(300, MedalType.SongMedal);
         panel.text = card.AddText("AchievementGuide tips1");
         panel.process = card.AddText("", Style.Small);
         card.AddOk();

@@ -21,7 +21,7 @@ public sealed partial class RetryPlayGamePanel : UiAnimation
         var card = new Card(panel, "");
         card.Heading!.SceneObject.Add<LevelNameHolder>();
         card.AddLevelStage(360).ShowModel(LevelsButtonsController.FocusedLevel, "LuckyBoxPrefabs/Levels");
-        panel.currentPercentProgress = RunSummary.Add(card.AddSpace(470), -56);
+        panel.currentPercentProgress = RunSummary.Add(card.AddSpace(480), -70);
         panel.retryEvent.Wire(panel.SceneObject.Add<RepeatLevelButton>(), nameof(RepeatLevelButton.RepeatLevelWithoutSkinPicker));
         panel.watchVideo = panel.SceneObject.AddVideo(WatchVideoRewardType.RECHARGE_ENERGY);
         var retry = card.AddMain("Play again", panel.OnClickRetry, Icon.Video);

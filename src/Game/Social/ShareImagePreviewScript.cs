@@ -4,10 +4,6 @@ namespace Segno.Game;
 public sealed class ShareImagePreviewScript : Component
 {
     private const float PictureSize = 600;
-    private const float Frame = 26;
-
-    // The angle in degrees by which the picture is turned.
-    private const float Tilt = 2;
 
     private UiAnimation uiAnim = null!;
 
@@ -56,10 +52,8 @@ public sealed class ShareImagePreviewScript : Component
     {
         var panel = UiKit.MakePanel("SharePreviewPanel", GameState.SHAREPREVIEW_PANEL);
         var card = new Card(panel);
-        var frame = card.AddSubject(Card.Inner).AddSheet("Frame", PictureSize + 2 * Frame, PictureSize + 2 * Frame, Color.White);
-        frame.Transform.LocalEulerAngles = new(0, 0, Tilt);
-        frame.SceneObject.Add<PopIn>();
-        var picture = frame.SceneObject.AddNode("Picture").Add<TextureImage>(static image => image.CornerRadius = 36).Sized(PictureSize, PictureSize);
+        var photo = card.AddSubject(Card.Inner).AddPhoto(PictureSize, PictureSize);
+        var picture = photo.SceneObject.AddNode("Picture").Add<TextureImage>(static image => image.CornerRadius = 36).Sized(PictureSize, PictureSize);
         // This empty text reserves space for the notice that appears after the image was saved.
         var notice = card.AddText(" ");
         notice.SceneObject.Add<LayoutElement>(static element => element.MinSize = new(Card.Inner, 180));

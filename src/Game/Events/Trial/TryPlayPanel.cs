@@ -10,6 +10,8 @@ public sealed class TryPlayPanel : UiAnimation
 {
     private const string Scene = "DespactioMainPromoteShow";
 
+    private static readonly Vector2 PhotoSize = new(500, 214);
+
     private Image[] ActivityTryImage = [];
     private Text[] ActivityTryText = [];
     private SceneObject[] ActivityTrySpecialObject = [];
@@ -90,13 +92,16 @@ public sealed class TryPlayPanel : UiAnimation
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
-        var card = new Card(panel);
-        // The image fills the upper part of the card, up to its edges.
-        var view = card.AddSpace(310);
-        panel.ActivityTryImage = [view.AddEventView(null, Card.Width, -Card.Top)];
-        view.AddLabel(LevelsController.INSTANCE.Level(Activities.needUnLockNeme).OrNull()?.Title ?? "", Style.Title, bold: true)
-            .Within(Card.Inner)
-            .At(UiKit.Bottom);
+        var level = LevelsController.INSTANCE.Level(Activities.needUnLockNeme);
+        var card = new Card(panel, level.OrNull()?.Title ?? "");
+        // The model of the level stands in front of a photo of its course.
+        var view = card.AddSubject(500);
+        var photo = view.AddPhoto(PhotoSize.X, PhotoSize.Y);
+        photo.SceneObject.RectTransform.AnchoredPosition = new(0, 80);
+        panel.ActivityTryImage = [photo.SceneObject.AddPicture("card", PhotoSize.X, PhotoSize.Y)];
+        var stage = view.AddNode("Model");
+        stage.RectTransform.Place(UiKit.Middle, new(0, -70), new(330));
+        stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
         panel.TextTitle = card.AddText("Tower of songs", Style.Heading, Style.Text);
         panel.TextDesc = card.AddText("Pic Describe");
         panel.ActivityTryText = [card.AddText("")];

@@ -59,6 +59,16 @@ public static class UiKit
     public static Image AddSheet(this SceneObject parent, string name, float width, float height, Color? color = null) =>
         parent.AddShape(name, "sheet", 60, width, height, color ?? Style.Surface, bleed: 60);
 
+    /// <summary>Adds the white frame of a photo that lies slightly askew. The picture inside is `width` x `height` units large.</summary>
+    public static Image AddPhoto(this SceneObject parent, float width, float height)
+    {
+        const float frame = 26, tilt = 2;
+        var photo = parent.AddSheet("Photo", width + 2 * frame, height + 2 * frame, Color.White);
+        photo.Transform.LocalEulerAngles = new(0, 0, tilt);
+        photo.SceneObject.Add<PopIn>();
+        return photo;
+    }
+
     /// <summary>
     /// Adds the background of a button or a row, which looks like a block. `isHigh` makes the block look thicker, for the main button of a panel.
     /// </summary>
