@@ -78,6 +78,8 @@ internal sealed class SongSteps
             var isNext = i == done;
             var level = LevelsController.INSTANCE.Level(song(i)).OrNull();
             title.Content = level.OrNull()?.Title ?? "";
+            // A song that the game does not have gets no row.
+            row.SceneObject.IsActive = level != null;
             ShowModel(i, level, isAhead: i > done);
             title.Color = i > done ? Style.QuietText : Style.Text;
             row.Color = isNext ? Style.Accent : Color.White.WithAlpha(0.05f);

@@ -126,7 +126,9 @@ public sealed partial class TowerPanel
     private void RefreshView()
     {
         var (step, count, hasVideo) = (Step, Tickets, VideoAdManager.Instance.IsRewardVideoAvailable());
-        promise.Content = Translator.GetString("Tower promise", ["{0}"], [TitleOf(Towers.GetTowerFinalLevel(towerName))]);
+        var prize = TitleOf(Towers.GetTowerFinalLevel(towerName));
+        promise.Content = Translator.GetString("Tower promise", ["{0}"], [prize]);
+        promise.SceneObject.IsActive = prize.Length > 0;
         steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
