@@ -7,7 +7,10 @@ internal static partial class Diorama
     private const float RoadHeight = 0.25f;
     private const float LineWidth = 0.5f;
 
-    /// <summary>Adds an empty model for a scene to the large area of a card. Its origin lies `lower` units below the middle of the area.</summary>
+    /// <summary>
+    /// Adds an empty model for a scene to the large area of a card. Its origin lies `lower` units below the middle of the area and `aside` units to the
+    /// right of it.
+    /// </summary>
     public static SceneObject AddScene(this SceneObject stage, float unit, float lower = 0, float aside = 0)
     {
         var model = stage.AddDiorama(unit, 600);

@@ -19,7 +19,9 @@ public sealed partial class ItemModel
     {
         var gold = Paint("#FFC94F");
         body.Solid("Sphere", new(0, -0.42f, 0), new(0.23f), gold);
-        if (isQuestion) body.Dress(QuestionBow, gold);
+        // The Arabic question mark is open to the other side.
+        var turn = Translator.usedLanguage == nameof(SystemLanguage.Arabic) ? 180 : 0;
+        if (isQuestion) body.Part("Bow", default, new(0, turn, 0)).Dress(QuestionBow, gold);
         else body.Solid("Turned 0,0 0.07,0.02 0.14,0.62 0.1,0.72 0,0.75", new(0, -0.2f, 0), Vector3.One, gold);
     });
 
