@@ -3,26 +3,29 @@ using System.Text.RegularExpressions;
 namespace Segno.Tools;
 
 /// <summary>
-/// The crystal level's song: a strict round in bars of five beats, and nothing else. Five voices sing the same six lines of three bars, each one three bars
-/// after the last one. Where all five sing, the round turns from minor to major.
+/// The crystal level's song: a strict round in bars of five beats, and nothing else. Five voices sing the same seven lines of three bars, each one three bars
+/// after the last one. In each bar at least one of the lines rests, so at most four voices sound at once. Where all five take part, the round turns from
+/// minor to major.
 /// </summary>
 public sealed partial class CrystalSong
 {
     private const int LineBars = 3;
 
-    // The bar in which B minor becomes B major, and the bar that recalls the minor before the last voice sings alone.
-    private const int Dawn = 16, Shade = 27;
+    // The bars in which B minor becomes B major, in which all voices move to D major together, in which B minor returns, and in which the last voice sings
+    // the call, in B major. The song ends in bar `End`.
+    private const int Dawn = 16, Far = 22, Shade = 25, Last = 28, End = 31;
 
-    // All lines sound well together, in any octave: the call, which rises and falls back to its mirror image, an answer that swings in threes, the ground, a
-    // run that fills the long notes of the call, drops that rise step by step, and the call again, which now climbs on and comes home.
+    // All lines sound well together, in any octave: the call, which falls through the chord, leaps up and walks home, an answer that begins in the rest of
+    // the call, a run that fills its long notes, the ground, a few drops, the call again, which now climbs first, and a slow farewell.
     private static readonly (string Notes, double Loudness)[] Round =
     [
-        ("b4/4 a/8 b d5/4 g/2 | f#5/2. e/4 d | c5/4 d/8 c a#4/4 f#/2", 0.92),
-        ("r/4 f#4/2 b d5/4 a4/2 b/4 g/2 e/4 f# c#5/2", 0.66),
-        ("b3/2 b/4 e4/2 | d4/2 d/4 g3/2 | c4/2 f#/2 e/4", 0.62),
-        ("d5/2. e/8 f# g b | a5/8 g f# e d/4 b4/2 | e5/2. c#/8 a#4 c#5 e", 0.54),
-        ("r/4 f#4/8 f# f#/4 r g | r/4 a4/8 a a/4 r b | r/4 e5/8 e c#/4 r a#4", 0.5),
-        ("b4/4 a/8 b d5/4 g/2 | f#5/2. d6/2 | c6/4 b5/8 c6 a#5/2.", 1),
+        ("f#5/4 d b4/2 r/4 | b4/4 g5/2 e/4 d | c#5/4 e c# b4/2", 0.96),
+        ("r/2. f#4/4 b | d5/2 d/4 c/2 | a#4/2. b/2", 0.64),
+        ("r/2 b4/8 c#5 d e f#/4 | r/1+4 | r/4 e5/8 d c#/4 d r", 0.5),
+        ("b3/2 b/4 f#/2 | g3/2 g/4 e r | f#3/2 f#/4 b/2", 0.6),
+        ("r/4 f#5/8 f# r/2. | r/4 d5/8 d b4/4 g/2 | r/1 f#5/4", 0.5),
+        ("f#5/4 d f# b/2 | g5/2. e/2 | c#5/4 e c# b4/2", 1),
+        ("b3/2. d4/2 | b3/2. c4/2 | a#3/2. b/2", 0.6),
     ];
 
     private readonly Song song = new("Crystal", 108, "b c# d e f# g a", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
@@ -37,22 +40,29 @@ public sealed partial class CrystalSong
 
     private void Play()
     {
-        for (var bar = 1; bar < Dawn; bar += LineBars) Write(bar, "Bm Em | D G");
-        for (var bar = Dawn; bar < 31; bar += LineBars) Write(bar, "B E | D#m G#m");
-        song.Harmony.Write(song.Bar(Shade), "C");
-        song.Harmony.Write(song.Bar(31), "B");
+        for (var bar = 1; bar < End; bar += LineBars)
+        {
+            string[] chords = bar == Far ? ["D", "Bm", "Em/G", "A7", "D"]
+                : IsMajor(bar) ? ["B", "G#m", "C#m/E", "F#7", "B"]
+                : ["Bm", "G", "C/E", "F#7", "Bm"];
+            // The second chord of a bar begins on its fourth beat.
+            foreach (var (chord, beat) in chords.Zip([0, 5, 8, 10, 13]))
+                song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
+        }
+
+        song.Harmony.Write(song.Bar(End), "B");
 
         var vibraphone = song.Add(new Voice(song, "vibraphone", FontInstrument.Vibraphone) { Level = -1.2, Pan = 0.05, Room = 0.35, Echo = 0.15, LowCut = 150 });
         var kalimba = song.Add(new Voice(song, "kalimba", FontInstrument.Kalimba) { Level = 0.5, Pan = -0.3, Room = 0.2, LowCut = 120, Air = 3 });
         var boulders = song.Add(new Voice(song, "boulders", new SynthInstrument(Patch.Boulder)) { Level = -1.5, Room = 0.08, LowCut = 35 });
         var clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -5, Pan = -0.12, Room = 0.35, LowCut = 130 });
-        var glass = song.Add(new Voice(song, "glass", new SynthInstrument(Patch.Glass)) { Level = -3.5, Pan = 0.3, Room = 0.4, Echo = 0.2, LowCut = 350 });
+        var glass = song.Add(new Voice(song, "glass", new SynthInstrument(Patch.Glass)) { Level = -2.9, Pan = 0.3, Room = 0.4, Echo = 0.2, LowCut = 350 });
         // All sing the last chord.
         foreach (var (i, (voice, octave, last)) in new[]
             { (vibraphone, 0, "d#5"), (kalimba, -1, "b3"), (boulders, -2, "b2"), (clarinet, 0, "f#4"), (glass, 1, "b6") }.Index())
         {
             Sing(voice, 1 + i * LineBars, octave);
-            voice.Play(31, last + "/1+4", 0.66);
+            voice.Play(End, last + "/1+4", 0.66);
         }
     }
 
@@ -61,9 +71,8 @@ public sealed partial class CrystalSong
     {
         foreach (var (notes, loudness) in Round)
         {
-            // The number of characters that are sung in major. `Shade` is the last bar of its line.
-            var major = bar < Dawn ? 0 : bar == Shade - LineBars + 1 ? notes.LastIndexOf('|') : notes.Length;
-            voice.Play(bar, MinorNotes().Replace(notes[..major], "$0#") + notes[major..], loudness, shift: 12 * octave);
+            if (bar == End) break;
+            voice.Play(bar, IsMajor(bar) ? MinorNotes().Replace(notes, "$0#") : notes, loudness, shift: 12 * octave + (bar == Far ? 3 : 0));
             bar += LineBars;
         }
     }
@@ -72,15 +81,7 @@ public sealed partial class CrystalSong
     [GeneratedRegex("[acdg](?!#)")]
     private static partial Regex MinorNotes();
 
-    // Writes the chords of a line. The second chord of a bar begins on its fourth beat, but on the third one in the last bar.
-    private void Write(int bar, string symbols)
-    {
-        foreach (var (i, names) in symbols.Split(" | ").Index())
-            foreach (var (j, name) in names.Split(' ').Index())
-                song.Harmony.Write(song.Bar(bar + i) + 3 * Notation.Beat * j, name);
-        song.Harmony.Write(song.Bar(bar + 2), bar < Dawn ? "C" : "C#m");
-        song.Harmony.Write(song.Bar(bar + 2) + 2 * Notation.Beat, "F#7");
-    }
+    private static bool IsMajor(int bar) => bar is >= Dawn and < Shade or >= Last;
 
     private void Form()
     {
@@ -106,6 +107,6 @@ public sealed partial class CrystalSong
         song.Tap(22, "x.x.x.x... | x...o.x... | x.g.x.x...");
         song.Tap(25, "......x... | x.....x... | x.g.x.....");
         song.Tap(28, "x.x.x.x... | x.....x... | x.x.x.....");
-        song.Finish(31);
+        song.Finish(End);
     }
 }

@@ -1,13 +1,15 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3: one tune over a drone, without chords. A guitar plays the tune plainly, and a
-/// shanai plays the same tune with ornaments. The drone moves three times, each time below a long note that belongs to both places. The call of the first
-/// bars returns three times, and its leap becomes wider each time, up to an octave.
+/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. A call of two bars returns, and the ground under it takes another road each time.
+/// The ground rests for six bars. Then it climbs step by step, leaves for F minor, and at last walks down to the key note, for which the song has waited. The
+/// leap of the call stays the same until its last return, in which it becomes an octave.
 /// </summary>
 public sealed class DesertSong
 {
-    // The strokes of the drum pattern, in the order in which they join: the eighth of the bar, counted from 0, and the drum. The bass plays with the low ones.
+    private const string Call = "b4/2 c5 b4/4 a g# | a4/2 e5/1+4";
+
+    // The strokes of the drum pattern, in the order in which they join: the eighth of the bar, counted from 0, and the drum.
     private static readonly (int Eighth, int Drum)[] Strokes =
     [
         (0, Drum.LowTom), (8, Drum.LowTom), (12, Drum.HighBongo), (4, Drum.LowTom), (6, Drum.HighBongo), (10, Drum.HighBongo),
@@ -21,19 +23,15 @@ public sealed class DesertSong
         8, 8, 7, 7, 7, 6, 6, 6, 6, 6, 5, 5, 5, 5, 4, 4, 3,
     ];
 
-    private const int Eighth = Notation.Beat / 2;
-
-    // Bars in which the tune falls through the widest step of the scale to its key note.
-    private static readonly int[] Cadences = [8, 11, 40];
-
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
-    private readonly Voice guitar, shanai, drone, bass, drums;
+    private readonly Voice guitar, shanai, harp, cello, bass, drums;
 
     private DesertSong()
     {
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.NylonGuitar) { Level = 1, Pan = 0.08, Room = 0.16, LowCut = 110 });
         shanai = song.Add(new Voice(song, "shanai", FontInstrument.Shanai) { Level = -3, Pan = -0.2, Room = 0.3, Echo = 0.12, LowCut = 220 });
-        drone = song.Add(new Voice(song, "drone", FontInstrument.Cello) { Level = -10, Room = 0.3, LowCut = 60, Dip = 4 });
+        harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -9, Pan = -0.3, Room = 0.2, LowCut = 150, Dip = 2 });
+        cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -9, Pan = 0.2, Room = 0.3, LowCut = 60, Dip = 4 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -2, Room = 0.03, LowCut = 35 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -3, Room = 0.12, Looseness = 2, LowCut = 60 });
     }
@@ -41,93 +39,101 @@ public sealed class DesertSong
     public static Song Write()
     {
         var script = new DesertSong();
-        script.Drone();
         script.Noon();
         script.Evening();
         script.Night();
+        script.Feast();
         script.Morning();
+        script.Home();
+        script.Drums();
         script.Form();
         return script.song;
     }
 
-    private void Drone()
-    {
-        song.Harmony.Write(song.Bar(1), "E5");
-        song.Harmony.Write(song.Bar(21), "A5");
-        song.Harmony.Write(song.Bar(29), "F5");
-        song.Harmony.Write(song.Bar(35), "E5");
-        // The drone leaves once more, for the last fall.
-        song.Harmony.Write(song.Bar(51), "F5 | E5");
-        foreach (var (bar, bars) in new[] { (1, 8), (9, 7), (16, 5), (21, 8), (29, 6), (35, 10), (45, 7) })
-            drone.Hold(bar, bars, 0.7, "e2", 2);
-        foreach (var (i, count) in Growth.Index())
-        {
-            var bar = song.Bar(1 + i);
-            var strokes = Strokes[..count];
-            foreach (var (eighth, drum) in strokes)
-                drums.Add(bar + eighth * Eighth, Eighth, drum, eighth == 0 ? 0.74 : drum == Drum.LowTom ? 0.62 : 0.5);
-
-            // At the end of some phrases, the bass steps below the drone and back, against the tune.
-            if (Cadences.Contains(1 + i))
-            {
-                bass.Play(1 + i, "e2/2 d e/2.", 0.76);
-                continue;
-            }
-
-            int[] low = [.. strokes.Where(static stroke => stroke.Drum == Drum.LowTom).Select(static stroke => stroke.Eighth).Order(), 14];
-            foreach (var (from, to) in low.Zip(low.Skip(1)))
-                bass.Add(bar + from * Eighth, (int)((to - from) * Eighth * 0.92), song.Harmony.At(bar).BassFrom(Notation.Pitch("e1")) + (from == 4 ? 7 : 0), from == 0 ? 0.8 : 0.7);
-        }
-    }
-
-    // The call, an answer that climbs twice and falls through the widest step of the scale, and the call from above.
+    // The call over one held note. Then the ground climbs from E to A.
     private void Noon()
     {
-        guitar.Play(1, "b4/2 c5 b4/4 a g# | a4/2 e5/1+4 | d5/4 c b4 a g#/2.", 0.88);
-        guitar.Play(4, "e4/1 f/4 g# a | b4/1 a/2. | a4/1 b/4 c5 d | e5/1 d/2. | g#4/2 f e/2.", 0.84);
-        shanai.Play(9, "e5/2 f e/4 d c | d5/2 a/1+4 | g#5/2 f e/2. | d5/4 c b4 a b/2.", 0.82);
-        guitar.Play(11, "g#4/2 f e/2. | r/1 a4/4 g# b", 0.74);
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | E5 | F | G | E/G# | Am | Dm | G");
+        guitar.Play(1, Call, 0.88).Play(3, "d5/4 c b4 a g#/2.", 0.84);
+        guitar.Play(4, Call, 0.88).Play(6, "f5/4 e d c b4/2.", 0.84);
+        guitar.Play(7, "c5/1 a4/2. | d5/2 b4 g/2.", 0.84).Play(9, Call, 0.88).Play(11, "r/2 a4 f/2. | r/2 d4 g/2.", 0.56);
+        shanai.Play(11, "f5/2 e d/2. | b4/1 d5/4 e d", 0.86);
+        cello.Play(1, "e2&b/1+1+1+1+1+1+1+1+1+1+2", 0.7);
+        cello.Play(7, "a3/1+2. | b3/1+2. | b3/1 d4/2. | c4/1+2. | a3/1+2. | b3/1 g3/2.", 0.6);
+        bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2. | e1/1 e/2. | e1/1 e/2. | e1/1 e/2.", 0.78);
+        bass.Play(7, "f1/1 c2/2. | g1/1 d2/2. | g#1/1 e1/2. | a1/1 a/4 b c2 | d2/1 a1/2. | g1/1 b/2.", 0.8);
     }
 
-    // The leap of the call becomes a sixth. Then the tune whirls.
+    // The call leads to C, and its leap is said again, higher.
     private void Evening()
     {
-        guitar.Play(13, "b4/2 c5 b4/4 a g# | a4/2 f5/1+4 | e5/4 d c b4 g#/2.", 0.86);
-        shanai.Play(13, "b4/4 a/8 b c5/4 d/8 c b4/4 a g# | a4/4 g#/8 a f5/1 g#/8 f | e5/4 d c/8 d c b4 g#/2.", 0.7);
-        guitar.Play(16, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/4 b4 c5 a4 b g# a | b4/2 c5 d/2. | e5/1+2.", 0.86);
-        shanai.Play(16, "e5/2 e/4 f e/8 f e d c/4 | d5/2 d/4 e d/8 e d c b4/4 | c5/4 b4 c5 a4 b g# a | b4/2 c5/4 d/8 c d/2. | e5/1 f/8 e d e f e", 0.7);
+        song.Harmony.Write(song.Bar(13), "E/B | C | Dm | E | Am | F | Bm7b5 | E");
+        guitar.Play(13, Call, 0.88).Play(15, "f5/1 d5/4 e f | e5/2 g#5/1+4 | a5/1 g5/4 f e | f5/2 e c/2. | b4/2 d5 c/4 b4 a | g#4/1+2.", 0.88);
+        shanai.Play(13, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.66).Play(19, "r/1 e5/4 d c | b4/1+2.", 0.62);
+        harp.Play(14, "r/1 g4/4 c5 e | r/2 a4 f/2. | r/1 b4/4 g# e | r/2 c5/4 e c a4 c5 | r/2 a4 f/2.", 0.6);
+        cello.Play(13, "g#3/1+2. | g3/1+2. | f3/1 a/2. | g#3/1+2. | c4/1+2. | a3/1+2. | d3/1+2. | e3/1 b2/2.", 0.6);
+        bass.Play(13, "b1/1 g#1/2. | c2/1 g1/2. | d2/1 a1/2. | e1/1 b/2. | a1/1 c2/2. | f1/1 a/2. | b1/1 f1/2. | e1/1+2.", 0.82);
     }
 
-    // A slow tune over the second drone, then everybody over the third one.
+    // The last note of the guitar is the third of F minor. The way home from there is the e that C augmented shares with the call.
     private void Night()
     {
-        guitar.Play(21, "r/2 a4 c5/2. | b4/1 e5/2. | d5/4 e f e c/2. | b4/2 d5 c/4 b4 a | g#4/1 e/2.", 0.82);
-        guitar.Play(26, "r/2 a4 c5/2. | d5/4 e f e g#/2. | a5/1+2.", 0.86);
-        shanai.Play(26, "r/2 a4/4 b c5/2 d/8 c | d5/4 e f e g#/2 a/8 g# | a5/1 b/8 a g# a b a", 0.76);
-        guitar.Play(29, "a4/2 b a/4 g# f | a4/2 c5/1+4 | b4/4 a g# f e/2. | f4/2 a c5/2. | b4/4 c5 b4 a g# f g# | f4/1+2.", 0.9);
-        shanai.Play(29, "a5/4 g#/8 a b/4 a/8 b a/4 g# f | a5/2 c6/1 b5/8 c6 | b5/4 a g#/8 a g# f e/2. | f5/4 g#/8 f a/4 b/8 a c6/2. | b5/4 c6 b5 a g# f/8 e g#/4 | f5/1 g#/8 f e f g# f", 0.84);
+        song.Harmony.Write(song.Bar(21), "Fm | Fm | C# | A#m | C#/F | F#add9 | Fm/C | Caug");
+        guitar.Play(21, "r/2 d#4 f/2. | g#4/1 c5/2. | f5/2 d# c#/2. | c#5/2 c a#4/2. | f5/1 g#5/2. | r/2 a#5 g#/2. | f5/2 d# c/2. | e5/1+2.", 0.86);
+        shanai.Play(28, "r/2 c5 e/2.", 0.66);
+        harp.Play(23, "r/1 g#4/4 f c# | r/1+2. | r/2 c#5 g#4/2. | f5/4 c# a#4/1+4 | r/1+2. | r/1 g#4/4 e c", 0.6);
+        cello.Play(21, "g#3/1+2. | c4/1 g#3/2. | f3/1+2. | f3/1+2. | g#3/1+2. | a#3/1 c#4/2. | c4/1 g#3/2. | g#3/1+2.", 0.62);
+        bass.Play(21, "f1/1+2. | f1/1 c2/2. | c#2/1 g#1/2. | a#1/1 f1/2. | f1/1 g#1/2. | f#1/1 c#2/2. | c2/1 g#1/2. | c2/1+2.", 0.8);
     }
 
-    // The drone slides home below the last note of the tune, and the guitar is alone again. The leap of the call becomes a seventh, and at last an octave.
+    // Everybody. The ground climbs as in the beginning, but now the tune climbs with it.
+    private void Feast()
+    {
+        const string tune = "d5/4 g b g a/2 g/4 | c6/2 b5 a/2. | b5/4 a f a g# f d | e5/1+2.";
+        song.Harmony.Write(song.Bar(29), "E | F | G | Am | Bm7b5/D | E");
+        guitar.Play(29, Call, 0.92).Play(31, tune, 0.88, shift: -12);
+        shanai.Play(29, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c6/1 b5/8 c6", 0.84).Play(31, tune, 0.88);
+        harp.Play(29, "e4/4 g# e g# b g# e | f4/4 a c5 a4 c5 a4 f | g4/4 b d5 b4 g5 d b4 | a4/4 c5 e/2 a4/4 c5 e | b4/2 d5 f/2. | e4/4 g# b e5/1", 0.62);
+        cello.Play(29, "g#3/1 b/2. | a3/1 c4/2. | b3/1 d4/2. | c4/1 e/2. | d4/1 f/2. | e4/1 g#3/2.", 0.68);
+        bass.Play(29, "e1/2 b e1/2. | f1/2 c2 f1/2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
+    }
+
+    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to E, mostly in half tones.
     private void Morning()
     {
-        guitar.Play(35, "e4/1+2. | b4/1 c5/2. | b4/2 a g#/2. | a4/2 b/4 c5 d c b4 | c5/1 b4/4 a b | g#4/2 f e/2.", 0.84);
-        shanai.Play(35, "e5/1+2.", 0.6);
-        shanai.Play(41, "b4/2 c5 b4/4 a g# | a4/2 g#5/1+4 | f5/2 e d/2.", 0.92);
-        guitar.Play(43, "r/1 d5/4 c b4 | e4/4 f g# a b c5 d | e5/1+2.", 0.84);
-        shanai.Play(45, "e5/1 f/8 e d e f e", 0.74);
-        guitar.Play(46, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/2 d e/2.", 0.86);
-        shanai.Play(46, "e5/2 e/4 f e/8 f e d c/4 | d5/2 d/4 e d/8 e d c b4/4 | c5/4 b4/8 c5 d/4 c/8 d e/2.", 0.72);
-        guitar.Play(49, "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | g#5/2 f/1+4 | e4&b&e5/1+2.", 0.88);
-        shanai.Play(49, "b4/4 a/8 b c5/4 d/8 c b4/4 a g# | a4/4 g#/8 a a5/1+4 | g#5/4 a/8 g# f/1 g#/8 f | e5/1+2.", 0.76);
-        drone.Hold(52, 1, 0.7, "e2", 2);
-        bass.Play(52, "e1/1+2.", 0.8);
+        song.Harmony.Write(song.Bar(35), "Am | Dm | G | C | F | Bm7b5 | E7/D | A7/C# | Am/C | E/B | Bb | Am | E/G# | C/G");
+        shanai.Play(35, "r/2 c5 e/2. | d5/4 e f e d/2. | g5/2 b a/2. | g5/1 e/2. | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
+        guitar.Play(36, "r/1 a4/4 f d | r/2 d4 b/2. | r/2 c5/4 g4 e/2. | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
+        guitar.Play(41, Call, 0.9).Play(43, "e5/2 c a4/2. | g#4/2 b e5/2. | d5/1 a#4/2.", 0.88);
+        guitar.Play(46, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/2 d e/2.", 0.88);
+        shanai.Play(43, "r/1 c5/4 d e | e5/1+2. | f5/1+2. | a5/1+2. | b5/1+2. | c6/1+2.", 0.6);
+        harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
+        cello.Play(35, "c4/1+2. | a3/1 f/2. | b3/1+2. | g3/1 c4/2. | a3/1+2. | d4/1 a3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
+        cello.Play(43, "e3/1 a/2. | g#3/1+2. | f3/1 d4/2. | c4/1+2. | b3/1+2. | e3/1 c4/2.", 0.62);
+        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | g1/1 b/2. | c2/1 g1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
+        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 e a/2. | g#1/2 e g#/2. | g1/2 c2 g1/2.", 0.84);
+    }
+
+    private void Home()
+    {
+        song.Harmony.Write(song.Bar(49), "Fdim7 | A/E | E7 | A");
+        guitar.Play(49, "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | g#5/2 f/4 e d b4/2 | a3&e4&a&c#5/1+2.", 0.92);
+        shanai.Play(49, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c#6/1+4 | b5/1 g#/2. | a5/1+2.", 0.78);
+        cello.Play(49, "d4/1 b3/2. | c#4/1+2. | d4/1+2. | c#4/1+2.", 0.66);
+        bass.Play(49, "f1/2 d2 f1/2. | e1/1 e/2. | e1/2 b g#/2. | a1/1+2.", 0.86);
+    }
+
+    private void Drums()
+    {
+        foreach (var (i, count) in Growth.Index())
+            foreach (var (eighth, drum) in Strokes[..count])
+                drums.Add(song.Bar(1 + i) + eighth * Notation.Beat / 2, Notation.Beat / 2, drum, eighth == 0 ? 0.74 : drum == Drum.LowTom ? 0.62 : 0.5);
         drums.Add(song.Bar(52), Notation.Beat, Drum.LowTom, 0.8);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.78), (29, 0.9), (34.9, 0.9), (35, 0.76), (41, 0.82), (49, 0.84), (52, 0.8));
+        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.78), (29, 0.9), (34.9, 0.9), (35, 0.8), (41, 0.84), (49, 0.88), (52, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(4, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
