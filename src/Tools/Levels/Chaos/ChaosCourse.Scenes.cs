@@ -162,7 +162,8 @@ internal sealed partial class ChaosCourse
             var tear = tape.Add<FadedStartImageEffect>(tear =>
             {
                 tear.imageMat = look;
-                tear.startAlpha = 0.5f;
+                // At the start, the player still looks for the first ring.
+                tear.startAlpha = time > 0 ? 0.5f : 0.22f;
                 tear.endOffset = new(0.05f, 0.12f);
                 tear.duration = seconds;
                 tear.colors = [.. colors.Select(Palette.Read)];

@@ -138,8 +138,8 @@ internal sealed partial class RaceCourse
         var (from, to) = (course.Phrase(2), course.Phrase(3));
         var car = sky.Part("Neon car", At(10, -13.2f)).Leaves(to - 2 * course.Beat, new(-6, 74, -58), 1.5f, Ease.InQuad)
             // The neon car moves aside and back with the camera's view.
-            .Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-21, 0, 0))
-            .Part("Drives back", default).Floats(to - 3.4, 2, 1, new(21, 0, 0))
+            .Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-25, 0, 0))
+            .Part("Drives back", default).Floats(to - 3.4, 2, 1, new(25, 0, 0))
             .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
         car.Transform.LocalScale = new(1.15f);
         // In the second half of the phrase the car rears up on its back wheel.

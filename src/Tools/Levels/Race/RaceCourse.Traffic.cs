@@ -135,6 +135,9 @@ internal sealed partial class RaceCourse
             var train = line.Part("Drives", default).Passes(time, new(0, 0, speed), 3, 4);
             var cars = Motorway.Train(7, paints.Bodies[i % 3], paints.Windows[0], paints.Tail, paints.Head);
             train.Take(OnWetRoad(new SceneObject("Height").Part("Lift", new(0, height, 0)).Take(cars).Parent!));
+            // The lit windows shine on the wet road.
+            for (var part = 0; part < 3; part++)
+                train.Glow(new(5, 0.05f, -9 - 16 * part), 13, paints.Halo, new(0.75f, 0.4f, 0.14f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2, 1);
             line.SwitchesOn(train, time - 3, time + 4);
         }
     }

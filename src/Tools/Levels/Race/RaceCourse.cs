@@ -134,25 +134,37 @@ internal sealed partial class RaceCourse
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // During the ride and on the way to the bridge, the camera in an upright window follows the middle between the line and the next corner, from a
-    // greater distance. Otherwise, the edge of the window would cut off the gate at this corner.
+    // In an upright window, the camera stands farther away at two times: while trains overtake the line, to show both, and from the ride to the bridge. On the
+    // ride it follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off the gate at this corner.
     private void LookBetweenCorners(ViewLead lead)
     {
         const double step = 0.2, early = 0.3, late = 0.5;
         // The maximum distance to the side. The line stays visible within it.
         const float aside = 7;
-        var (from, to, away) = (boards - 0.4, Sea.From + 4, new Vector3(0, 0.6f, -7));
-        double[] times = [.. course.Beats(from, to, step / course.Beat)];
-        lead.times = [.. times.Select(static time => (float)time)];
-        lead.uprightOffsets = [.. times.Select(time =>
-        {
-            // The average over most of a second keeps the camera steady when the line turns.
-            var middle = course.Beats(time - early, time + late, step / course.Beat).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2);
-            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / 1.6, 0, 1);
-            return (away with { X = Math.Clamp(middle - course.Way.At(time).X, -aside, aside) }) * (share * share * (3 - 2 * share));
-        })];
+        (double From, double To) trains = (Overtaken - 0.8, course.Phrase(3) - 1.4), ride = (boards - 0.4, Sea.From + 4);
+        double[] withTrains = Steps(trains), onRide = Steps(ride);
+        lead.times = [.. withTrains.Concat(onRide).Select(static time => (float)time)];
+        lead.uprightOffsets =
+        [
+            .. withTrains.Select(time => new Vector3(-3, 0, -9) * Share(time, trains)),
+            .. onRide.Select(time =>
+            {
+                // The average over most of a second keeps the camera steady when the line turns.
+                var middle = Steps((time - early, time + late)).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2);
+                return new Vector3(Math.Clamp(middle - course.Way.At(time).X, -aside, aside), 0.6f, -7) * Share(time, ride);
+            }),
+        ];
+
+        double[] Steps((double From, double To) part) => [.. course.Beats(part.From, part.To, step / course.Beat)];
 
         float NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time)).X;
+
+        // Returns how far the camera has moved away: 0 at both ends of the part, and 1 from 1.6 seconds after its beginning to 1.6 seconds before its end.
+        static float Share(double time, (double From, double To) part)
+        {
+            var share = (float)Math.Clamp(Math.Min(time - part.From, part.To - time) / 1.6, 0, 1);
+            return share * share * (3 - 2 * share);
+        }
     }
 
     // Adds lines of light along both edges of the path. They have no reflection, because it would look like another path.

@@ -197,7 +197,8 @@ internal sealed class RacePaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, i + 1))];
 
     /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this after all reflections are made.</summary>
-    public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2);
+    public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2,
+        (Puddle, "7A2838"), (Mark, "E08850"));
 
     /// <summary>The colours of the finish, where the camera is so low that the horizon is high. Read this after all reflections are made.</summary>
     public ColorSet Finish => Dress(Hours[^1].Look, Read(Hours[^1].Glow), Read(Hours[^1].High), 0.2f, Hours.Length);
@@ -216,14 +217,14 @@ internal sealed class RacePaints : Paints
         return material;
     }
 
-    private ColorSet Dress(string look, Color glow, Color high, float rise, int phrase)
+    private ColorSet Dress(string look, Color glow, Color high, float rise, int phrase, params ReadOnlySpan<(Material Material, string Color)> others)
     {
         var hasMoon = phrase == 5;
         var mist = look.Split(' ')[0];
         var (air, set) = (FourColors.Read(look).Air, phrase switch
         {
             // Hides the tarmac of phrase 3, which the player must not see yet.
-            1 or 2 => Look(look, (Deck, mist)),
+            1 or 2 => Look(look, [(Deck, mist), .. others]),
             // During the ride the traffic and the town are darker.
             4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
                 (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"), (Mast, "2C0E5C")),

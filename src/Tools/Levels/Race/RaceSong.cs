@@ -76,8 +76,8 @@ public sealed class RaceSong
         return script.song;
     }
 
-    // The first low note lasts for six bars, the next ones for two or one. From bar 13 on, the road falls by fifths to A, and E, the highest note of that chord,
-    // becomes E sharp: a major chord that returns before the last climax, and ends the song.
+    // The first low note lasts for six bars, the next ones for one. From bar 15 on, the chords fall by fifths to A major. Then its highest note, E, becomes
+    // E sharp: C sharp major, which sounds again before the last climax, and ends the song.
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
