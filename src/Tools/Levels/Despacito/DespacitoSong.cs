@@ -46,13 +46,13 @@ public sealed class DespacitoSong
     private void Loop()
     {
         song.Harmony.Write(song.Bar(1), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | F/A | Gm7 | C7 | F A7/E");
-        song.Harmony.Write(song.Bar(11), "Dm | Gm | A7 | Db | Ab/C | Bbm7 | Gm7 | C7");
+        song.Harmony.Write(song.Bar(11), "Dm | Gm/Bb | A7 | Db | Ab/C | Bbm7 | Gm7 | C7");
         song.Harmony.Write(song.Bar(19), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | Ab | Gm7 C7 | Bb Bbm6 | F");
         organ.Chords(1, 14, ".x.x.x.x", 0.6, "a3", 2).Chords(15, 4, ".x.x.x.x", 0.6, "a3", 2).Chords(19, 9, ".x.x.x.x", 0.6, "a3", 2).Play(28, "a3&c4/1", 0.6);
 
         bass.Play(1, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4 | f1/4. f/8 r a1 c2 eb", 0.8)
             .Play(6, "bb1/4. f/8 r db2 bb1/4 | a1/4. a/8 r f a/4 | g1/4. d2/8 r bb1 g/4 | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r e a c#2", 0.8)
-            .Play(11, "d2/4. d/8 r a1 d2/4 | g1/4. g/8 r d2 bb1/8 g | a1/4. a/8 r e a/4 | db2/4. db/8 r ab1 db2/4", 0.8)
+            .Play(11, "d2/4. d/8 r a1 d2/4 | bb1/4. bb/8 r d2 bb1 g | a1/4. a/8 r e a/4 | db2/4. db/8 r ab1 db2/4", 0.8)
             .Play(15, "c2/4. c/8 r ab1 c2/4 | bb1/4. bb/8 r f bb/8 ab | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4", 0.8)
             .Play(19, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r a1 c2 eb", 0.82)
             .Play(24, "bb1/4. f/8 r db2 bb1/4 | ab1/4. ab/8 r eb2 ab1/4 | g1/4. d2/8 r c c g1 | bb1/4. bb/8 r db2 bb1 g | f1/1", 0.84);
@@ -65,12 +65,13 @@ public sealed class DespacitoSong
     // Each line stops where the crowd is expected.
     private void Call()
     {
-        steel.Play(2, "c5/4 a4/8 c5 f/4. e/8 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | f5/4 a/8 g f/4 r", 0.86);
-        steel.Play(8, "r/8 d5/16 d d/8 f bb/4 a | r/4 e5/8 g c6/4 bb5/8 g | a5/4 c6/8 a5 c#6/4. r/8", 0.87);
+        steel.Play(2, "c5/4 a4/8 c5 f/4. e/8 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g a/4 r", 0.86);
+        // The first line again, without its first bar and with an open end.
+        steel.Play(8, "r/8 d5/16 d d/8 bb4 g5/4 a | r/4 g5/8 a bb/4 g/8 e | a5/4 f/8 a c#6/4. r/8", 0.88);
         // The second tune begins a step higher in each bar.
         steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5 r/4", 0.94);
         steel.Play(15, "r/8 eb6/16 eb eb/8 c6 ab5/4 c6", 0.9);
-        steel.Play(17, "d6/8 bb5/4 r/8 r/2 | e6/8 c6/4 r/8 r/2 | f6/8 d6/4 r/8 r/2", 0.88);
+        steel.Play(17, "d6/8 bb5/4 r/8 r/2 | e6/8 c6/4 r/8 r/2 | f6/8 d6/4 r/8 r/2", 0.92);
     }
 
     private void Answer()
@@ -80,7 +81,7 @@ public sealed class DespacitoSong
         Sing(7, "c5/2 f/8 a/4.");
         Sing(11, "a5/4. g/8 f d/4.");
         // The same fall as in bar 1, now in major.
-        Sing(14, "ab5/4. gb/8 f db/4.");
+        Sing(14, "f5/4 gb/8 ab f db/4.");
         Sing(16, "db5/4 c/8 bb4 f5 db/4.");
         Sing(17, "r/2 f5/8 d/4. | r/2 f5/8 e/4.");
         Sing(19, Word);

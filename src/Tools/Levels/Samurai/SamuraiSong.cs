@@ -118,7 +118,7 @@ public sealed class SamuraiSong
     // The tune returns note for note, but over c in place of e.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | C5 | B5");
+        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | A5 | B5");
         song.Harmony.Write(song.Bar(31.375), "F5");
         song.Harmony.Write(song.Bar(31.75), "E5");
         koto.Play(27, Last, 0.9, under: Under.Octave);
@@ -126,8 +126,9 @@ public sealed class SamuraiSong
         shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g e6> e e e e e c c c c", 0.8)
             .Play(30, "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4", 0.84);
         low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4 | e4/8> d c a3/4.> e4/4", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
-        flute.Play(27, "g5/2. a5/8 b | d6/2. b5/8 g | a5/2. b5/8 c6 | b5/2. g5/4 | c6/2. b5/4 | f#5/1", 0.66);
-        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> e2/4. a1/8 g | e1/4.> b/4. e/4 | c2/4.> f1/4.> e/4> | b1/4.> f#/4. b/8 b", 0.84);
+        // The flute sings the long answer at the same time.
+        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/2. b5/8 c6 | b5/2. g5/4 | c6/2. b5/4 | f#5/1", 0.66);
+        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> e2/4. a1/8 g | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | b1/4.> f#/4. b/8 b", 0.84);
     }
 
     // The drums have a pattern of five bars, which pays no attention to the phrases.
