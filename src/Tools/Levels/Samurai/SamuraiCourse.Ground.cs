@@ -56,7 +56,8 @@ internal sealed partial class SamuraiCourse
     {
         var (from, to) = (course.Phrase(3), Rises);
         var shoal = course.Root.Part("Shoal", new(0, -4, 0));
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 60, 60), new(0, -Depth - 0.44f, 0)));
+        // The height stays, here and for the birds: a destroyed line falls, and would pull them below the paper.
+        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.44f, 0)));
         foreach (var (i, (place, size, body, patches)) in new[]
             {
                 (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page),
@@ -129,7 +130,7 @@ internal sealed partial class SamuraiCourse
     private void PaintTheFireBird(double time, double ends)
     {
         var flight = course.Root.Part("Flight", new(0, -5, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
         var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
         flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
         // Grey birds glide in on the left and on the right, for wide windows.
@@ -146,7 +147,7 @@ internal sealed partial class SamuraiCourse
     private void ReturnTheFireBird(double time, double ends)
     {
         var flight = course.Root.Part("Return", new(0, -6, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(-3, 0.16f - Depth - 0.5f, -7)));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-3, 0.16f - Depth - 0.5f, -7)));
         flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 1.4f, Ease.OutCubic)
             .Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
     }
