@@ -121,6 +121,8 @@ internal sealed partial class MountainsCourse
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var paint = i % 2 == 0 ? paints.Red : paints.Blue;
             var gate = Winter.SlalomGate(tap, 1.5f, paint);
+            // The gates are low, so that they do not hide the next bends.
+            if (!IsInTheAir(tap)) gate.Transform.LocalScale = new(1, 0.6f, 1);
             if (IsInTheAir(tap)) gate = HangUp(tap, gate, paint);
             course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
             if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);

@@ -208,7 +208,8 @@ internal sealed partial class MountainsCourse
         foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
         {
             var balloon = new SceneObject("Take-off");
-            balloon.Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
+            // The balloon flies off before the camera looks down on the slope.
+            balloon.Part("Off", default).Leaves(course.Bar(25.2), new(0, 50, 10), 0.8f).Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
                 .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
             course.PutFree(balloon, time + 1, true, 4.4f, 9, 3.5f, 24);
         }
@@ -223,6 +224,8 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
         {
             if (time > skates - 1 && time < lands) continue;
+            // The camera looks from the left here, and a hut on this side would hide the path.
+            if (i % 2 == 0 && time > course.Bar(34.9) && time < course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
@@ -262,7 +265,9 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(course.Bar(32) + 2, skates - 1, every: 4).Index())
         {
             var height = 5.4f + Any(i, 61);
-            if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, 0.6f, 9) is not { } spot) continue;
+            // While the camera looks from the left, the firs on this side stand farther from the path, so that they do not hide the line.
+            var near = i % 2 == 0 && time < course.Bar(36) ? 7 : 0.6f;
+            if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, near, near + 8.4f) is not { } spot) continue;
             var tree = Winter.Fir(i + 200, height, paints.Wood, paints.Needles, paints.Cap);
             var lights = tree.Part("Lights", new(0, height * 0.42f, 0))
                 .Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
@@ -286,11 +291,14 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
+    // The distance from the finish to the last elk, in world units.
+    private const float Feet = 37;
+
     // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
     private void AddStar()
     {
-        const float height = 9.4f;
-        var square = course.On(course.Song.End).Straight.Moved(0, 47).Up(-Depth);
+        const float height = 9.4f, size = 1.3f;
+        var square = course.On(course.Song.End).Straight.Moved(0, Feet).Up(-Depth);
         var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         var time = course.Song.End;
         for (var i = 0; i < 28; i++)
@@ -303,6 +311,7 @@ internal sealed partial class MountainsCourse
 
         var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
         HangLights(elk.Child("Body")!.Child("Neck")!.Child("Bow")!, course.Bar(46));
+        elk.Transform.LocalScale = new(size);
         course.Root.Part("Elk of the feast", square.Place).Take(elk);
         RollOutTheCarpet();
         var star = new SceneObject("Star", course.Root);
@@ -310,7 +319,7 @@ internal sealed partial class MountainsCourse
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
         star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
         var top = new SceneObject("Top", course.Root);
-        top.Transform.LocalPosition = square.Place + back + new Vector3(0, 1.02f * height, 0);
+        top.Transform.LocalPosition = square.Place + size * (back + new Vector3(0, 1.02f * height, 0));
         var flight = star.Add<ChristamsStar>(made =>
         {
             made.FinishTransform = top.Transform;
@@ -326,7 +335,7 @@ internal sealed partial class MountainsCourse
     // A carpet leads between lanterns to the great elk.
     private void RollOutTheCarpet()
     {
-        const float from = 6, length = 41, lit = 24;
+        const float from = 6, length = Feet - from, lit = 24;
         var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
         course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
         foreach (var side in new[] { -1, 1 })

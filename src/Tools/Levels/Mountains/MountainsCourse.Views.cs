@@ -65,7 +65,7 @@ internal sealed partial class MountainsCourse
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
-            new(course.Bar(25.7), new(6, 18, -19), new(0, 1, 13), 2.4f),
+            new(course.Bar(25.25), new(4, 30, -13), new(0, 0, 13), 1.7f),
             // View of the slope and its elks, from high above.
             new(course.Bar(27.5), new(0, 33, -18), new(1.5f, 0, 14), 2.6f),
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
@@ -74,7 +74,9 @@ internal sealed partial class MountainsCourse
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
             new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
-            new(course.Song.End, new(0, 17, -30), new(0, 7, 16), 4));
+            // View along the carpet, with the last elk in the middle.
+            new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
+            new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
         foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(39.6), 46, 118) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
@@ -97,7 +99,8 @@ internal sealed partial class MountainsCourse
             var isFeast = time == Feast;
             var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
                 (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), passed: time);
-            elk.Transform.LocalScale = new(size);
+            // The first elk is slimmer, so that upright windows show its legs, too, while the line runs below its belly.
+            elk.Transform.LocalScale = new(isFeast ? size : 0.8f * size, size, size);
             var body = elk.Child("Body")!;
             if (isFeast) HangLights(body.Child("Neck")!, course.Bar(37));
             foreach (var (i, tip) in GreatElk.Tufts.Index())
