@@ -13,7 +13,7 @@ internal sealed partial class TheWarCourse
     // A factor for the height of pieces when a free position is sought. It keeps tall pieces farther from the path.
     private const float Overlook = 1.7f;
 
-    // The number of beats between the rise of the nearest rank and the rise of the farthest one.
+    // The number of half beats between the rise of the nearest rank and the rise of the farthest one.
     private const int Ranks = 8;
 
     // Difference between the numbers of two squares that lie one behind the other.
@@ -67,7 +67,7 @@ internal sealed partial class TheWarCourse
     }
 
     // Returns the time at which pieces rise from the board, if the line passes them at `time`.
-    private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat;
+    private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat / 2;
 
     private static bool IsEmpty(int square) => Any(square, 1) < 0.36f;
 

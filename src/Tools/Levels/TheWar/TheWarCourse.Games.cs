@@ -43,9 +43,9 @@ internal sealed partial class TheWarCourse
 
         Cover(left, right, done, Front, paints.Table);
         table.Solid("Cube", new((left + right) / 2, 0.1f, Front - Rim / 2), new(right - left, 0.2f, Rim), paints.Wood);
-        table.Part("Cup", new(10, 0.08f, -22.5f)).Take(BoardTable.Cup(paints, 15));
-        var clock = table.Part("Clock", new(-12, 0.08f, -20.5f), new(0, 5, 0));
-        clock.Transform.LocalScale = new(2.6f, 1, 2.6f);
+        table.Part("Cup", new(-42, 0.08f, -17)).Take(BoardTable.Cup(paints, 15));
+        var clock = table.Part("Clock", new(-19, 0.08f, -18.2f), new(0, 5, 0));
+        clock.Transform.LocalScale = new(2.05f, 1, 2.05f);
         clock.Take(BoardTable.Clock(paints, course.Beat));
         // More objects farther from the path, which fill wide windows.
         table.Part("Record", new(-46, 0.08f, 16), new(0, -12, 0)).Take(BoardTable.Record(paints));
@@ -130,16 +130,19 @@ internal sealed partial class TheWarCourse
             for (var column = row % 2; column < columns; column += 2)
                 board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),
                     new(Square, 0.01f, Square), paints.Rise);
-        foreach (var (x, z, yaw, size) in new[] { (1f, 157f, 10f, 1f), (42, 170, 0, 1), (-6, 194, -20, 0.6f) })
+        // The snake on the right lies down again before it would hide the path.
+        foreach (var (x, z, yaw, size, sinks) in new[] { (1f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(9.3)), (-6, 194, -20, 0.6f, surfaces) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
             var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));
             place.Transform.LocalScale = new(size, 1, size);
             place.Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
+            place.Take(TableGames.RisenSnake(dives + 0.5, sinks, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Slate));
         }
 
-        foreach (var (x, z, yaw) in new[] { (42f, 140f, -60f), (12, 189, -20), (34, 203, 50) })
-            board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.Ladder(7, paints.Ivory, paints.Shadow));
+        // The ladders fall over with the beat when the line has passed.
+        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (4, 199, -20, course.Bar(10.125)), (34, 203, 50, course.Bar(10.5)) })
+            board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(dives + 0.7, falls, 7, paints.Ivory, paints.Shadow));
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
     }
 

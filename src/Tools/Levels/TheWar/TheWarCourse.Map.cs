@@ -34,20 +34,6 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // A hand reaches over the table and taps beside a corner of the path.
-    private void ReachOver()
-    {
-        const float reach = 46;
-        var turn = course.Song.Taps.First(tap => tap > course.Bar(10.4));
-        var (bar, pulse) = ((float)course.Song.BarLength, 1.5f * course.Beat);
-        var hand = new SceneObject("Hand");
-        var arm = hand.Part("Turn", default, new(0, 90, 0)).Part("Back", default).Leaves(turn + 0.5 * bar, new(0, 0, reach), bar)
-            .Part("Reach", default).Comes(turn - 1.5 * bar, new(0, 0, reach), 0.75f * bar, Ease.OutCubic)
-            .Part("Taps", default).Floats(turn - 2 * pulse, 0.5f * pulse, 4, new(0, 0, 1.6f), Ease.OutQuad);
-        AddHand(arm, paints.Slate);
-        course.Put(hand, course.On(turn).Straight.Up(0.15f - course.Depth).Moved(9, 0));
-    }
-
     // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis.
     private void AddHand(SceneObject arm, Material sleeve)
     {

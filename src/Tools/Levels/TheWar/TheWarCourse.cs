@@ -18,12 +18,16 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
     private readonly double storm;
+
+    // The camera is as low as the pieces from `dives` to `surfaces`, in seconds, while the line crosses the snakes and ladders.
+    private readonly double dives, surfaces;
     private readonly double last;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
         (storm, last) = (course.Bar(17), course.Bar(35));
+        (dives, surfaces) = (course.Bar(8) - 1.5 * course.Beat, course.Bar(11) - 0.5);
         aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(29) - 0.6, 30), (course.Bar(31) - 1, 0)];
     }
 
@@ -52,7 +56,6 @@ internal sealed partial class TheWarCourse
         RaiseTheHorses(course.Bar(28.25), course.Bar(31.25));
         SetTowersOnFire();
         PlacePieces();
-        ReachOver();
         ShineOnTheMap();
         BlowTheWind();
         DriveThemBack();
@@ -131,7 +134,7 @@ internal sealed partial class TheWarCourse
         course.Put(Moods.Fog(course.Bar(11), 70, 170), course.On(course.Bar(11)));
         course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
-        TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
+        TheWarSky.Build(course, paints, aside, Swing, (dives, surfaces)).SetParent(course.Root);
     }
 
     // Adds puddles of rain to the board, and later cracks.
@@ -249,7 +252,7 @@ internal sealed partial class TheWarCourse
         {
             var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
             var horse = new SceneObject("Giant knight");
-            horse.Part("Sinks", default).Leaves(passes - 0.7, new(0, -3 * size, 0), 0.8f).Part("Rises", default).Flows(rises, 0.9f, isUpwards: true, Ease.OutBack)
+            horse.Part("Sinks", default).Leaves(passes - 1.3, new(0, -3 * size, 0), 0.8f).Part("Rises", default).Flows(rises, 0.9f, isUpwards: true, Ease.OutBack)
                 .Part("Stamps", default).Floats(rises + 2 * pulse + (isLeft ? 0 : pulse), pulse, 5, new(0, 2.4f, 0), Ease.OutQuad)
                 .Part("Turn", default, new(0, isLeft ? 0 : 180, 0)).Take(BoardPieces.Knight(size, army, mark));
             course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, 5, 20);

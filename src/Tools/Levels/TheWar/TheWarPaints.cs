@@ -81,7 +81,7 @@ internal sealed class TheWarPaints : Paints
 
     public ColorSet Calm => Dress("D8C8A8 A02026 F4E8CC B02A2A", "8CA0B0", (Rise, "D8C4A0"), (Ivory, "FFFBF0"), (Slate, "4A5260"));
     public ColorSet Field => Dress("D8DCC0 A01C2C A9C27E C8343A", "8CA0B0", (Rise, "5F9150"), (Plan, "FFF8DC"), (Ivory, "FFFBF0"), (Slate, "3C4A44"));
-    public ColorSet Evening => Dress("C4B4E4 9C1838 DCD0F0 D83048", "8CA0B0", (Rise, "A890D4"), (Ivory, "FFFBF4"), (Slate, "3A2C60"));
+    public ColorSet Evening => Dress("D8B8E0 9C1838 DCD0F0 D83048", "5C4CA8", (Rise, "A890D4"), (Ivory, "FFFBF4"), (Slate, "3A2C60"));
     public ColorSet Forecast => Dress("F0B070 8A1C2C F4C880 C02C2C", "8CA0B0", (Rise, "E09C50"), (Ivory, "FFF6E4"), (Slate, "4A3240"));
     public ColorSet Front => Dress("4C9CB4 8A1C34 A0DCDC D8344C", "8CA0B0", (Rise, "5CAEBE"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
     public ColorSet Squall => Dress("1A4260 FF7058 2E6884 FF5A44", "1C2438", (Rise, "1A4460"), (Plan, "D8F4F4"), (Ivory, "FFFFF4"), (Slate, "0E2836"));

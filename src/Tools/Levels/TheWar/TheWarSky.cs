@@ -31,6 +31,7 @@ internal sealed class TheWarSky
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
+    private readonly (double From, double To) early;
     private readonly SceneObject sky = new("Sky");
 
     // The parent of the objects on the horizon.
@@ -39,9 +40,9 @@ internal sealed class TheWarSky
     // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
-    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds, (double From, double To) early)
     {
-        (this.course, this.paints) = (course, paints);
+        (this.course, this.paints, this.early) = (course, paints, early);
         // In the first half of the battle, the camera looks from high above, so the horizon sinks.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
         // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
@@ -49,8 +50,9 @@ internal sealed class TheWarSky
             .ComesAlong(turns, seconds);
     }
 
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
-        new TheWarSky(course, paints, turns, seconds).SetUp();
+    /// <param name="early">The times in seconds between which the horizon is seen before the storm.</param>
+    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds,
+        (double From, double To) early) => new TheWarSky(course, paints, turns, seconds, early).SetUp();
 
     private SceneObject SetUp()
     {
@@ -68,9 +70,10 @@ internal sealed class TheWarSky
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
 
-        Twist(storm + 2.2);
+        Foretell();
+        Twist(storm + 0.2);
         HangMoon();
-        Muster(storm + 1.6);
+        Muster(storm + 0.5);
         foreach (var (i, strike) in new[] { 18, 19, 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
         // At the end a finger pushes the red king over.
@@ -83,6 +86,15 @@ internal sealed class TheWarSky
         Play(null, Foe + 0.7f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
+    }
+
+    // Long before the war, the kings wait on the horizon.
+    private void Foretell()
+    {
+        foreach (var side in new[] { -1, 1 })
+            sky.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
+                .Part("Figure", default).Flows(early.From + 0.9 + 0.2 * side, 1.6f, isUpwards: true, Ease.OutBack)
+                .Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, side < 0 ? paints.Giant : paints.Foe);
     }
 
     // Adds a whirlwind with some pieces caught in it.
@@ -165,14 +177,14 @@ internal sealed class TheWarSky
     {
         var bar = (float)course.Song.BarLength;
         Stand(court.Part("King", At(-12, Foot)).Floats(time, 0.5f * bar, 1, new(11, 0, 0)).Part("Grows", default)
-            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Bar(19) + 2, paints.Giant);
+            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Bar(17) + 0.5, paints.Giant);
     }
 
     private void Lose(double time)
     {
         const float waist = 3 * KingSize;
         Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, -5, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(19) + 3, paints.Foe);
+            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(17) + 0.9, paints.Foe);
     }
 
     // Adds a king that stamps with the song.
@@ -182,14 +194,16 @@ internal sealed class TheWarSky
         spot.Part("Stamps", default)
             .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
                 static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
-            .Part("Figure", default).Flows(time, 2, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
+            .Part("Figure", default).Flows(time, 1.2f, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
     // Lets the giant's hand come down. `piece` is the outline of the chess piece in the hand; null if the hand is empty.
     private void Play(string? piece, float place, double time)
     {
         var bar = (float)course.Song.BarLength;
-        var move = court.Part("Move", At(place, Foot) - new Vector3(0, 0, piece is null ? 1.5f : 0)).Comes(time, new(0, 44, 0), bar, Ease.InOutQuad);
+        var move = court.Part("Move", At(place, Foot) - new Vector3(0, 0, piece is null ? 1.5f : 0))
+            // The hand comes quickly, because a fingertip at the edge of the screen would look like a mistake.
+            .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad);
         if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
         move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f)
             .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
