@@ -51,13 +51,13 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return piece;
     }
 
-    /// <summary>Builds the soundboard of a bar and a string above it for each key. A string becomes wider and lights up when its key plays a note.</summary>
+    /// <summary>Builds the soundboard of a bar and a string above it for each white key. A string becomes wider and lights up when its key plays a note.</summary>
     public SceneObject Strings(int bar)
     {
         const float from = -46, cordFrom = -36, to = -0.5f, height = -4.4f;
         var piece = new SceneObject("Strings");
         piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
-        for (var tone = 0; tone < 12; tone++)
+        foreach (var tone in KeyboardNotes.WhiteTones)
         {
             var cord = piece.Solid(Waves, new((cordFrom + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - cordFrom, 0.16f, 0.26f), paint.String);
             cord.Answers(notes.On(bar, tone), cord =>

@@ -82,26 +82,28 @@ internal sealed class PianoCourse
     {
         (int Phrase, float Pitch, float Yaw, float Distance)[] phrases =
         [
-            (2, -17, 0, 2), (3, -16, PianoHall.Bass, 1.8f),
+            (2, -24, 0, 1.9f), (3, -16, PianoHall.Bass, 1.8f),
             // A view of the keys from above, and a low view of the hammers.
             (4, 40, 22, 2.2f), (5, -27, 0, 1.6f),
             // Views towards the conductor, who plays the violin, then the harp, and then leads the orchestra.
             (6, -17, PianoHall.Moon, 1.9f), (7, -19, PianoHall.Boxes, 2), (8, -24, PianoHall.Rise, 1.65f),
             (9, -23, 0, 1.7f), (10, 38, -22, 2.3f), (11, -20, 0, 1.9f), (12, -21, 0, 1.75f),
         ];
-        // The camera shows the conductor first, and then the lid over the keys.
-        return new(2, [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f),
-            .. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))]);
+        // The camera shows the conductor first, and then the lid over the keys. Before the first crown, it turns towards the corner after the crown.
+        (double Time, Vector3 Angles, float Distance)[] others =
+            [(0, new(-19, 0, 0), 1.5f), (1.6, new(16, 20, 0), 1.5f), (song.Crowns[0] - 2.1, new(38, -14, 0), 2.6f)];
+        return new(2, [.. phrases.Select(view => (TimeOf(view.Phrase), new Vector3(view.Pitch, view.Yaw, 0), view.Distance))
+            .Concat(others).OrderBy(static view => view.Item1)]);
     }
 
     // Returns the time at which the camera begins to turn to the view of a phrase.
-    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 1.9, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
+    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 2.6, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
 
     // Moves the mist away while the camera is so high up that the mist would cover everything.
     private void LiftMist()
     {
         foreach (var phrase in new[] { 4, 10 }) course.Put(Moods.Fog(course.Phrase(phrase) - 0.6, 100, 200, 1), course.On(course.Phrase(phrase)));
-        foreach (var phrase in new[] { 5, 11 }) course.Put(Moods.Fog(course.Phrase(phrase) - 1.3, MistFrom, MistTo, 1.4f), course.On(course.Phrase(phrase)));
+        foreach (var phrase in new[] { 5, 11 }) course.Put(Moods.Fog(TimeOf(phrase) + 0.4, MistFrom, MistTo, 1.4f), course.On(course.Phrase(phrase)));
     }
 
     private void BuildInstrument()
@@ -184,21 +186,22 @@ internal sealed class PianoCourse
     // Dancers appear on the strings: to the right of the path with the violin, and later to the left with the harp.
     private void DanceOnStrings()
     {
-        const int count = 5;
-        const float size = 1.35f, strings = -4;
+        const int count = 4;
+        const float size = 1.05f, strings = -4;
         var (violin, harp, end) = (course.Phrase(6), course.Phrase(7), course.Phrase(8) + 0.7);
         PlayedNote[] leaps = [.. course.Beats(violin, end, every: 3).Select(static bar => new PlayedNote(bar, 0, 1))];
         var dancer = new Dancer(paint, beat);
         foreach (var (from, facing, side) in new[] { (violin, PianoHall.Moon, 1), (harp, PianoHall.Boxes, -1) })
-            for (var i = 0; i < count; i++)
+            for (var i = 1; i <= count; i++)
             {
                 // Neighbouring dancers leap alternately.
                 var (turn, time) = (i % 2, from - beat + i * song.BarLength);
                 var z = CourseWay.Ahead(time);
-                var place = new Vector3(EdgeOf(z, side > 0) + 6 * side, course.FloorAt(time).Height + strings, z);
+                var place = new Vector3(EdgeOf(z, side > 0) + 4.5f * side, course.FloorAt(time).Height + strings, z);
                 // The dancer stands far enough away to hide none of the path.
-                while (!course.TryTake(place, 6, 13, Math.Max(time, from + 1))) place.X += 0.5f * side;
-                course.Put(dancer.Build(from - 0.3 + 0.15 * i, end, leaps.Where((_, bar) => bar % 2 == turn), facing, size), new(from, place, 0));
+                while (!course.TryTake(place, 5, 12, Math.Max(time, from + 1))) place.X += 0.5f * side;
+                // The dancer sinks before the lower edge of a narrow window cuts her off.
+                course.Put(dancer.Build(from - 0.3 + 0.15 * i, Math.Min(time + 0.5, end), leaps.Where((_, bar) => bar % 2 == turn), facing, size), new(from, place, 0));
             }
     }
 

@@ -16,7 +16,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     /// Directions of the conductor in degrees to the right of straight ahead: with the double bass (`Bass`), with the violin (`Moon`), with the harp
     /// (`Boxes`), and before the climax (`Rise`).
     /// </summary>
-    public const float Bass = 18, Moon = -24, Boxes = 20, Rise = -17;
+    public const float Bass = 18, Moon = -12, Boxes = 4, Rise = 10;
 
     // Height in world units by which the contents of the hall are raised, so that they meet the horizon.
     private const float Floor = 5.5f;
@@ -105,9 +105,9 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         const float height = 33;
         var (wood, light) = (paint.Conductor.Varnish, paint.Conductor.Linen);
-        var clock = hall.Part("Metronome", new(0, -30, Stage)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
+        var clock = hall.Part("Metronome", new(0, -38, Stage)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
             .Part("Comes", default).Comes(from - 0.7, new(0, -44, 0), 1, Ease.OutCubic).Part("Size", default);
-        clock.Transform.LocalScale = new(0.82f);
+        clock.Transform.LocalScale = new(1.05f);
         clock.Board("-12,0 12,0 5.6,33 4.4,35 -4.4,35 -5.6,33", default, 1, 1, 0.1f, wood);
         clock.Board("-9,4 9,4 4.2,31 -4.2,31", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Shade);
         for (var mark = 0; mark < 9; mark++)
@@ -115,7 +115,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var hand = clock.Part("Hand", new(0, 5, -0.7f)).Sways(from - 2 * beat, beat, 16, new(0, 0, 22));
         hand.Solid("Cube", new(0, height / 2, 0), new(0.7f, height, 0.1f), light);
         hand.Board("-3.8,31 3.8,31 2.8,26.6 -2.8,26.6", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Trim);
-        var rider = hand.Part("Rider", new(0, 11.6f, -0.5f));
+        var rider = hand.Part("Rider", new(0, 13.8f, -0.5f));
         rider.Transform.LocalScale = new(0.62f);
         rider.Take(paint.Conductor.Leads(from - beat, beat, 12));
     }
@@ -187,7 +187,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         var player = paint.Soloist;
         var (bass, keys, violin, harp, rise) = (course.Phrase(3), course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 2), 1.42f, Bass, light: 42);
+        Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 9), 1.35f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
         Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
             new(-12, Waist - 3, Stage - 2), 1.7f, Boxes, light: 42);
@@ -250,7 +250,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 0.5, new(0, -34, 0), 0.5f, Ease.InBack);
         if (light > 0)
-            stage.Part("Light", new(0, -14 - place.Y, 1)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
+            stage.Part("Light", new(0, -14 - place.Y, Stage + 1 - place.Z)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
                 .Solid("Cylinder 40", default, new(light, 0.1f, light), paint.Limelight, new(-90, 0, 0));
         stage.Part("Rise", default).Comes(from - 0.5, new(0, -26, 0), 0.9f).Take(player);
         player.Transform.LocalScale = new(size);
