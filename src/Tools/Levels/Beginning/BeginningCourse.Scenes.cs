@@ -39,7 +39,7 @@ internal sealed partial class BeginningCourse
         sky.SetParent(course.Root);
 
         var aside = Daybreak.At(Daybreak.Distance * MathF.Tan(Sunward * Maths.Radians), 0) - Daybreak.At(0, 0);
-        var sun = sky.Child("Sun")!.Floats(course.Phrase(5) - 0.6, 2.6f, 1, -aside);
+        var sun = sky.Child("Sun")!.Floats(LeftTurn, 2.6f, 1, -aside);
         sun.Transform.LocalPosition += aside;
         var disc = sun.FindAll<MeshRenderer>(includeInactive: true)[0].SceneObject;
         foreach (var ray in disc.Parent!.Children.Where(static part => part.Name == "Ray")) ray.Transform.LocalPosition = new(0, 0, 0.6f);
@@ -69,6 +69,10 @@ internal sealed partial class BeginningCourse
             var spot = course.On((2 + 5 * i) * beat).Straight;
             course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
         }
+
+        // Lanterns between the hills at the start, for wide windows.
+        foreach (var place in new Vector3[] { new(-18, -1, 32), new(-36, -1, 50), new(31, -2, 38) })
+            course.Put(Paper.Lantern(0, 2.2f, star, side, glow, candle), course.On(0).Straight with { Place = place });
 
         // Each note of the tune lights another lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
@@ -233,12 +237,17 @@ internal sealed partial class BeginningCourse
     private void BuildTheGate(double end)
     {
         const int rays = 15;
-        const float outer = 9.6f, breadth = 2.6f;
+        const float outer = 7.4f, breadth = 2;
         var spot = course.On(end).Moved(0, 8).Straight;
         foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
             course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1.5f, null, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
                 spot.Moved(0, i));
         AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
+        // The path leads into a light as wide as the inner arch.
+        var light = new SceneObject("Light");
+        light.Board(Ink.Shape(Enumerable.Range(0, 25).Select(static i => (outer - breadth * 1.4f) * new Vector2(MathF.Cos(i * MathF.PI / 24), MathF.Sin(i * MathF.PI / 24)))),
+            new(0, -0.8f, 0), 1, 1, 0.1f, star);
+        course.Put(light, spot.Moved(0, 1.6f));
         var sun = new SceneObject("Rays");
         for (var i = 0; i < rays; i++)
         {

@@ -8,6 +8,9 @@ internal sealed partial class BeginningCourse
     // The direction of the sunrise, in degrees to the right of straight ahead.
     private const float Sunward = 22;
 
+    // The time at which the camera turns back from the sunrise, because the path leads far to the left.
+    private double LeftTurn => course.Bar(15) + 1;
+
     private void TurnTheView()
     {
         course.View = new(-16, 24, 0);
@@ -20,6 +23,7 @@ internal sealed partial class BeginningCourse
             (course.Bar(8) - 1.3, new(-18, -26, 0), 1.75f, 2.4f),
             // View to the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
+            (LeftTurn, new(-17, -5, 0), 2, 2.4f),
             // Low view through the arches of fans.
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
             // View from above: the bridge crosses the sea.
@@ -31,7 +35,7 @@ internal sealed partial class BeginningCourse
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             // Oblique view, in which the great crane flies towards the horizon.
             (course.Bar(34.8), new(2, -24, 0), 1.9f, 2.8f),
-            (course.Phrase(10) - 1.2, new(-20, 0, 0), 1.6f, 2.4f),
+            (course.Phrase(10) - 1.2, new(-20, -6, 0), 1.7f, 2.4f),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);
     }
