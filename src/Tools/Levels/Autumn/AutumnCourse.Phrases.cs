@@ -25,7 +25,7 @@ internal sealed partial class AutumnCourse
     {
         // The tallest trees stand on the right, where they hide neither the path nor the sun.
         foreach (var (i, time) in course.Beats(course.Phrase(2) - 1, course.Phrase(3) - 4.5, 0.75).Index())
-            views.PutClear(course, Birch(i + 70, 13 + 5 * Any(i, 1)), time + 1, false, 2.4f, 16, 8, 32);
+            views.PutClear(course, Birch(i + 70, 11 + 4 * Any(i, 1)), time + 1, false, 2.4f, 14, 15, 38);
         // Near trees would hide the first corner of the next phrase.
         var last = course.Phrase(3) - 1.6;
         foreach (var (i, time) in Each(2, 0.5)) if (time < last) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
@@ -104,7 +104,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, late) in new[] { 1.6, 8.8 }.Index())
         {
             var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
-            if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 10, 34)) SweepShadow(mill);
+            if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 17, 38)) SweepShadow(mill);
         }
 
         // Balloons seen from above, which drift beside the path.
@@ -113,7 +113,7 @@ internal sealed partial class AutumnCourse
             var middle = course.Way.MeanX(course.Beats(from + late - 2, from + late + 3, 0.25));
             var spot = course.On(from + late).Straight;
             course.Put(balloons.Drifting(i, from + late, 5.4f, 10 + course.Depth),
-                spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 11 : -12.5f), Y = 10 } });
+                spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 8.5f : -12.5f), Y = 10 } });
         }
 
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
@@ -299,7 +299,7 @@ internal sealed partial class AutumnCourse
             else course.PutFree(Farm.Pumpkin(i, 1.4f + 1.2f * Any(i, 1), paints.Amber, paints.Dark), time + 1, i % 2 == 0, 1.2f, 1, 0.4f, 14);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
-        foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 3))
+        foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 5.5))
             views.PutClear(course, Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 3, 18);
     }
 
@@ -371,12 +371,15 @@ internal sealed partial class AutumnCourse
         }
     }
 
-    // Trees and wheat farther from the path, which fill wide windows.
+    // Wheat and groups of trees farther from the path, which fill wide windows.
     private void Surround()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 6, every: 0.75).Index())
+        const int trees = 8;
+        double[] times = [.. course.Beats(-4, course.Song.End + 6, every: 0.75)];
+        foreach (var (i, time) in times.Index())
         {
             var phrase = course.PhraseAt(time);
+            var group = i / trees;
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => WindyWoods.Wheat(i, 9, 2.2f, paints.Gold, paints.Amber),
@@ -387,7 +390,11 @@ internal sealed partial class AutumnCourse
                 _ => Birch(i, 9),
             };
             if (phrase is 4 or 5) course.PutFree(thing, time, i % 2 == 0, 2, phrase == 4 ? 1 : 8, 12 + 26 * Any(i, 12), 46);
-            else Plant(thing, time, i % 2 == 0, 2, 9, (phrase == 7 ? 24 : 12) + 26 * Any(i, 12), 50);
+            else
+            {
+                var away = (phrase == 7 ? 24 : 14) + 14 * Any(group, 12);
+                Plant(thing, times[group * trees] + 0.16 * (i % trees), group % 2 == 0, 2, 9, away + 3.5f * (i % 3), 50);
+            }
         }
     }
 

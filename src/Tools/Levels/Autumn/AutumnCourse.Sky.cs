@@ -112,7 +112,7 @@ internal sealed partial class AutumnCourse
             .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
         // The morning sun, in front of which the stag leaps.
         ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
-            .Rises(course.Phrase(2) + 1.4, new(0, -36, 0), 3.4f, Ease.OutSine)
+            .Rises(course.Phrase(2) + 0.1, new(0, -36, 0), 2, Ease.OutSine)
             .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
         // A giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))

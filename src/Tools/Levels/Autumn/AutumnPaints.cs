@@ -105,7 +105,7 @@ internal sealed class AutumnPaints : Paints
     public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
 
     /// <summary>The darker colours for the time when the whirlwind is nearest.</summary>
-    public ColorSet Peril => Look("C0605E E29A60 4C1934 FFC24A");
+    public ColorSet Peril => Look("D07466 E8A468 6E2A4A FFC24A");
 
     private static Material[] Shades(string name, params IEnumerable<string> colors) =>
         [.. colors.Select(color => new Material(Shaders.Far, name) { Color = Palette.Read(color) })];

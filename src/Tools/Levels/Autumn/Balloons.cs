@@ -30,7 +30,7 @@ internal sealed class Balloons(AutumnPaints paints, float beat)
         const float seconds = 6;
         var piece = new SceneObject("Drifting balloon");
         var drift = piece.Part("Drift", default).Passes(passed, new(number % 2 == 0 ? 1.4f : -1.4f, 0, CourseWay.Ahead(0.45)), seconds, seconds);
-        drift.Take(Build(size, 0, number % 2 == 0 ? paints.Kite : paints.Pale, number % 2 == 0 ? paints.Pale : paints.Amber, paints.Dark)
+        drift.Take(Build(size, 0, paints.Pale, paints.Amber, paints.Dark)
             .Within(passed - seconds, passed + seconds));
         drift.Solid("Cylinder 20", new(-0.3f * height, 0.12f - height, 0.4f * height), new(1.4f * size, 0.001f, 1.4f * size), paints.Shadow);
         return piece;

@@ -111,7 +111,8 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         DrawIn(all.Part("Fades", default).Bursts(goes, 0.01f, 1), comes + growth * bands, beats);
         for (var i = 0; i < 6; i++)
         {
-            var (reach, level) = (11 + 1.6f * (i % 3), 9.5f + 1.3f * (i * 2 % 5));
+            // The kite flies above the houses, so that no house hides it.
+            var (reach, level) = (11 + 1.6f * (i % 3), i == 4 ? 15.5f : i % 2 == 0 ? 8 : 9.5f + 1.3f * (i * 2 % 5));
             var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
                 .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
