@@ -29,8 +29,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
         course.Wear(colors.Glare, course.Phrase(8) - beat, 0.06f);
-        // In phrase 5 the fog starts farther away, because it would otherwise hide the distant path.
-        course.Put(Moods.Fog(course.Phrase(5), 76, 90), course.On(course.Phrase(5)));
+        // From here on the fog starts farther away, because it would otherwise hide the distant path.
+        course.Put(Moods.Fog(LeftTurn, 76, 90), course.On(LeftTurn));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         TurnTheView();
