@@ -15,6 +15,8 @@ public sealed class RaceSong
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
 
+    private const string Backbeat = "....X... ....X... | ....X... ....X.o. | ....X... ....X... | ....X..o ....X.oo";
+
     // Figures of the motor, in three gears.
     private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
     private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
@@ -92,9 +94,9 @@ public sealed class RaceSong
     // The leap grows from a sixth to an octave, and then the tune is whole. In bars 6, 8, 10 and 12, each line ends on another note.
     private void Grow()
     {
-        lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/8. c#/8. a4/4. g#/4", 0.84, hold: Touch)
+        lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/4. a4/4. g#/4", 0.84, hold: Touch)
             .Play(5, "c#4/8. c#/8. a/4 g#/8. e/8. | f#4/4. e/8 c#/4. b3/8 | c#4/8. c#/8. b/4 a/8. f#/8. | g#4/2. r/4", 0.84, hold: Touch)
-            .Play(9, "d4/8. d/8. d5/4 c#/8. a4/8. | a4/4. g#/8 f#/2 | a4/8. a/8. f#5/4 e/8. c#/8. | b4/2. r/4", 0.86, hold: Touch);
+            .Play(9, "d4/4. d5/4 b4/4. | a4/4. g#/8 f#/2 | a4/4. f#5/4 e/8. c#/8. | b4/2. r/4", 0.86, hold: Touch);
         brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);
     }
 
@@ -107,48 +109,59 @@ public sealed class RaceSong
             .Play(17, "b4/2 f# | g#4/2 e | c#4/4. e/4 a/4. | g#4/1", Line, hold: Touch);
     }
 
-    // Brass and lead pass the leap to each other, first after a bar, and then after half a bar. The leap climbs while the bass falls.
+    // The second tune rests for four bars. Then the leap of the first one climbs, twice in each bar, while the bass falls.
     private void Chase()
     {
-        brass.Play(21, "f#4/8. f#/8. c#5/4 b4/8. a/8. | a4/1 | f#4/8. f#/8. d5/4 c#/8. b4/8. | b4/1", 0.6, hold: Touch)
-            .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
-        lead.Play(21, "f#5/1 | a4/8. a/8. f#5/4 e/8. d/8. | f#5/2. d/4 | g#4/4 g# e5/2", 0.86, hold: Touch)
+        lead.Play(21, "f#5/2. e/4 | d5/2 a4 | b4/4 c#5 d f# | e5/2 b4", 0.86, hold: Touch)
             .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
+        brass.Play(21, "a4/1 | f#4/2 d | d4/2 f# | g#4/1", Line, hold: Touch)
+            .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
     // The tune upside down: the leap falls, and the answers climb. At the end the brass holds G sharp, while E below it becomes E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8. | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/4. f#4/4 g#/8. a/8. | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
             .Play(33, "a4/2. c#5/4 | b4/8 c#5 d c# e/4 b4 | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
         lead.Play(30, "r/2 e4 | c#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "f#4/1 | g#4/1 | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
     }
 
-    // The whole first tune in half the time, and then the second one, whose chords now change twice as fast. The last leap is the first one in major.
+    // The first tune in half the time, and then the second one, an octave higher than before. The last leap is the first one in major.
     private void Double()
     {
-        lead.Play(37, "c#4/8 c# a/4 f#/8 e c#/4 | c#4/8 c# b/4 g# b | d4/8 d d5/4 a4/8 g# f#/4 | a4/8 a f#5/4 b4 d5", 0.88, hold: Touch)
-            .Play(41, $"{Call} | c#5/8. e/8. g#/4 a/8. f#/8. | b5/4 a g# e", 0.9, hold: Touch)
+        lead.Play(37, "c#5/8 c# a/4 f#/8 e c#/4 | e5/4 c# b4 g# | d5/8 d d6/4 a5/8 g# f#/4 | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
+            .Play(41, "e6/2. c#/4 | d6/8 c# b5/4 g#/2 | c#6/4. b5/4 a/4. | b5/4 a g# e", 0.9, under: Under.Octave, hold: Touch)
             .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
-        brass.Play(37, "f#4/2 a4 | e4&a4/2 e4 | f#4/2 c#4 | e4/2 e4&g#4", Line, hold: Touch)
-            .Play(41, "f#4&a4/1 | e4&g#4/1 | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
+        brass.Play(37, "f#4&a4/4. f#4&a4/8 f#4&a4/2 | e4&a4/4. e4&a4/8 e4&g#4/2 | d4&f#4/4. d4&f#4/8 c#4&f#4/2 | e4&a4/4. e4&a4/8 e4&g#4/2", Line, hold: Touch)
+            .Play(41, "f#4&a4/1 | g#4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
             .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
     }
 
-    // The motor changes gear from time to time, but never where the tune begins anew.
+    // The motor never stops, but each part of the road has a beat of its own. Bass, arpeggio and drums change at different times.
     private void Motor()
     {
-        foreach (var (bar, bars, gear) in new[] { (1, 6, 0), (7, 6, 0), (13, 4, 0), (17, 4, 1), (21, 6, 1), (27, 6, 1), (33, 4, 2), (37, 4, 2), (41, 6, 2) })
-            bass.Bass(bar, bars - 1, Pistons[gear], 0.8, "a1").Bass(bar + bars - 1, 1, Pistons[gear][..^1] + "a", 0.8, "a1");
-        arp.Broken(1, 18, Wheels[0], 0.66, "e3").Broken(19, 12, Wheels[1], 0.66, "e3").Broken(31, 16, Wheels[2], 0.66, "e3");
-        kick.Hits(1, 46, Drum.Kick, "X...x... X...x...", 0.84);
+        bass.Bass(1, 11, Pistons[0], 0.8, "a1").Bass(12, 1, Lead(Pistons[0]), 0.8, "a1")
+            // Below the second tune, the bass walks.
+            .Bass(13, 6, "1------- 5---a---", 0.84, "a1")
+            .Bass(19, 9, Pistons[1], 0.8, "a1").Bass(28, 1, Lead(Pistons[1]), 0.8, "a1")
+            // The bass only plays between the beats.
+            .Bass(29, 6, "--1---1- --1---1-", 0.84, "a1")
+            .Bass(35, 11, Pistons[2], 0.8, "a1").Bass(46, 1, Lead(Pistons[2]), 0.8, "a1");
+        arp.Broken(1, 16, Wheels[0], 0.66, "e3").Broken(17, 13, Wheels[1], 0.66, "e3").Broken(30, 17, Wheels[2], 0.66, "e3");
+        kick.Hits(1, 12, Drum.Kick, "X...x... X...x...", 0.84).Hits(13, 6, Drum.Kick, "X......x ..x.....", 0.84)
+            .Hits(19, 28, Drum.Kick, "X...x... X...x...", 0.84);
         drums.Hits(1, 9, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(10, 13, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42)
-            .Hits(23, 24, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42);
-        drums.Hits(4, 43, Drum.Snare, "....X... ....X... | ....X... ....X.o. | ....X... ....X... | ....X..o ....X.oo", 0.72);
-        claps.Hits(15, 5, Drum.Clap, Hands, 0.7).Hits(31, 5, Drum.Clap, Hands, 0.7).Hits(39, 8, Drum.Clap, Hands, 0.8);
+            .Hits(23, 7, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42).Hits(30, 6, Drum.OpenHat, "..x...x. ..x...x.", 0.36)
+            .Hits(36, 11, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42);
+        drums.Hits(4, 9, Drum.Snare, Backbeat, 0.72).Hits(13, 6, Drum.Snare, "........ X.......", 0.76).Hits(19, 11, Drum.Snare, Backbeat, 0.72)
+            .Hits(36, 1, Drum.Snare, "X...X... X.X.XXXX", 0.66).Hits(37, 10, Drum.Snare, Backbeat, 0.72);
+        claps.Hits(30, 6, Drum.Clap, Hands, 0.8).Hits(39, 8, Drum.Clap, Hands, 0.8);
         bass.Play(47, "c#2/8. c#/8. c#/4 c#/8. c#/8. | c#2/1", 0.85);
         kick.Hits(47, 2, Drum.Kick, "X..x..X...x..x.. | X...............", 0.84);
         drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8).Hits(48, 1, Drum.Crash, "x...", 0.7);
+
+        // Ends the pattern with a note that leads to the next chord.
+        static string Lead(string pattern) => pattern[..^1] + "a";
     }
 
     private void Form()
