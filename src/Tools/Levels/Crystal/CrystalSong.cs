@@ -15,17 +15,17 @@ public sealed partial class CrystalSong
     // the call, in B major. The song ends in bar `End`.
     private const int Dawn = 16, Far = 22, Shade = 25, Last = 28, End = 31;
 
-    // All lines sound well together, in any octave: the call, which falls through the chord, leaps up and walks home, an answer that begins in the rest of
-    // the call, a run that fills its long notes, the ground, a few drops, the call again, which now climbs first, and a slow farewell.
+    // All lines sound well together, in any octave: the call, two short notes and a leap into a long one, which becomes wider, and then the way home; the echo
+    // in the rests of the call; a hum in long notes; the ground; a few drops; the call again, which now reaches up; and a slow farewell.
     private static readonly (string Notes, double Loudness)[] Round =
     [
-        ("f#5/4 d b4/2 r/4 | b4/4 g5/2 e/4 d | c#5/4 e c# b4/2", 0.96),
-        ("r/2. f#4/4 b | d5/2 d/4 c/2 | a#4/2. b/2", 0.64),
-        ("r/2 b4/8 c#5 d e f#/4 | r/1+4 | r/4 e5/8 d c#/4 d r", 0.5),
-        ("b3/2 b/4 f#/2 | g3/2 g/4 e r | f#3/2 f#/4 b/2", 0.6),
-        ("r/4 f#5/8 f# r/2. | r/4 d5/8 d b4/4 g/2 | r/1 f#5/4", 0.5),
-        ("f#5/4 d f# b/2 | g5/2. e/2 | c#5/4 e c# b4/2", 1),
-        ("b3/2. d4/2 | b3/2. c4/2 | a#3/2. b/2", 0.6),
+        ("b4/8 b f#5/2 r | b4/8 b g5/2 r | f#5/8 e d/4 c# b4/2", 0.96),
+        ("r/2. b4/8 b f#5/4 | r/2. c5/8 c g/4 | b4/2 a#/4 b/2", 0.66),
+        ("d5/1+4 | d5/2. e/2 | f#5/2 e/4 d/2", 0.48),
+        ("b3/2 d4/4 f#3/2 | g3/2 b/4 e r | f#3/2 f#/4 b/2", 0.64),
+        ("r/2 f#5/8 f# r/2 | r/2 d5/8 d r/2 | r/1+4", 0.5),
+        ("b4/8 b f#5/4 f# b/2 | b4/8 b g5/4 b g/2 | f#5/8 e d/4 c# b4/2", 1),
+        ("b3/2. d4/2 | b3/2. c4/2 | b3/2 a#/4 b/2", 0.6),
     ];
 
     private readonly Song song = new("Crystal", 108, "b c# d e f# g a", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
@@ -42,11 +42,10 @@ public sealed partial class CrystalSong
     {
         for (var bar = 1; bar < End; bar += LineBars)
         {
-            string[] chords = bar == Far ? ["D", "Bm", "Em/G", "A7", "D"]
-                : IsMajor(bar) ? ["B", "G#m", "C#m/E", "F#7", "B"]
-                : ["Bm", "G", "C/E", "F#7", "Bm"];
-            // The second chord of a bar begins on its fourth beat.
-            foreach (var (chord, beat) in chords.Zip([0, 5, 8, 10, 13]))
+            string[] chords = bar == Far ? ["D", "Bm", "Em/G", "D/A", "A7", "D"]
+                : IsMajor(bar) ? ["B", "G#m", "C#m/E", "B/F#", "F#7", "B"]
+                : ["Bm", "G", "C/E", "Bm/F#", "F#7", bar == Dawn - LineBars ? "G" : "Bm"];
+            foreach (var (chord, beat) in chords.Zip([0, 5, 8, 10, 12, 13]))
                 song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
         }
 
@@ -72,7 +71,9 @@ public sealed partial class CrystalSong
         foreach (var (notes, loudness) in Round)
         {
             if (bar == End) break;
-            voice.Play(bar, IsMajor(bar) ? MinorNotes().Replace(notes, "$0#") : notes, loudness, shift: 12 * octave + (bar == Far ? 3 : 0));
+            // Just before the major, the ground does not reach its key note, but g.
+            var line = IsMajor(bar) ? MinorNotes().Replace(notes, "$0#") : bar == Dawn - LineBars ? notes.Replace("f#/4 b/2", "f#/4 g/2") : notes;
+            voice.Play(bar, line, loudness, shift: 12 * octave + (bar == Far ? 3 : 0));
             bar += LineBars;
         }
     }

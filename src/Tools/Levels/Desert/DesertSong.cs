@@ -19,7 +19,7 @@ public sealed class DesertSong
     // How many of the strokes each bar has.
     private static readonly int[] Growth =
     [
-        1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 5, 6, 6, 4, 5, 5, 6, 6, 7, 7, 8, 9, 9, 10, 10, 11, 11,
+        4, 4, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 0, 1, 8, 9, 10, 11,
         8, 8, 7, 7, 7, 6, 6, 6, 6, 6, 5, 5, 5, 5, 4, 4, 3,
     ];
 
@@ -54,6 +54,7 @@ public sealed class DesertSong
     private void Noon()
     {
         song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | E5 | F | G | E/G# | Am | Dm | G");
+        shanai.Play(1, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.7);
         guitar.Play(1, Call, 0.88).Play(3, "d5/4 c b4 a g#/2.", 0.84);
         guitar.Play(4, Call, 0.88).Play(6, "f5/4 e d c b4/2.", 0.84);
         guitar.Play(7, "c5/1 a4/2. | d5/2 b4 g/2.", 0.84).Play(9, Call, 0.88).Play(11, "r/2 a4 f/2. | r/2 d4 g/2.", 0.56);
@@ -69,7 +70,7 @@ public sealed class DesertSong
     {
         song.Harmony.Write(song.Bar(13), "E/B | C | Dm | E | Am | F | Bm7b5 | E");
         guitar.Play(13, Call, 0.88).Play(15, "f5/1 d5/4 e f | e5/2 g#5/1+4 | a5/1 g5/4 f e | f5/2 e c/2. | b4/2 d5 c/4 b4 a | g#4/1+2.", 0.88);
-        shanai.Play(13, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.66).Play(19, "r/1 e5/4 d c | b4/1+2.", 0.62);
+        shanai.Play(13, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.66).Play(19, "r/1 e5/4 d c | b4/1 c5/4 b4 g#", 0.62);
         harp.Play(14, "r/1 g4/4 c5 e | r/2 a4 f/2. | r/1 b4/4 g# e | r/2 c5/4 e c a4 c5 | r/2 a4 f/2.", 0.6);
         cello.Play(13, "g#3/1+2. | g3/1+2. | f3/1 a/2. | g#3/1+2. | c4/1+2. | a3/1+2. | d3/1+2. | e3/1 b2/2.", 0.6);
         bass.Play(13, "b1/1 g#1/2. | c2/1 g1/2. | d2/1 a1/2. | e1/1 b/2. | a1/1 c2/2. | f1/1 a/2. | b1/1 f1/2. | e1/1+2.", 0.82);
@@ -80,30 +81,32 @@ public sealed class DesertSong
     {
         song.Harmony.Write(song.Bar(21), "Fm | Fm | C# | A#m | C#/F | F#add9 | Fm/C | Caug");
         guitar.Play(21, "r/2 d#4 f/2. | g#4/1 c5/2. | f5/2 d# c#/2. | c#5/2 c a#4/2. | f5/1 g#5/2. | r/2 a#5 g#/2. | f5/2 d# c/2. | e5/1+2.", 0.86);
-        shanai.Play(28, "r/2 c5 e/2.", 0.66);
-        harp.Play(23, "r/1 g#4/4 f c# | r/1+2. | r/2 c#5 g#4/2. | f5/4 c# a#4/1+4 | r/1+2. | r/1 g#4/4 e c", 0.6);
-        cello.Play(21, "g#3/1+2. | c4/1 g#3/2. | f3/1+2. | f3/1+2. | g#3/1+2. | a#3/1 c#4/2. | c4/1 g#3/2. | g#3/1+2.", 0.62);
-        bass.Play(21, "f1/1+2. | f1/1 c2/2. | c#2/1 g#1/2. | a#1/1 f1/2. | f1/1 g#1/2. | f#1/1 c#2/2. | c2/1 g#1/2. | c2/1+2.", 0.8);
+        shanai.Play(21, "c5/2 c# c/2. | c5/2 c# c/2. | f5/2 d#/4 f/8 d# c#/2. | c#5/2 c/4 c#/8 c a#4/2. | f5/1 g#/4 f g#", 0.6);
+        shanai.Play(26, "r/2 a#5 g#/2. | f5/2 d#/4 f/8 d# c/2. | r/2 c5 e/2.", 0.6);
+        harp.Play(22, "r/1 f4/4 g# c5 | c#4/4 f g# c#5 g#4 f c# | a#3/4 c#4 f a# f c# f | f4/4 g# c#5 f c# g#4 f", 0.58);
+        harp.Play(26, "f#4/4 a# c#5 f# c# a#4 g# | c4/4 f g# c5 g#4 f c | c4/4 e g# c5/1", 0.58);
+        cello.Play(21, "g#3/1+2. | g#3/1 f/2. | f3/1+2. | f3/1+2. | g#3/1+2. | a#3/1 c#4/2. | c4/1 g#3/2. | g#3/1+2.", 0.62);
+        bass.Play(21, "f1/1 c2/2. | f1/2 c2 g#1/2. | c#2/2 g#1 c#2/2. | a#1/2 f a#/2. | f1/2 c#2 g#1/2. | f#1/2 c#2 f#1/2. | c2/2 g#1 c2/2. | c2/1+2.", 0.8);
     }
 
-    // Everybody. The ground climbs as in the beginning, but now the tune climbs with it.
+    // The guitar calls alone. Then the ground climbs as in the beginning, but now the tune climbs with it.
     private void Feast()
     {
-        const string tune = "d5/4 g b g a/2 g/4 | c6/2 b5 a/2. | b5/4 a f a g# f d | e5/1+2.";
+        const string tune = "d5/4 g b g a/2 g/4 | c6/2 b5 a/2. | b5/4 a f a g# f d | e5/1";
         song.Harmony.Write(song.Bar(29), "E | F | G | Am | Bm7b5/D | E");
-        guitar.Play(29, Call, 0.92).Play(31, tune, 0.88, shift: -12);
-        shanai.Play(29, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c6/1 b5/8 c6", 0.84).Play(31, tune, 0.88);
-        harp.Play(29, "e4/4 g# e g# b g# e | f4/4 a c5 a4 c5 a4 f | g4/4 b d5 b4 g5 d b4 | a4/4 c5 e/2 a4/4 c5 e | b4/2 d5 f/2. | e4/4 g# b e5/1", 0.62);
-        cello.Play(29, "g#3/1 b/2. | a3/1 c4/2. | b3/1 d4/2. | c4/1 e/2. | d4/1 f/2. | e4/1 g#3/2.", 0.68);
-        bass.Play(29, "e1/2 b e1/2. | f1/2 c2 f1/2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
+        guitar.Play(29, Call, 0.92).Play(31, tune + "+2.", 0.88, shift: -12);
+        shanai.Play(31, tune + " d5/4 c b4", 0.88);
+        harp.Play(31, "g4/4 b d5 b4 g5 d b4 | a4/4 c5 e/2 a4/4 c5 e | b4/2 d5 f/2. | e4/4 g# b e5/1", 0.62);
+        cello.Play(30, "a3/1 c4/2. | b3/1 d4/2. | c4/1 e/2. | d4/1 f/2. | e4/1 g#3/2.", 0.68);
+        bass.Play(30, "f1/1+2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
     }
 
     // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to E, mostly in half tones.
     private void Morning()
     {
         song.Harmony.Write(song.Bar(35), "Am | Dm | G | C | F | Bm7b5 | E7/D | A7/C# | Am/C | E/B | Bb | Am | E/G# | C/G");
-        shanai.Play(35, "r/2 c5 e/2. | d5/4 e f e d/2. | g5/2 b a/2. | g5/1 e/2. | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
-        guitar.Play(36, "r/1 a4/4 f d | r/2 d4 b/2. | r/2 c5/4 g4 e/2. | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
+        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | g5/2 b a/2. | g5/2 a g/4 f e | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
+        guitar.Play(36, "r/1 a4/4 f d | r/2 d4 b/2. | r/2 c5/4 g4 c5/2. | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
         guitar.Play(41, Call, 0.9).Play(43, "e5/2 c a4/2. | g#4/2 b e5/2. | d5/1 a#4/2.", 0.88);
         guitar.Play(46, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/2 d e/2.", 0.88);
         shanai.Play(43, "r/1 c5/4 d e | e5/1+2. | f5/1+2. | a5/1+2. | b5/1+2. | c6/1+2.", 0.6);
@@ -111,7 +114,7 @@ public sealed class DesertSong
         cello.Play(35, "c4/1+2. | a3/1 f/2. | b3/1+2. | g3/1 c4/2. | a3/1+2. | d4/1 a3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
         cello.Play(43, "e3/1 a/2. | g#3/1+2. | f3/1 d4/2. | c4/1+2. | b3/1+2. | e3/1 c4/2.", 0.62);
         bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | g1/1 b/2. | c2/1 g1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
-        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 e a/2. | g#1/2 e g#/2. | g1/2 c2 g1/2.", 0.84);
+        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 a a/2. | g#1/2 e g#/2. | g1/2 c2 g1/2.", 0.84);
     }
 
     private void Home()
@@ -133,7 +136,7 @@ public sealed class DesertSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.78), (29, 0.9), (34.9, 0.9), (35, 0.8), (41, 0.84), (49, 0.88), (52, 0.8));
+        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.84), (29, 0.88), (34.9, 0.9), (35, 0.8), (41, 0.84), (49, 0.88), (52, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(4, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
