@@ -2,14 +2,14 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call with its third and seventh
-/// bent down to the new chord, and a punch line. In the punch line, the tune is home one bar before the chords are.
+/// bent down to the new chord, and a punch line. The punch line says the three notes of the call three times, on the beat and higher each time. Its last note is at home
+/// one bar before the chords are.
 /// </summary>
 public sealed class AllAboutUsSong
 {
     private const string Knock = "f4/6' f/12' f5/4>";
-    private const string Reply = "d5/4' c' a4' f' | eb4/6 f/12+4 r/2";
-    private const string Patter = "c5/6' c/12' c/6 d/12 e/4 g";
-    private const string Call = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 a4/2 | {Reply}", Bent = $"{Knock} r/6 d5/12+4 | c5/6 d/12 c/4 ab4/2 | {Reply}";
+    private const string Reply = "d5/4' c' a4' f' | eb4/6 f/12+4";
+    private const string Call = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 a4/2 | {Reply} r/2", Bent = $"{Knock} r/6 d5/12+4 | c5/6 d/12 c/4 ab4/2 | {Reply}";
 
     private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
     private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
@@ -38,26 +38,26 @@ public sealed class AllAboutUsSong
 
     private void Head()
     {
-        song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 | C7 | Db7 | F7 | F7 C7");
-        brass.Play(1, $"{Call} | {Bent} | {Patter} | f5/2.> ab4/4 | a4/6 c5/12+4 a4/4 f' | r/1", 0.86);
-        clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f3/6 ab/12 a/4 | {Knock} r/2 | r/1 | r/1 | r/2 f3/6 a/12 c4/4", 0.84);
-        piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 d/6 e/12", 0.84);
-        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 a1/4 a | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
+        song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 G7/B | C7 | Db7 | F7 | F7 C7");
+        brass.Play(1, $"{Call} | {Bent} r/4 g4/6' g/12' | c5/4> g4/6' g/12' e5/4> g4/6' g/12' | f5/2.> ab4/4 | a4/6 c5/12+4 a4/4 f' | r/1", 0.86);
+        clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f#3/6 a/12 b/4 | {Knock} r/2 | r/1 | r/1 | r/1 | r/1 | r/4 ab3/6 b/12 db4/4 f", 0.84);
+        piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 e/6 g/12", 0.84);
+        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
             + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 b2 ab g | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
         Shells(1, 12);
         Shuffle(1, 12);
     }
 
-    // The piano turns the octave of the call upside down, and continues with a tune of its own.
+    // The piano has a tune of its own, whose third is bent down in the second line, too. Then it puts other chords below the punch line.
     private void Solo()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Db7 | F7 | F7 C7");
-        const string turned = "f5/6' f/12' f4/4> r/6 c5/12 d/4 | f5/2 d/6 f/12 ab/4";
-        piano.Play(13, $"{turned} | a5/2> f/6 eb/12 c/4 | a4/4 c5/6 a4/12 f/4' r | {turned} | a5/4 c6/4> a5/6 f/12 eb/4 | f#5/4 a/6 f#/12 d/4 c | "
-            + "bb4/4 d5 g/6 f/12 d/4 | f5/2.> ab/4 | a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
+        song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
+        piano.Play(13, "c6/4> a5/4+6 g/12+4 | f5/2 d/6 f/12 ab/4 | a5/6 c6/12+4 a5/4 f | eb5/6 c/12 a4/4 f' r | c6/4> ab5/4+6 g/12+4 | f5/2 d/6 f/12 b/4 | "
+            + "c6/4> a5 f/6 eb/12 f/4 | f#5/4 a/6 f#/12 d/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
+            + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
         brass.Play(16, $"r/2 {Knock}", 0.7);
         bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
-            + "d3/4 c a2 f# | g2/4 f d bb1 | db2/4 f ab g | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
+            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb g | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
@@ -65,7 +65,7 @@ public sealed class AllAboutUsSong
     // Everybody plays the first three notes of the call, and one player answers alone. At last, these notes climb by semitones until the call begins.
     private void StopTime()
     {
-        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 | C7 | Db7 | D7 Eb7 | E7");
+        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7 | F7 D7 | C7 | Db7 | D7 Eb7 | E7");
         foreach (var (bar, shift) in new[] { (25, 0), (27, 0), (29, 5), (31, 0), (33, -5), (34, -4), (35, -3), (35.5, -2), (36, -1) })
         {
             foreach (var voice in new[] { clavinet, brass, piano }) PlayKnock(voice, bar, shift);
@@ -77,20 +77,20 @@ public sealed class AllAboutUsSong
         const string low = "r/2 r/6 c3/12 eb/6 c/12 | a2/4 f/6 a/12 c3/4 a2 | r/2 r/6 eb3/12 d/6 c/12 | a2/6 f/12 ab/6 a/12 f/4' r";
         bass.Play(25, low, 0.9);
         clavinet.Play(25, low, 0.8, shift: 12);
-        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 ab f | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 eb d", 0.88);
+        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
         brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    // The clavinet begins the call one bar after the brass, and meets it in the reply.
+    // The clavinet begins the call one bar after the brass, and meets it in the reply. The punch line lies a third higher than at first.
     private void LastHead()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 | C7 | Db7 | F7 | F7");
-        brass.Play(37, $"{Call} | {Bent} | {Patter} | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
-        clavinet.Play(38, $"{Knock} r/2 | {Reply} | r/1 | {Knock} r/2 | {Reply}", 0.84);
+        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 | Db7 | F7 | F7");
+        brass.Play(37, $"{Call} | {Bent} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
+        clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
         piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 bb5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
         bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 b1 | c2/4 bb1 g/6 g/12 c2/4 | db2/4 f ab g | f2/4 eb c/4 r", 0.84);
+            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 d c/6 c/12 e/4 | db2/4 f ab g | f2/4 eb c/4 r", 0.84);
         Shells(37, 11);
         Shuffle(37, 10);
 

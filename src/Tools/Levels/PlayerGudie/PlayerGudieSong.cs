@@ -11,13 +11,14 @@ public sealed class PlayerGudieSong
     private const string Second = "e5/4. d/8 b4/4 | g5/2 a4/4 | b4/8 c5 d/4 f | e5/4. c/8 a4/4";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
-    private readonly Voice box, clarinet, harp, bass, brushes;
+    private readonly Voice box, clarinet, harp, cello, bass, brushes;
 
     private PlayerGudieSong()
     {
         box = song.Add(new Voice(song, "box", FontInstrument.MusicBox) { Pan = 0.05, Room = 0.3, Echo = 0.1, LowCut = 200 });
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -6, Pan = -0.2, Room = 0.3, LowCut = 130 });
         harp = song.Add(new Voice(song, "harp", FontInstrument.Harp) { Level = -9, Pan = -0.35, Room = 0.25, LowCut = 150 });
+        cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -9, Pan = 0.25, Room = 0.25, LowCut = 110 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = 0, Pan = 0.1, Room = 0.1, LowCut = 35 });
         brushes = song.Add(new Voice(song, "brushes", FontInstrument.Brushes) { Level = -8, Pan = 0.2, Room = 0.15, Looseness = 2 });
     }
@@ -38,6 +39,7 @@ public sealed class PlayerGudieSong
         box.Play(1, $"{First} | {Second} | g4/2.", 0.82);
         bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2. | g2/2 c3/4 | d3/4 a2 b2 | c3/2 g2/4 | e2/2 f#2/4 | g2/2 b2/4 | c3/2 d2/4 | g2/2.", 0.76);
         clarinet.Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2. | g4/2 f#/4 | d4/4 b3 g", 0.74);
+        harp.Broken(1, 5, "..0.1.", 0.6, "d4").Broken(6, 5, "..0121", 0.6, "b3");
     }
 
     // The tune lies below the other lines here, so it changes the chords. Its last note is at home, but the line above it begins the tune in another key.
@@ -48,7 +50,7 @@ public sealed class PlayerGudieSong
         bass.Play(11, $"{First} | {Second} | g4/2.", 0.82, shift: -24);
         box.Play(11, "r/4 g5/8 a b/4 | b5/8 a g/4 f# | e5/8 f# g a c6/4 | d6/4 b5/8 d6 g5/4 | f#5/8 g a f# d/4", 0.64);
         box.Play(16, "g5/8 a b/4 d6 | c6/8 b5 a g f#/4 | d6/8 c b5/4 a | g5/8 c6 e/4 c | bb5/4. g/8 eb/4", 0.68);
-        harp.Broken(11, 10, "..0.1.", 0.6, "a4");
+        harp.Broken(11, 10, ".01210", 0.6, "a4");
     }
 
     private void GoOn()
@@ -64,7 +66,9 @@ public sealed class PlayerGudieSong
         box.Play(30, "e6/4. d/8 b5/4 | g6/2 eb/4 | d6/2 a5/4 | g5/2.", 0.86);
         clarinet.Play(30, "g4/2. | e4/2 g/4 | b4/2 c5/4 | b4/2.", 0.78);
         bass.Play(30, "e2/2 b1/4 | c2/2 c/4 | d/2 d/4 | g1/2.", 0.82);
-        harp.Broken(21, 12, "..1.0.", 0.62, "g3");
+        cello.Play(21, "g3/4 b d4 | d4/2 b3/4 | c4/4. b3/8 a/4 | g3/4 b c4 | b3/8 a g f# d#/4 | e3/4 g b | g3/2 a/4 | b3/4 d4/2 | c4/4. e/8 c/4 | "
+            + "b3/8 c4 b3 a g/4 | c4/2 g3/4 | g3/2 f#/4 | d3/2.", 0.74);
+        harp.Broken(21, 5, ".01210", 0.62, "g4").Broken(26, 7, "012321", 0.62, "g4");
         brushes.Hits(21, 12, Drum.Snare, "..o.x. | ..o.xo", 0.6).Hits(21, 12, Drum.Kick, "x.....", 0.5);
     }
 
