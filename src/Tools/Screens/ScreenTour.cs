@@ -13,7 +13,10 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns =
-        [GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK, GameState.RETTRY_PLAY_GAMEPANEL];
+    [
+        GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK, GameState.RETTRY_PLAY_GAMEPANEL,
+        GameState.END_SCOREMODE_PANEL,
+    ];
 
     // Opening one of these events ends another one, so their screens come after those of the other game states.
     private static readonly Dictionary<GameState, SpecialEventType> ClosedEvents = new()
@@ -27,6 +30,11 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     {
         [GameState.ACHIEVEMENT_DESC] = static () => AchievementDesc.Open(MedalType.EarthMedal),
         [GameState.ACHIEVEMENT_REWARD] = static () => Show<AchievementReward>(GameState.ACHIEVEMENT_REWARD).Init(MedalType.PianoMedal),
+        [GameState.ENERGYRESTORE_PANEL] = static () =>
+        {
+            var panel = Show<EnergyRestorePanel>(GameState.ENERGYRESTORE_PANEL);
+            (panel.addCount.Content, panel.text.Content, panel.process.FillAmount) = ("+15", "29m 59s", 0.9f);
+        },
         [GameState.LEVELUNLOCKED_PANEL] = static () =>
         {
             LevelUnlockController.Instance.UnlockLevel(LevelInAppName.Mountains);
@@ -53,6 +61,8 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         World.Find<ScriptedPlayer>()!.IsEnabled = false;
         // The first fall comes with a gift, which would cover the screen.
         foreach (var command in DriveScript.Read("until LUCKY_BOX_ANIMNEW; wait 1; tap; tap; click Collect; until RESCUE")) driver.Run(command);
+        // Buttons below the pointer are larger.
+        stage.Feed(new(InputKind.PointerMove));
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
         foreach (var state in AroundRuns.Append(GameState.MENU)
