@@ -3,7 +3,7 @@ namespace Segno.Game;
 // Creates the log-in page.
 public sealed partial class LoginPanel
 {
-    private const float ViewHeight = 330;
+    private const float ViewHeight = 360;
     private const float GroupInset = 24;
 
     // The width in units of a field and its button, which stand on a tray together.
@@ -14,7 +14,7 @@ public sealed partial class LoginPanel
     {
         var panel = UiKit.MakePanel<LoginPanel>("LoginPanel", GameState.LOGIN_IN);
         var card = new Card(panel, "Log in");
-        var model = card.AddSubject(ViewHeight).AddScene(78, 96);
+        var model = card.AddSubject(ViewHeight).AddScene(90, 86);
         model.AddIsland(default, new(2.4f, 2.4f));
         model.AddPhone(new(0, 0.1f, 0)).Float(0.06f, 3);
         var help = card.Sheet.AddIconButton(Icon.Info, panel.ShowContent, color: Color.Clear).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft);

@@ -15,7 +15,7 @@ public sealed class CardShape : Component
     private const float MaxHeight = 1540;
 
     // In an upright window, a card that is higher than this number of units shrinks to this height.
-    private const float MaxUpright = 1840;
+    private const float MaxUpright = 1770;
 
     private CardSky? sky;
     private SceneObject? side;
