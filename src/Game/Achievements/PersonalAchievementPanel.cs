@@ -49,7 +49,7 @@ public sealed class PersonalAchievementPanel : UiAnimation
         var place = grid.AddNode("Place");
         // The medals of this page only show what the player has.
         AchievementIcon.Make(place, medal).At(UiKit.Top).SceneObject.Get<Button>()!.IsEnabled = false;
-        place.AddParagraph(MedalTexts.Name(medal), Cell.X - 20, Style.Small, bold: true).At(UiKit.Bottom);
+        place.AddLabel(MedalTexts.Name(medal), Style.Small, bold: true).Within(Cell.X - 20).At(UiKit.Bottom);
     }
 
     private void AddLevel(string title, IReadOnlyList<AchievementTaskEvaluator> achievements)

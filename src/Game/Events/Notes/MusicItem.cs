@@ -3,6 +3,9 @@ namespace Segno.Game;
 /// <summary>The tile that shows an offer of the note shop.</summary>
 public sealed class MusicItem : Component
 {
+    // The distance in units by which the title is narrower than the offer.
+    private const float Inset = 32;
+
     private const float PictureSize = 1.4f;
     private const float SkinSize = 0.6f;
     private const int TitleSize = 32;
@@ -86,7 +89,7 @@ public sealed class MusicItem : Component
             var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject;
             made.loader = RewardSlot.Add(picture, PictureSize);
             if (detail is not null) face.SceneObject.AddLabel(detail, Style.Small, color: Style.Accent).Within(size.X - 40).At(UiKit.Top, 0, -20);
-            made.titleText = face.SceneObject.AddParagraph("", size.X - 32, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
+            made.titleText = face.SceneObject.AddParagraph("", size.X - Inset, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
             var end = face.SceneObject.AddRow().At(UiKit.Bottom, 0, 20).SceneObject;
             made.buttonBuy = end.AddNode("Price");
             made.buttonBuy.Add<RowLayout>(static layout => layout.FitsContent = true);
@@ -95,6 +98,13 @@ public sealed class MusicItem : Component
             made.OKBuy = end.AddIcon(Icon.Check, 64, Style.Accent).SceneObject;
             face.MakeButton(made.OnButtonClick);
         });
+    }
+
+    /// <summary>Gives the title the width of an offer that is `width` units wide.</summary>
+    internal void FitTitle(float width)
+    {
+        var place = titleText.Within(width - Inset).SceneObject.RectTransform;
+        place.Size = place.Size with { X = width - Inset };
     }
 
     private void RefreshSold()

@@ -106,6 +106,7 @@ public sealed class MusicialNotePanel : UiAnimation
         {
             var isWide = WindowShape.HasTwoColumns(width);
             offers.Get<GridLayout>()!.Columns = isWide ? WideColumns : DailyOffers;
+            foreach (var item in panel.items) item.FitTitle(isWide ? WideOffer.X : Offer.X);
             window.Size = window.Size with { X = isWide ? WideColumns * (WideOffer.X + Gap) : Canvas.Reference.X };
         });
         panel.balance = balance.Add<Shake>(static swell =>
