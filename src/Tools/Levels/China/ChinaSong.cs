@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Each is played alone first, then both
-/// sound together. Before they join again, the slow tune turns into a song in D major, where one expects G flat.
+/// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Everybody begins. Each tune is played
+/// alone first, then both sound together. They are loudest in D major, where one expects G flat, and then two players are left alone with them.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -47,18 +47,21 @@ public sealed class ChinaSong
         return script.song;
     }
 
+    // Everybody plays the quick tune. Then only the slow one is left, over the bass.
     private void Introduce()
     {
         song.Harmony.Write(song.Bar(1), $"{Street} | {Bridge}");
-        dulcimer.Play(1, Dance, 0.84).Play(5, Spin, 0.86);
-        pizzicato.Broken(2, 1, ".012.321", 0.6, "db4").Broken(3, 6, Ripple, 0.62, "db4");
-        bass.Bass(1, 4, "1-------", 0.74, "e1").Bass(5, 4, "1-..5-1- | 1-..5-1- | 1-..1-5- | 1-..5---", 0.78, "e1");
+        dulcimer.Play(1, Dance, 0.88).Play(5, Spin, 0.88);
+        flute.Play(1, Dance, 0.74).Play(5, "r/4 gb5/2 b/4 | db6/1 | eb6/2 db | bb5/2 r", 0.72);
+        fiddle.Chords(1, 7, "..x..xx.", 0.6, "db4", 2).Play(8, "r/4 bb4/4 gb eb", 0.74);
+        pizzicato.Broken(1, 8, Ripple, 0.62, "db4");
+        bass.Bass(1, 8, "1-.11-5-", 0.82, "e1");
 
         song.Harmony.Write(song.Bar(9), "Ebm7 | Db | B | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
-        dulcimer.Play(9, River, 0.82).Play(13, Sea, 0.84);
+        dulcimer.Play(9, River, 0.8).Play(13, Sea, 0.82);
         fiddle.Play(9, River, 0.84);
         flute.Play(13, Sea, 0.8, shift: 12);
-        pizzicato.Broken(9, 8, "0.1.2.1.", 0.6, "gb3");
+        pizzicato.Broken(13, 4, "0.1.2.1.", 0.6, "gb3");
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
 
         // The quick tune climbs back, in place of a repeat.
@@ -69,59 +72,62 @@ public sealed class ChinaSong
         bass.Bass(17, 4, "1-----5- | 1-----5- | 1-----5- | 1---1---", 0.78, "e1");
     }
 
+    // Both tunes at once. In the middle they change places: the slow one rises above the quick one.
     private void Join()
     {
         song.Harmony.Write(song.Bar(21), $"{Street} | B | Gb/Bb | Abm7 Db | Gb/Bb");
-        dulcimer.Play(21, Dance, 0.86).Play(25, "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab gb ab/4 db | gb5/1", 0.86);
-        fiddle.Play(21, River, 0.78).Play(25, Sea, 0.8);
-        pizzicato.Broken(21, 8, "..1..21. | ..12..1.", 0.6, "db4");
-        bass.Bass(21, 6, "1-.11-5-", 0.8, "e1").Play(27, "ab1/4. ab/8 db2/4 b1 | bb1/4. bb/8 bb/4 gb", 0.8);
+        dulcimer.Play(21, Dance, 0.86).Play(25, "eb4/8. gb/8. ab/8 gb/4 eb | bb4/2 db | eb4/8 gb ab gb ab/4 db | gb4/1", 0.88);
+        fiddle.Play(21, River, 0.78);
+        flute.Play(25, Sea, 0.74, shift: 12);
+        pizzicato.Broken(21, 4, "..1..21. | ..12..1.", 0.5, "db4");
+        bass.Bass(21, 6, "1---1-5-", 0.8, "e1").Play(27, "ab1/2 db2/4 b1 | bb1/2 bb/4 gb", 0.8);
 
-        // The leaps of both tunes over drums.
+        // The leaps of the quick tune over drums. Each bar begins where the last one stopped.
         song.Harmony.Write(song.Bar(29), "Ebm | B | Abm7 | Db7");
-        dulcimer.Play(29, "eb5/8. db/8. bb4/8 gb5/4 eb | gb5/8. ab/8. b/8 gb/4 eb | ab5/8. gb/8. eb/8 ab/4 b | db6/8. b5/8. ab/8. f/8. db/4", 0.86);
+        dulcimer.Play(29, "eb5/8. db/8. bb4/8 eb5/4 gb | gb5/8. eb/8. db/8 gb/4 ab | ab5/8. gb/8. eb/8 ab/4 b | db6/8. b5/8. ab/8. f/8. db/4", 0.86);
         fiddle.Play(30, "r/4 gb4/2 b/4 | eb5/1 | f5/2. r/4", 0.78);
-        bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..1...", 0.8, "e1");
+        bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..5...", 0.8, "e1");
     }
 
-    // One waits for G flat. The slow tune comes in D major instead.
+    // One waits for G flat. Both tunes come in D major instead, and everybody plays. The d of the last bar but one sinks by a half step, and is at home.
     private void Lift()
     {
-        song.Harmony.Write(song.Bar(33), "D | A/C# | Bm | F#m | D | Em | Db7sus4 Db7/F | Gb Gb/Bb");
-        const string low = "r/4 a4/2 d5/4 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | b4/2 ab/4 db5 | bb4/2 db5";
-        flute.Play(33, low, 0.9).Play(37, high, 0.9);
-        pizzicato.Play(33, low, 0.72).Broken(37, 4, "0.1.2.1.", 0.48, "f#3");
-        dulcimer.Broken(33, 4, "..2.1.3.", 0.4, "d4").Play(37, high, 0.78);
-        fiddle.Play(37, high, 0.76);
-        bass.Play(33, "d2/2 a1 | c#2/2 e | b1/2 f#2 | f#1/2 c#2 | d2/2 d | e2/2 g | db2/2 f | gb2/2 bb1", 0.8);
+        song.Harmony.Write(song.Bar(33), "D | A/C# | Bm | F#m | D | Em | G | Db7sus4 Db7");
+        const string low = "r/4 a4/2 d5/4 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | g5/2 b/4 d6 | db6/2 ab5";
+        flute.Play(33, low, 0.9, shift: 12).Play(37, high, 0.9);
+        fiddle.Play(33, low, 0.86).Play(37, "r/4 f#5/2 d/4 | b4/4. b/8 g/2 | d5/2 g/4 g | gb5/2 f", 0.8);
+        dulcimer.Play(33, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | c#5/2 f#", 0.84, under: Under.Octave).Play(37, high, 0.86, under: Under.Octave);
+        pizzicato.Broken(33, 4, Ripple, 0.6, "d4").Play(37, "d4/8. f#/8. a/8 f#/4 d | e4/8. g/8. b/8 g/4 e | d4/8. g/8. b/8 g/4 b | db4/8. gb/8. ab/8 f/4 b", 0.66);
+        bass.Play(33, "d2/4. d/8 a1/4 a | c#2/4. c#/8 e/4 e | b1/4. b/8 f#2/4 f# | f#1/4. f#/8 c#2/4 c# | d2/4. d/8 a1/4 d2 | e2/4. e/8 b1/4 e2 | g1/4. g/8 g/4 b | db2/2 db", 0.86);
     }
 
-    // Both tunes at once, in octaves and with a third voice. A last bar of D major reminds of the song.
+    // Two players are left, with one tune each. Then the db of the quick tune rises to d, and everybody bursts in.
     private void JoinAgain()
     {
-        song.Harmony.Write(song.Bar(41), "B | Gb/Bb | Abm7 Db | D | Db7 | Gb/Bb Gb | Gb | Gb");
-        dulcimer.Play(41, "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab gb ab/4 db", 0.88, under: Under.Octave).Play(44, "gb4&gb5/1 | f5&ab4/2 ab5&f | gb4&gb5/8. eb4&eb5/8. db4&db5/8 eb4&eb5/4 bb4&bb5 | gb5/8. eb/8. db/8 eb/4 db | gb5&db&gb4/1", 0.88);
-        pizzicato.Broken(41, 6, "..12..1.", 0.62, "db4");
-        flute.Play(41, "r/4 gb5/2 db6/4 | eb6/4. db/8 bb5/2 | b5/2 f/4 ab", 0.84).Play(44, "r/4 d6/2. | b5/2 db6 | db6/1 | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.82);
-        fiddle.Play(41, "r/4 eb5/2 gb/4 | gb5/4. gb/8 db/2 | gb5/2 f", 0.74).Play(44, "gb5/1 | r | db5/1 | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.8);
-        bass.Bass(41, 2, "1-.11-5-", 0.82, "e1").Play(43, "ab1/4. ab/8 db2/4 ab1 | d2/4. d/8 d/4 a1 | db2/2 b1 | bb1/2 gb | gb2/8. eb/8. db/8 eb/4 db | gb1/1", 0.82);
+        song.Harmony.Write(song.Bar(41), $"{Street} | D | Gb/Db Db7 | Gb | Gb");
+        dulcimer.Play(41, Dance, 0.86).Play(45, "d6/2 a5 | db6/8. bb5/8. gb/8 ab/4 f | gb5/8. eb/8. db/8 eb/4 db", 0.92, under: Under.Octave).Play(48, "gb5&db&gb4/1", 0.9);
+        fiddle.Play(41, "r/4 db4/2 gb/4 | ab4/4. f/8 db/2 | r/4 eb4/2 ab/4 | bb4/4 bb/8 ab f/2", 0.84).Play(45, "f#5/1 | gb5/2 f | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
+        flute.Play(45, "f#6/2 d | db6/2 b5/4 ab | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.84);
+        pizzicato.Broken(45, 2, "..12..1.", 0.62, "db4");
+        bass.Play(45, "d2/4. d/8 f#/4 f# | db2/4. db/8 db/4 db | gb2/8. eb/8. db/8 eb/4 db | gb1/1", 0.86);
     }
 
-    // The drums begin in the middle of the quick tune and never stop. They only gain strokes, and play alone with the tune once.
+    // The drums go on across the seams of the tunes. They are silent only while the two players are alone.
     private void Drums()
     {
-        blocks.Hits(2.5, 45, Drum.HighBlock, "x...x.x.", 0.5);
-        taiko.Hits(4.5, 24, Drum.LowTom, "X...x... X..x..x.", 0.62).Hits(28.5, 1, Drum.LowTom, "X...x... ........", 0.62)
+        blocks.Hits(1, 39, Drum.HighBlock, "x...x.x.", 0.5).Hits(45, 2, Drum.HighBlock, "x...x.x.", 0.5);
+        taiko.Hits(1, 8, Drum.LowTom, "X...x... X..x..x.", 0.66).Hits(18.5, 10, Drum.LowTom, "X...x... X..x..x.", 0.62).Hits(28.5, 1, Drum.LowTom, "X...x... ........", 0.62)
             .Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X....X...X... | X..X..X..X..X...", 0.8)
             .Hits(29, 4, Drum.MidTom, "....x.x.....x.x. | ....x.x.....x.x. | ......x...x...x. | ..............xx", 0.5)
-            .Hits(33, 14, Drum.LowTom, "X..x..x. X...x...", 0.6).Hits(38.5, 8, Drum.MidTom, "..x..x.. ..x..xxx", 0.5).Hits(47, 1, Drum.LowTom, "X..X..X.X...X...", 0.7)
-            .Hits(12.5, 16, Drum.Kick, "x.......", 0.7).Hits(36.5, 10, Drum.Kick, "x...", 0.72).Hits(48, 1, Drum.Kick, "x...", 0.8);
-        shaker.Hits(6.5, 22, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(6.5, 40, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5).Hits(34.5, 12, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5);
+            .Hits(33, 7, Drum.LowTom, "X..x..x. X...x...", 0.66).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.5).Hits(40, 1, Drum.LowTom, "X.......X.......", 0.7)
+            .Hits(45, 2, Drum.LowTom, "X..x..x. X...x...", 0.7).Hits(45, 2, Drum.MidTom, "..x..x.. ..x..xxx", 0.5).Hits(47, 1, Drum.LowTom, "X..X..X.X...X...", 0.7)
+            .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(45, 2, Drum.Kick, "x...", 0.74).Hits(48, 1, Drum.Kick, "x...", 0.8);
+        shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(12.5, 27, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5).Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(45, 2, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.84), (9, 0.8), (13, 0.82), (17, 0.85), (21, 0.87), (29, 0.84), (33, 0.84), (41, 0.9), (47, 0.88));
+        song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (17, 0.82), (29, 0.84), (33, 0.92), (40.9, 0.9), (41, 0.82), (44.9, 0.84), (45, 0.94));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);

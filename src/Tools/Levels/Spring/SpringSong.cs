@@ -20,8 +20,8 @@ public sealed class SpringSong
     private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
     private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
 
-    // The refrain in the shade, which begins in C major and finds its way back to A.
-    private const string Cloud = "a4/4. f5 e/4 | d5/2 b4/4 d5 | g4/4. e5 d/4 | c5/2 a4/8 b c5/4";
+    // The tune in the shade: a swing and a slide. The call of the refrain answers.
+    private const string Cloud = "c6/4. a5/8 c6/2 | b5/4 a/8 g d/2 | b5/4. g/8 b/2 | a5/4 g/8 e a/2";
     private const string Clearing = "d5/4. a g/4 | f5/2 d/4 f | e5/4. g# b/4 | d6/2 b5";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
@@ -91,7 +91,7 @@ public sealed class SpringSong
     private void LeadUp(int bar, string last)
     {
         song.Harmony.Write(song.Bar(bar), Climb);
-        marimba.Play(bar, $"{Steps} | {last}", 0.86, under: Under.ChordTone);
+        marimba.Play(bar, $"{Steps} | {last}", 0.93, under: Under.ChordTone);
         guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
         bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
         kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
@@ -118,7 +118,7 @@ public sealed class SpringSong
     {
         song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | Dm/F | Bb | E7/B | E7");
         marimba.Play(29, Cloud, 0.78).Play(33, Clearing, 0.8);
-        flute.Play(29, Cloud, 0.62, shift: 12).Play(33, Clearing, 0.7);
+        flute.Play(29, Cloud, 0.72).Play(33, Clearing, 0.7);
         guitar.Broken(29, 8, "0-1-0-1-", 0.62, "a3");
         bass.Bass(29, 8, "1-------", 0.72, "e1");
         shaker.Hits(29, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.4);
@@ -131,10 +131,10 @@ public sealed class SpringSong
     private void Sun()
     {
         song.Harmony.Write(song.Bar(41), Sky);
-        song.Harmony.Write(song.Bar(48), "G7");
-        marimba.Play(41, Hop, 0.86, under: Under.ChordTone).Play(45, Over, 0.86, under: Under.ChordTone);
+        song.Harmony.Write(song.Bar(48), "C7");
+        marimba.Play(41, Hop, 0.88, under: Under.ChordTone).Play(45, Over, 0.88, under: Under.ChordTone);
         Sunshine(41);
-        marimba.Play(48, "b5/4. d6 b5/4", 0.86, under: Under.ChordTone);
+        marimba.Play(48, "g5/4. c6 bb5/4", 0.86, under: Under.ChordTone);
 
         song.Harmony.Write(song.Bar(49), "F | G | Em7 | Am7 | Dm7 | G7 | Em7 | Am7");
         marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
