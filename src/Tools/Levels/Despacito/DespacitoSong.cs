@@ -65,9 +65,8 @@ public sealed class DespacitoSong
     // Each line stops where the crowd is expected.
     private void Call()
     {
-        steel.Play(2, "c5/4 a4/8 c5 f/4. e/8 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g a/4 r", 0.86);
-        // The first line again, without its first bar and with an open end.
-        steel.Play(8, "r/8 d5/16 d d/8 bb4 g5/4 a | r/4 g5/8 a bb/4 g/8 e | a5/4 f/8 a c#6/4. r/8", 0.88);
+        steel.Play(2, "c5/4 a4/8 c5 f/4. e/8 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g a r/4.", 0.86);
+        steel.Play(8, "r/8 d5/16 d d/8 f bb/4 a | r/8 e5/16 e e/8 g c6/4 bb5 | a5/4 c6/8 a5 c#6/4. r/8", 0.88);
         // The second tune begins a step higher in each bar.
         steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5 r/4", 0.94);
         steel.Play(15, "r/8 eb6/16 eb eb/8 c6 ab5/4 c6", 0.9);
@@ -77,8 +76,10 @@ public sealed class DespacitoSong
     private void Answer()
     {
         Sing(1, Word);
+        // From here to bar 7, the lower note of the word sinks from e flat to c.
+        Sing(5, "r/2 f5/8 eb/4.");
         Sing(6, "bb5/4 f/8 d f db/4.");
-        Sing(7, "c5/2 f/8 a/4.");
+        Sing(7, "c5/2 f/8 c/4.");
         Sing(11, "a5/4. g/8 f d/4.");
         // The same fall as in bar 1, now in major.
         Sing(14, "f5/4 gb/8 ab f db/4.");
@@ -95,12 +96,12 @@ public sealed class DespacitoSong
         drums.Hits(bar, words.Count(static sign => sign == '|') + 1, Drum.Clap, words[0] == 'r' ? "........ x...x..." : "x...x... ....x...", 0.6);
     }
 
-    // The second tune above the first chords. The crowd's word falls into its long notes.
+    // The caller sings his second tune above the first chords, and the crowd sings his first one below. The trombone keeps the crowd's word.
     private void Together()
     {
         steel.Play(20, "c6/4. bb5/8 a/4 f | d6/2 bb5/8 g/4. | e6/4 d6/8 c6 bb5/4. g/8 | f6/4 c6 a5/2", 0.9);
-        harmonica.Play(20, "r/2 f5/8 c/4. | r/2 f5/8 d/4. | r/2 e5/8 c/4. | r/2 f5/8 c/4.", 0.8);
-        trombone.Play(20, "r/2 f4/8 c/4. | r/2 f4/8 d/4. | r/2 e4/8 c/4. | r/2 f4/8 c/4.", 0.7);
+        harmonica.Play(20, "c5/4 a4/8 c5 f/2 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g f eb/4.", 0.72);
+        trombone.Play(20, "r/2 f4/8 c/4. | r/2 f4/8 d/4. | r/2 e4/8 c/4. | r/2 f4/8 eb/4.", 0.76);
         // Bar 25 brings the expected note above another chord.
         steel.Play(24, "d6/4 bb5/8 d6 db6 bb5/4. | c6/2 ab5/8 c6/4. | d6/4 bb5/8 d6 e6/4. c6/8 | f6/4. d6/8 f6/4 db6 | c6/1", 0.9);
         harmonica.Play(24, $"{Word} | eb5/2 c5/8 eb/4. | f5/4 d/8 f g/4. e/8 | d5/4. bb4/8 db5/4 bb4 | r/4 f5/8 c/4. r/4", 0.78);

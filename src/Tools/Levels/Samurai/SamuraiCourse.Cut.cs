@@ -33,7 +33,7 @@ internal sealed partial class SamuraiCourse
         Flash(first, 90);
         Flash(turn, 90);
         Flash(course.Phrase(7), 24);
-        Flash(second, 0);
+        Flash(second, 0, height: 1.6f);
         ThrustTheSword();
     }
 

@@ -42,8 +42,8 @@ internal sealed partial class SamuraiCourse
             .Part("To the left", default).Floats(course.Bar(24.5), 2 * beat, 1, new(-5, 0, 0), Ease.Linear).Part("To the right", default).Floats(course.Bar(25.5), 2 * beat, 1, new(5, 0, 0), Ease.Linear)
             // The swordsman becomes smaller, so that the horizontal cut does not go through him.
             .Part("Goes back", default).Swells(course.Bar(30), 1.6f, 1, new(0.62f))
-            // The swordsman grows on each of the last four beats before the last blow.
-            .ComesNear(1.127f, [.. Enumerable.Range(0, 4).Select(i => course.Phrase(8) + i * beat)])
+            // The swordsman grows on each of the last four strokes before the last blow.
+            .ComesNear(1.127f, [.. new[] { 0, 1.5, 2.5, 3.25 }.Select(stroke => course.Phrase(8) + stroke * beat)])
             .Take(Swordsman.Build(course.Bar(10), course.Phrase(4), course.Bar(18), 3 * beat, Blows, 13, paints.Figure));
         stage.Part("Burnt", Daybreak.At(SunPlace - 7.5f, -13.2f) - new Vector3(0, 0, 5)).Comes(course.Phrase(7) + beat, new(0, -12, 0), 1.2f, Ease.OutCubic)
             .Take(Ruin.Build(course.Phrase(7), course.Song.End + 6, beat, paints));

@@ -18,7 +18,7 @@ public sealed class SamuraiSong
 
     // The long answer to the tune. It climbs for nine bars, while the bass descends a whole octave.
     private const string Answer = "g5/2.> a5/8 b | a5/2.> f#5/8 d | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
-    private const string Climb = "r/8 a5/16 a a/8 b c6/4> a5 | r/8 b5/16 b b/8 c6 d6/4> b5 | r/8 c6/16 c c/8 a5 f/8> a/4. | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
+    private const string Climb = "r/8 e5> a/4 c6> b5 | r/8 d5> b5/4 d6> b5 | r/8 a5/16 a a/8 c6 a5> f/4. | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
 
     // The tune in a neighbouring scale.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | f5/8> e c b4/4.> c5/4";
@@ -94,17 +94,17 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5 | F5 | E5 | F5");
         song.Harmony.Write(song.Bar(14.375), "B5");
-        koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.88);
+        koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.94);
         shamisen.Play(12, Tune, 0.82);
         bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/4.> b/8 d2", 0.82)
             .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
             .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
 
-        // The flute reminds of the tune in each long note. The shamisen's line falls where the koto climbs.
+        // The flute reminds of the tune in each long note. The shamisen plays the tune's first notes below the koto's climb.
         flute.Play(15, "r/4 b4/8 c5 b4/4 e5 | r/4 a4/8 b a/4 d5", 0.72).Play(21, "r/2 a5 | g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "c5/4> b4/8 a/4.> c5/4> | b4/4> a/8 g/4.> d5/4> | c5/4.> a4> f/4> | g4/4> f#/8 e/4.> b4/4> | a4/4.> g> f/4>", 0.78);
-        low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.6, "e3", 2);
+            .Play(19, "e4/8> f e c5/4.> e4/4 | g4/8> a g d5/4.> g4/4 | c5/8> d c a4/4.> f/4 | b4/8> c5 b4 e/4.> g/4 | f4/8> g f c5/4.> a4/4", 0.7);
+        low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too.
         song.Harmony.Write(song.Bar(24), "A5 | A5 | F5");
@@ -127,7 +127,7 @@ public sealed class SamuraiSong
             .Play(30, "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4", 0.84);
         low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4 | e4/8> d c a3/4.> e4/4", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
         // The flute sings the long answer at the same time.
-        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/2. b5/8 c6 | b5/2. g5/4 | c6/2. b5/4 | f#5/1", 0.66);
+        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/2. b5/8 c6 | b5/2. g5/4 | a5/4. c6 b5/4 | f#5/1", 0.66);
         bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> e2/4. a1/8 g | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | b1/4.> f#/4. b/8 b", 0.84);
     }
 
@@ -142,13 +142,15 @@ public sealed class SamuraiSong
 
     private void Strike()
     {
-        song.Harmony.Write(song.Bar(33), "B5 A5 G5 C5 | E5");
-        koto.Play(33, "b4&f#5&b5/4> c5&e&c6> b4&d5&b5> g4&c5&g5>", 0.92).Play(34, "e4&b4&e5/1>", 0.92);
-        shamisen.Play(33, "b4/4> c5> b4> g5>", 0.92).Play(34, "e5/1>", 0.92);
-        taiko.Play(33, "b2/4> a> g> c3>", 1).Play(34, "e2/1>", 1);
-        bass.Play(33, "b1/4> a> g> c2>", 0.9).Play(34, "e1/1", 0.9);
-        kick.Hits(33, 1, Drum.Kick, "XXXX", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
-        drums.Hits(33, 1, Drum.LowTom, "XXXX", 0.9);
+        song.Harmony.Write(song.Bar(33), "B5 | E5");
+        // Each stroke is shorter than the one before, as in bars 9 to 11.
+        const string strokes = "b4/4.> c5/4> b4/8.> c5/8> b4/16>", ground = "b1/4.> b/4> b/8.> b/8> b/16>";
+        koto.Play(33, strokes, 0.92, shift: 12, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
+        shamisen.Play(33, strokes, 0.92).Play(34, "e5/1>", 0.92);
+        taiko.Play(33, ground, 1, shift: 12).Play(34, "e2/1>", 1);
+        bass.Play(33, ground, 0.9).Play(34, "e1/1", 0.9);
+        kick.Hits(33, 1, Drum.Kick, "X.....X...X..X.X", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
+        drums.Hits(33, 1, Drum.LowTom, "X.....X...X..X.X", 0.9);
         steel.Play(34, "e6&b/1>", 0.9);
     }
 
@@ -173,7 +175,7 @@ public sealed class SamuraiSong
         song.Tap(19, "..x.....x...x... | ..x.....g...x... | ..x.....x.x..... | x.x.x.o.x.....x. | x.....x.x.x.x...");
         song.Tap(24, "x.....x.....x... | x.....x.....g... | x.....x.........");
         song.Tap(27, "............x... | x.....g.....x... | x.x...x.....x... | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
-        song.Tap(33, "x...x...x...x...");
+        song.Tap(33, "x.....x...x.....");
         song.Finish(34);
     }
 }
