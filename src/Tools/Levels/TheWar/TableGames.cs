@@ -48,7 +48,7 @@ internal static class TableGames
     {
         const int step = 2;
         var snake = new SceneObject("Risen snake");
-        var body = snake.Part("Sinks", default).Shrinks(sinks, new(1, 0.02f, 1), 0.7f).Part("Rises", default).Flows(time, 0.9f, isUpwards: true, Ease.OutBack);
+        var body = snake.Part("Sinks", default).Leaves(sinks, new(0, -12, 0), 0.7f).Part("Rises", default).Flows(time, 0.9f, isUpwards: true, Ease.OutBack);
         Vector3[] spine = [.. Enumerable.Range(0, (Back.Length - 1) / step + 1).Select(i => At(i * step))];
         for (var i = 0; i + 1 < spine.Length; i++)
         {
