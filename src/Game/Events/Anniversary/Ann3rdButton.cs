@@ -54,8 +54,9 @@ public sealed class Ann3rdButton : Component
     /// <summary>Shows the picture or model at `path`; if it is empty, the icon.</summary>
     internal void AddPicture(string path, bool isLook)
     {
-        const float size = 1.05f, lookSize = 0.46f;
-        if (path.Length > 0) RewardSlot.Load(RewardSlot.Add(AddPlace(), isLook ? lookSize : size), RewardIcons.ModelFor(path));
+        const float size = 1.05f, lookSize = 0.46f, hatSize = 0.8f;
+        var scale = Slot.reward == AnniReward.Ornament ? hatSize : isLook ? lookSize : size;
+        if (path.Length > 0) RewardSlot.Load(RewardSlot.Add(AddPlace(), scale), RewardIcons.ModelFor(path));
         else AddPlace().AddIcon(Icon, 96, Style.Accent);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class TowerPanel
 
         look.AddLabel($"{Skin}", Style.Small, bold: true).Within(150).At(UiKit.Bottom, 0, -16)
             .SceneObject.Add<TextShadow>(static shadow => (shadow.shadowColor, shadow.shadowPosDiff) = (Style.Ink.WithAlpha(0.7f), new(3, -3, 0)));
-        panel.SkinDescRedDot = look.AddRedDot(22);
+        panel.SkinDescRedDot = look.AddRedDot(8);
         panel.promise = card.AddText("");
         panel.AddSteps(card.Column);
         card.AsDetail(panel.steps.Column);
