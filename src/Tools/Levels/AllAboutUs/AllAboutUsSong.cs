@@ -43,7 +43,7 @@ public sealed class AllAboutUsSong
         clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f#3/6 a/12 b/4 | {Knock} r/2 | r/1 | r/1 | r/1 | r/1 | r/4 ab3/6 b/12 db4/4 f", 0.84);
         piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 e/6 g/12", 0.84);
         bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
-            + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 b2 ab g | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
+            + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 b2 ab gb | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
         Shells(1, 12);
         Shuffle(1, 12);
     }
@@ -57,7 +57,7 @@ public sealed class AllAboutUsSong
             + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
         brass.Play(16, $"r/2 {Knock}", 0.7);
         bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
-            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb g | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
+            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb bb1 | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
@@ -74,9 +74,8 @@ public sealed class AllAboutUsSong
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        const string low = "r/2 r/6 c3/12 eb/6 c/12 | a2/4 f/6 a/12 c3/4 a2 | r/2 r/6 eb3/12 d/6 c/12 | a2/6 f/12 ab/6 a/12 f/4' r";
-        bass.Play(25, low, 0.9);
-        clavinet.Play(25, low, 0.8, shift: 12);
+        clavinet.Play(25, "r/2 r/6 c5/12 eb/6 c/12 | ab4/6 a/12 c5/4 d/6 c/12 a4/4 | r/2 r/6 eb5/12 d/6 c/12 | a4/6 c5/12 ab4/6 f/12 f/4' r", 0.9);
+        bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
         piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
         brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
@@ -86,11 +85,11 @@ public sealed class AllAboutUsSong
     private void LastHead()
     {
         song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 | Db7 | F7 | F7");
-        brass.Play(37, $"{Call} | {Bent} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
+        brass.Play(37, $"{Call} | {Knock} r/6 ab5/12+4 | f5/6 ab/12 f/4 d/2 | {Reply} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
         clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
-        piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 bb5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
+        piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 b5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
         bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 d c/6 c/12 e/4 | db2/4 f ab g | f2/4 eb c/4 r", 0.84);
+            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 d c/6 c/12 e/4 | db2/4 f ab gb | f2/4 eb c/4 r", 0.84);
         Shells(37, 11);
         Shuffle(37, 10);
 

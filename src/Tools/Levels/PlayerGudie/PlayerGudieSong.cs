@@ -38,7 +38,7 @@ public sealed class PlayerGudieSong
         song.Harmony.Write(song.Bar(1), "G | C C G/B | Am | G G C | D | C C Em/G | Em Em D/F# | G G G7/B | C C D7 | G");
         box.Play(1, $"{First} | {Second} | g4/2.", 0.82);
         bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2. | g2/2 c3/4 | d3/4 a2 b2 | c3/2 g2/4 | e2/2 f#2/4 | g2/2 b2/4 | c3/2 d2/4 | g2/2.", 0.76);
-        clarinet.Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2. | g4/2 f#/4 | d4/4 b3 g", 0.74);
+        clarinet.Play(2, "g4/2 g/4 | e4/2. | d4/2 c/4", 0.66).Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2. | g4/2 f#/4 | d4/4 b3 g", 0.74);
         harp.Broken(1, 5, "..0.1.", 0.6, "d4").Broken(6, 5, "..0121", 0.6, "b3");
     }
 
@@ -57,7 +57,7 @@ public sealed class PlayerGudieSong
     {
         // The bass rises in semitones. The tune continues an octave higher, and its highest note gets an unexpected chord.
         song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | Eb Eb D | G G G7/B | C C D7");
-        box.Play(21, First, 0.86).Play(26, Second, 0.84, shift: 12);
+        box.Play(21, First, 0.86).Play(25, "r/4 b4/8 d#5 f# a", 0.76).Play(26, Second, 0.84, shift: 12);
         clarinet.Play(21, "b4/4. g4/8 d4/4 | b4/4. g#4/8 e4/4 | e4/2. | d4/2 e4/4 | f#4/4 d#/2 | e4/4 g/2 | bb4/2 f#/4 | g4/2. | g4/2 f#/4", 0.78);
         bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 e/4 | eb/2 d/4 | g1/2 b/4 | c2/2 d/4", 0.8);
 
