@@ -126,10 +126,32 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
+    // In an upright window, the camera follows the middle between the line and the next corner where this corner would lie outside the window.
+    private void LookBetweenCorners(ViewLead lead)
+    {
+        const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
+        const float aside = 8;
+        (double From, double To)[] parts = [(course.Phrase(3) - 0.6, course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
+        var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
+        lead.times = [.. times.Select(static moment => (float)moment.Time)];
+        lead.uprightOffsets = [.. times.Select(moment =>
+        {
+            var (time, (from, to)) = moment;
+            // The average over most of a second keeps the camera steady when the line turns.
+            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
+            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
+            var offset = (middle - course.Way.At(time)) with { Y = 0 };
+            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
+            return offset * Math.Min(1, aside / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
+        })];
+
+        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
+    }
+
     // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
     private void LookAround()
     {
-        new SceneObject("Lead", course.Root).Add<ViewLead>();
+        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
         (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [

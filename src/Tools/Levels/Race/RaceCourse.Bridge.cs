@@ -33,9 +33,11 @@ internal sealed partial class RaceCourse
         for (var i = 0; i < Portals; i++)
         {
             var time = double.Lerp(from, to, (i + 0.65) / Portals);
-            var portal = new SceneObject("Portal", course.Root);
-            portal.Transform.LocalPosition = new(BridgeMiddle, -Depth, CourseWay.Ahead(time));
-            portal.Add<Landmark>();
+            var place = new SceneObject("Portal", course.Root);
+            place.Transform.LocalPosition = new(BridgeMiddle, -Depth, CourseWay.Ahead(time));
+            place.Add<Landmark>();
+            // Before the camera passes the portal, which would fill a large part of the picture, the portal sinks into the sea.
+            var portal = place.Part("Sinks", default).Leaves(time + 1.3, new(0, -90, 0), 1.4f, Ease.InQuad);
             BuildPortal(portal, time);
             foreach (var side in new[] { -1, 1 }) StringHarp(portal, side, tune);
         }

@@ -38,15 +38,17 @@ internal sealed partial class RaceCourse
         RaceTheRival();
     }
 
-    // Draws the path of the ride as a line of light on the road.
+    // Draws the path of the ride on the road, as wide as elsewhere and with the same shining edges.
     private void LeadThrough(double[] corners)
     {
-        const float width = 1.1f;
+        const float width = 2.9f, edge = 0.26f;
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
-            scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, 0.034f - Depth, 0), new(width, 0.001f, Vector3.Distance(from, to) + width),
-                paints.Trace, new(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0));
+            var angles = new Vector3(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0);
+            // All middles lie above all edges, so that no edge crosses the path at a corner.
+            foreach (var (wide, height, paint) in new[] { (width, 0.026f, paints.Trace), (width - 2 * edge, 0.038f, paints.Path) })
+                scenery.Solid("Plane", (from + to) / 2 + new Vector3(0, height - Depth, 0), new(wide, 0.001f, Vector3.Distance(from, to) + wide), paint, angles);
         }
     }
 

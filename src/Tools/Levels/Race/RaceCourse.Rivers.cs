@@ -112,10 +112,10 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Builds a ring road above the motorways, on which racers chase each other.
+    // Builds a ring road across the motorways, on which racers chase each other below the path.
     private void CloseRing(Vector3 middle)
     {
-        const float broad = 7, height = 1;
+        const float broad = 7, height = 0.1f;
         LayRing(middle, RingRadius, broad, height, paints.Deck);
         foreach (var edge in new[] { -broad / 2, broad / 2 }) LayRing(middle, RingRadius + edge, 0.4f, height + 0.1f, paints.Rail);
         // Dashes between the two lanes.
@@ -131,7 +131,6 @@ internal sealed partial class RaceCourse
             ring.Transform.LocalPosition = middle + new Vector3(0, height + 0.05f, 0);
             var place = ring.Part("Goes round", default, new(0, -62 * i - 40, 0)).Ticks(course.Phrase(3) - 2, seconds, 1, new(0, isRival ? 1500 : 900, 0), Ease.Linear)
                 .Part("Lane", new((isRival ? -1.6f : 1.7f) - RingRadius, 0, 0));
-            place.Transform.LocalScale = new(1.35f);
             if (isRival) AddRival(place);
             // Only red and blue cars, because the path is orange and the line is white.
             else AddRacer(place, i % 2 == 0 ? 1 : 3);
