@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: one line of melody and drums, without any chord. The line begins freely, and its notes follow each other faster and faster until
-/// bar 12. From there to the end, nothing halts. The phrases have 3, 5, 3, 7, 5, 3 and 7 bars.
+/// The ink level's song: single lines, drums and open fifths, without any full chord. The tune begins freely, and its notes follow each other faster and
+/// faster until bar 12. From there to the end, nothing halts. The phrases have 3, 5, 3, 7, 5, 3 and 7 bars.
 /// </summary>
 public sealed class SamuraiSong
 {
