@@ -86,7 +86,7 @@ internal sealed class CrystalCourse
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Phrase(3), new(-20, 0, 0), 2),
         (course.Phrase(4), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(5) - 0.8, new(27, 0, 0), 2.3f), (Shore(course), LakeView, 2),
+        (course.Phrase(5) - 0.8, new(33, 0, 0), 2.3f), (Shore(course), LakeView, 2),
         // The awake cat, the first daylight, and the meadow outside the cave.
         (course.Phrase(8), new(-20, 0, 0), 2), (Dawn(course), new(-18, 0, 0), 1.9f), (course.Phrase(10), new(-27, 0, 0), 1.85f),
     ];
@@ -94,7 +94,7 @@ internal sealed class CrystalCourse
     /// <summary>
     /// Returns the times of the views at whose beginning an eyelid closes. Behind the lid, the great cat leaves, or it moves into the mouth of the cave.
     /// </summary>
-    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), Dawn(course)];
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), Dawn(course)];
 
     private void TurnTheView()
     {

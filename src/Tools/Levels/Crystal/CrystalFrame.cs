@@ -23,8 +23,8 @@ internal static class CrystalFrame
 
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
-        // The second lid also hides the stones below the great cat.
-        foreach (var (i, view) in CrystalCourse.Blinks(course).Index()) Blink(course, paints, view - 0.5, 0.5f * i);
+        // The last lid also hides the stones below the great cat.
+        foreach (var view in CrystalCourse.Blinks(course)) Blink(course, paints, view - 0.5, view == CrystalCourse.Dawn(course) ? 0.5f : 0);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {

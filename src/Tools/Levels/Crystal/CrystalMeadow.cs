@@ -18,8 +18,8 @@ internal static class CrystalMeadow
     {
         var outside = course.Phrase(10);
         var cat = course.On(course.Song.End).Straight.Moved(0, Beyond).Up(-course.Depth);
-        // When the line leaves the cave, this cat appears where the cat in the mouth of the cave disappears, and stays ahead of the line until it
-        // reaches its place. Farther away, the hills would cover the cat.
+        // When the line leaves the cave, this cat appears where the cat in the mouth of the cave disappears, and moves ahead of the line to its place.
+        // Farther away, the hills would cover the cat.
         var line = course.On(outside).Place;
         AddCat(course, paints, cat, new(line.X - cat.Place.X, 0, line.Z + CrystalHall.DawnDistance - Behind - cat.Place.Z));
         AddLight(course, paints, cat);
@@ -31,13 +31,14 @@ internal static class CrystalMeadow
 
     private static void AddCat(CourseBuilder course, CrystalPaints paints, Spot spot, Vector3 from)
     {
-        // The cat has the size of the cat in the cave at first, and then grows.
+        // The cat has the size of the cat in the cave at first. It grows when it is near.
         const float small = CrystalHall.DawnUnit / CatSize;
-        var seconds = -from.Z / CourseWay.Ahead(1);
+        // The cat is a little slower than the line, because its tail would otherwise be too far away to be drawn.
+        var seconds = -1.2f * from.Z / CourseWay.Ahead(1);
         var (outside, listener) = (course.Phrase(10), new CrystalListener(course, paints, CatSize));
         var piece = new SceneObject("Great cat");
         piece.Add<Landmark>();
-        var cat = piece.Part("Comes", default).Comes(outside, from, seconds, Ease.Linear).Part("Near", default).Grows(outside, seconds, Ease.InOutSine);
+        var cat = piece.Part("Comes", default).Comes(outside, from, seconds, Ease.Linear).Part("Near", default).Grows(outside + 0.5 * seconds, seconds, Ease.InOutSine);
         cat.Get<LocalScaleAnimator>()!.StartScale = new(small);
         cat.Part("Body", new(0, CrystalListener.BackHeight * CatSize, 1.4f)).Take(listener.Body());
         cat.Part("Listener", new(0, CrystalListener.HeadHeight * CatSize, 0)).Take(listener.Head(hasSlept: false));

@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
             SinkHead(time, isLeft, size);
         // One stone head opens its eyes before the line passes.
         var night = course.Bar(25);
-        SinkHead(night, true, 6, night - 2);
+        SinkHead(night, true, 6, night - 2, nearest: 12);
         for (var i = 0; i < 6; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
@@ -31,7 +31,7 @@ internal sealed partial class DesertCourse
         // Kings guard the finish and lift their arms as the line arrives.
         foreach (var side in new[] { -1, 1 })
         {
-            var spot = course.On(course.Song.End).Straight.Moved(9.5f * side, 10).Up(-course.Depth);
+            var spot = course.On(course.Song.End).Straight.Moved(13 * side, 10).Up(-course.Depth);
             course.TryTake(spot.Place, 2.5f, 0);
             course.Put(DesertGiants.King(11, paints.Giant, paints.Accent, course.Song.End - 2 * beat, isWatching: false), spot);
         }
@@ -53,7 +53,7 @@ internal sealed partial class DesertCourse
     }
 
     // Adds a stone head in the sand. The head sinks when the line has passed.
-    private void SinkHead(double time, bool isLeft, float size, double? wakes = null)
+    private void SinkHead(double time, bool isLeft, float size, double? wakes = null, float nearest = 5)
     {
         var place = new SceneObject("Sunken head");
         place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
@@ -61,7 +61,7 @@ internal sealed partial class DesertCourse
         place.Bury((int)time, default, new(1.9f * size, 0.14f * size, 1.6f * size), paints.Slope);
         // The shadow disappears together with the head.
         place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
-        var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, 5, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, 5, 26);
+        var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, nearest, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, nearest, 26);
         if (spot is { } free) course.Put(place, free);
     }
 

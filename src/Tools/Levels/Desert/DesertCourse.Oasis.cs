@@ -87,6 +87,7 @@ internal sealed partial class DesertCourse
     private void MakeCamp()
     {
         foreach (var late in new[] { -1, 2.8, 6.2 }) LightTheFire(course.Phrase(4) + late);
+        LightTheFire(course.Phrase(6) - 0.8);
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
             var isLeft = i % 2 == 0;

@@ -78,19 +78,19 @@ internal static class DesertSky
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
-        // Rays appear one after another until the line finishes.
+        // Rays appear one after another while the line approaches the finish.
         for (var hour = 1; hour <= 12; hour++)
             face.Part("Hour", new(0, 0, 0.5f), new(0, 0, -30 * hour)).Part("Ray", new(0, 8.8f, 0))
-                .Grows(course.Song.End - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
+                .Grows(course.Song.End - 1.4 - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
     }
 
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
         var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(-2, 8, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
         face.Add<BillBoard>();
-        // The moon is larger behind the head of the colossus.
+        // The moon is larger behind the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
