@@ -61,7 +61,7 @@ internal sealed partial class ChinaCourse
         // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
-        OpenSkyFlowers(climax + 2 * beat, end - 2);
+        OpenSkyFlowers(course.Bar(45), end - 2);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -73,7 +73,7 @@ internal sealed partial class ChinaCourse
             light.fadeDuration = 0.7f;
             light.newColor = [new(1, 0.93f, 0.8f), new(1, 0.88f, 0.84f), new(0.84f, 1, 0.95f), new(1, 0.97f, 0.9f)];
         });
-        foreach (var (i, time) in course.Beats(climax + 4 * beat, course.Phrase(8) - 1, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(45), course.Phrase(8), every: 2).Index())
         {
             var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash => (flash.TriggerTime, flash.RetriggerOnCheckpoints) = ((float)time, false));
             flash.OnTriggered.Wire(light, nameof(light.PlayLightEffect), i % light.newColor.Count);
@@ -89,16 +89,17 @@ internal sealed partial class ChinaCourse
         for (var i = 0; i < lanterns; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / lanterns);
     }
 
-    // Large fireworks burst in the sky.
+    // Large fireworks burst in the sky: five at once, and then one after the other.
     private void OpenSkyFlowers(double from, double to)
     {
         Color[] lights = [Palette.Read("#FF3A24"), Palette.Read("#FFB428"), Palette.Read("#2CE078")];
         var sky = BesideTheLine();
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
-        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
+        for (var i = -2; i <= 2; i++)
+            turned.Part("Flower", new(6.2f * i, 16.4f - 1.5f * i * i, 38)).Take(SkyFlower.Build(from - 0.1 + 0.05 * Math.Abs(i), 8.4f - 0.9f * Math.Abs(i), lights[(i + 3) % lights.Length]));
+        foreach (var (i, time) in course.Beats(from + 2 * beat, to, every: 1).Index())
         {
-            // The fifth flower bursts on the right, because the great dragon dives on the left at that time.
-            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && i != 4 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
         }
