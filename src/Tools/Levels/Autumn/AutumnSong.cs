@@ -12,8 +12,8 @@ public sealed class AutumnSong
     // Bars with three notes and bars with two notes alternate.
     private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
 
-    // Most notes last two quarters. A bar has three, so every second bar begins in the middle of a note.
-    private const string Pavane = "d5/2 a g f c d d bb a5/4 f";
+    // Each long note lasts two quarters. A bar has three, so every second bar begins in the middle of a long note.
+    private const string Pavane = "d5/4 f a/2 g f/4 d c/2 d d/4 g bb/2 a/4 f";
 
     private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
 
@@ -72,11 +72,12 @@ public sealed class AutumnSong
         bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
-    // From bar 16, the bass climbs by steps to the note on which the dance began.
+    // The recorder answers the fiddle. From bar 16, the bass climbs by steps to the note on which the dance began.
     private void PlayWaltz()
     {
         song.Harmony.Write(song.Bar(13), "Dm | G | C/E | F/A | G/B | C | A7/C# | Bb/D Bb/D C");
         fiddle.Play(13, Waltz, 0.84);
+        recorder.Play(14, "g5/4. g/8 d6/4 | r/2. | f5/4. f/8 c6/4 | r/2. | c5/4. c/8 g/4", 0.74);
         accordion.Play(15, "c4/2. | c | d | e | e | f/2 g/4", 0.66);
         guitar.Chords(13, 2, "..x.x.", 0.8, "a3", 2).Play(15, "r/4 c4&g/8 r c4&g r | r/4 c4&a/8 r c4&a r | r/4 d4&g/8 r d4&g r | r/4 e4&g/8 r e4&g r | r/4 e4&g/8 r e4&g r | r/4 bb3&f4/8 r r/4", 0.8);
         bass.Play(13, "d2/2. | g1 | e2 | a1 | b1 | c2 | c#2 | d2/2 c2/4", 0.8);
@@ -95,7 +96,7 @@ public sealed class AutumnSong
     {
         foreach (var (i, chord) in new[] { "Bb", "F", "Gm", "Dm", "Am/C", "Bb", "Gm", "C7/E", "F" }.Index()) song.Harmony.Write(song.Bar(29 + i * 2.0 / 3), chord);
         song.Harmony.Write(song.Bar(35), "Gm/Bb | A7");
-        recorder.Play(29, Pavane, 0.84).Play(35, "g5/2. | a5/4. a4/8 b c#5", 0.78);
+        recorder.Play(29, Pavane, 0.84).Play(35, "g5/4. bb/8 a g | a5/4. a4/8 b c#5", 0.78);
         fiddle.Play(29, "f4/4 g a/2 bb a/4 f e/2 f bb/4 a g/2 a/4 c5", 0.6).Play(35, "bb4/4. d5 | c#5/2.", 0.6);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
         bass.Play(29, "bb1/2 f g d2 c bb1 g e2 f", 0.64).Play(35, "bb1/2. | a", 0.66);
@@ -131,8 +132,9 @@ public sealed class AutumnSong
     {
         song.Harmony.Write(song.Bar(53), "Bb Bb/F | C Dm | F F/A | G/B C | G/B G | F C | Gm/Bb A7 | Dm Dm/F");
         recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home.Replace("b c5", "b c#5"), 0.88);
-        fiddle.Play(53, "f4/4. bb | c5/4 c/8 a4/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | g4/4. b | c5/4 a4/8 c5/4 g4/8 | bb4/4. c#5 | a4/4. d5", 0.78);
-        Strum(53, 8, "x.xx.x", 0.82);
+        fiddle.Play(53, "f4/4. bb | c5/4 c/8 a4/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | g4/4. b | c5/4 a4/8 c5/4 g4/8 | bb4/4. c#5 | a4/4. a", 0.78);
+        Strum(53, 7, "x.xx.x", 0.82);
+        Strum(60, 1, "x.xx..", 0.82);
         accordion.Play(53, "f4/2. | e/4. f | f/4. c | d/4. e | d/2. | a/4. g | g/4. e | f/2.", 0.66);
         bass.Play(53, "bb1/4. f2 | c2/4. d | f2/4. a1 | b1/4. c2 | b1/4. g | f1/4. c2 | bb1/4. a | d2/4. f", 0.82);
     }

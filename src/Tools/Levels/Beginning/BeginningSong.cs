@@ -8,6 +8,9 @@ public sealed class BeginningSong
 {
     private const string Question = "a4/4. d5/8 f#/4 e | c#5/2 a4 | b4/4. d5/8 g/4 f#";
 
+    // The left hand below the third bar of the question.
+    private const string Below = "g3/4 d4/8 g b d g d";
+
     private readonly Song song = new("Beginning", 100, "d e f# g a b c#") { Hall = 2.4, Ring = 5.2 };
     private readonly Voice piano, hand, bells, violins, marimba, bass, kick, drums, shaker;
 
@@ -50,7 +53,8 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(5), "D | A/E | G | A | D/F# | Em7 | G A | Bm Bm/A");
         piano.Play(5, Question + " | e5/2. a4/8 c#5", 0.8).Play(9, "d5/4 e/8 f# a/2 | g5/4. e/8 b4/2 | r/8 b4 c#5 d f#/4 e | d5/2. d/8 e", 0.8);
-        hand.Broken(5, 8, "0-434232", 0.58, "a2", fromBass: true);
+        hand.Broken(5, 2, "0-434232", 0.58, "a2", fromBass: true).Play(7, Below, 0.58).Broken(8, 3, "0-434232", 0.58, "a2", fromBass: true)
+            .Play(11, "g3/4 g4/8 d c# e3 a e", 0.58).Broken(12, 1, "0-434232", 0.58, "a2", fromBass: true);
         bass.Play(5, "d2/1 | e | g | a | f# | e | g2/2 a | b1/2 a", 0.76);
     }
 
@@ -65,14 +69,14 @@ public sealed class BeginningSong
         violins.Play(17, "d5/1 | d | d | c#", 0.6);
     }
 
-    // The question in minor, with bells. The answer sinks instead of rising.
+    // A tune in minor, whose main notes the bells play, too. The answer sinks instead of rising.
     private void Doubt()
     {
         song.Harmony.Write(song.Bar(21), "Bm | F#m | Em | F#7 | G | Gm6 | D/A | A7sus4 A7");
-        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 c#/4 e/8 f#";
+        const string minor = "f#4/4 b/8 c#5 d/4 b4 | c#5/4. a4/8 f#/2 | g4/4 b/8 d5 e/4 b4 | a#4/4 c#5 e f#";
         marimba.Broken(21, 2, "0.21.321", 0.56, "a3");
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
-        bells.Play(21, minor, 0.72, shift: 12);
+        bells.Play(21, "f#5/2 d6 | c# f#5 | g5 e6 | a#5 e6", 0.72);
         hand.Broken(21, 3, "0-2-3-4-", 0.55, "a2", fromBass: true).Play(24, "f#3/4 c#4 e a#3", 0.55).Broken(25, 4, "0-2-3-4-", 0.55, "a2", fromBass: true);
         violins.Play(25, "b4/1 | bb4/1 | f#4/2 a | d5/2 c#", 0.66);
         bass.Play(21, "b1/1 | f#2 | e | f#/2 c# | g/1 | g | a | a1/4 a a/8 a a/4", 0.76);
@@ -84,8 +88,8 @@ public sealed class BeginningSong
         song.Harmony.Write(song.Bar(29), "D | A/E | G | C | D D/F# | G | A7 | D");
         piano.Play(29, Question + " | e5/2 c/4 d/8 e", 0.86, under: Under.ChordTone)
             .Play(33, "f#5/2 e/8 d a4/4 | b4/4 d5 g b | a5/2 g/8 e c#/4 | d5/2 f#/8 e d c#", 0.88, under: Under.Octave);
-        hand.Broken(29, 8, "0-434232", 0.6, "a2", fromBass: true);
-        violins.Play(29, "f#5/1 | e | d | e | a4 | b | a | f#", 0.72);
+        hand.Broken(29, 2, "0-434232", 0.6, "a2", fromBass: true).Play(31, Below, 0.6).Broken(32, 5, "0-434232", 0.6, "a2", fromBass: true);
+        violins.Play(29, "f#5/1 | e | d | e | a4/4. d5/8 f#/4 d | g4/4. b/8 d5/4 g | e5/2 a4 | a4/1", 0.72);
         bells.Play(33, "f#6/2 e/8 d a5/4 | b5/4 d6 g b | a6/2 g/8 e c#/4 | d6/1", 0.72);
         marimba.Broken(31, 6, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Play(29, "d2/4. d/8 d/2 | e2/4. e/8 e/2 | g2/4. g/8 g/2 | c2/1 | d2/4. d/8 f#/4. f#/8 | g2/4. g/8 d/2 | a2/4. a/8 a1/2 | d2/4. d/8 a1/2", 0.84);

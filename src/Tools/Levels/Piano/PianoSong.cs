@@ -57,12 +57,12 @@ public sealed class PianoSong
         bass.Play(8, "r/4. g2", 0.6);
     }
 
-    // A skipping tune in A flat major. It leaps up and sighs, first downwards, then upwards from the same notes over another chord.
+    // A skipping tune in A flat major. It leaps up and sighs twice, and then climbs with the rhythm of the theme.
     private void Skip()
     {
         song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
         right.Play(9, "eb5/8 ab c6 bb5/4 ab/8 | db5/8 g bb ab/4 g/8 | ab5/4. c6/8 bb5 ab | g5/4 bb/8 c6/4.", 0.82)
-            .Play(13, "eb5/8 ab c6 bb5/4 ab/8 | f5/8 ab bb db6/4 c/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
+            .Play(13, "c6/4. bb5/8 c6 ab5 | f5/8 ab bb db6/4 c/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
         left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
             .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
         bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
@@ -97,23 +97,23 @@ public sealed class PianoSong
         song.Harmony.Write(song.Bar(29), "Eb | Fm | G7 | G7");
         right.Play(29, "g4/4. f/8 g ab | ab4/4. g/8 ab bb | b4/8 a b d5 c d | f eb f g b d6", 0.84);
         left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
-        Turn(29, "r/8 bb2 eb3 d eb bb2 | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
+        Turn(29, "r/8 bb2 eb3 d g eb | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
         violins.Play(30, "c5/2. | f | f5/4. g", 0.7);
         bass.Play(30, "f2/2. | g | g/4. d", 0.76);
     }
 
-    // The theme returns over a descending bass. Its second half begins in A flat major: the strings sing, and the piano plays above them.
+    // The theme returns over a descending bass. Its second half begins in A flat major, where the cello joins in.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db/F | G7");
-        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85, under: Under.Octave)
-            .Play(37, "eb6/8 c ab5 eb6 c ab5 | ab6/4 g/8 f eb/4 | ab6/8 f db ab f db | g6/8 f d b5 d6 f", 0.8);
+        song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db Db/F | G7");
         const string tune = "c5/4. bb4/8 c5 db | eb5/2 ab/4 | f5/4. eb/8 db bb4 | b4/4. d5";
-        violins.Play(33, "c5/2. | e5/4. c/8 d e | f5/2. | d5/4. g4/8 a b", 0.74).Play(37, tune, 0.86);
+        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85, under: Under.Octave)
+            .Play(37, tune, 0.84, under: Under.Octave, shift: 12);
+        violins.Play(33, "c5/2. | e5/4. c/8 d e | f5/2. | d5/4. g4/8 a b", 0.74).Play(37, "eb5/8 c ab4 eb5 c ab4 | ab5/4 g/8 f eb/4 | ab5/8 f db ab f db | d5/8 b4 g b d5 b4", 0.7);
         cello.Play(35, "c4/2. | d", 0.7).Play(37, tune, 0.8, shift: -12);
-        left.Play(33, "c2/2. | bb1 | ab | g | ab | c2 | f | g", 0.66);
-        Turn(33, "r/8 g3 c4 bb3 c4 g3 | r e3 c4 d c e3 | r f3 c4 bb3 c4 f3 | r d3 b c4 b3 d | r eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b c4 b3 d");
-        bass.Play(33, "c2/4. g | bb1/4. e2 | ab1/4. f2 | g1/4. d2 | ab1/4. eb2 | c2/4. eb | f1/4. db2 | g1/4. g2", 0.84);
+        left.Play(33, "c2/2. | bb1 | ab | g | ab | c2 | db | g1", 0.66);
+        Turn(33, "r/8 g3 c4 bb3 c4 g3 | r e3 c4 d c e3 | r f3 c4 bb3 c4 f3 | r d3 b c4 b3 d | r eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b d4 b3 d");
+        bass.Play(33, "c2/4. g | bb1/4. e2 | ab1/4. f2 | g1/4. d2 | ab1/4. eb2 | c2/4. eb | db2/4. f | g1/4. g2", 0.84);
     }
 
     // The theme stands in major. Its old key darkens the third bar.
