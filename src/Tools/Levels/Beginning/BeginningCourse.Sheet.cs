@@ -43,7 +43,8 @@ internal sealed partial class BeginningCourse
         {
             // The fox turns with the camera, which sees it from the side.
             var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(side * 40, 0, 14), exit)
-                .Part("Turns", default).Ticks(LeftTurn, 2.4f, 1, new(0, -27, 0), Ease.InOutSine).Part("Fox", default, new(0, side * -44, 0));
+                .Part("Turns", default, new(0, isRight ? 0 : -27, 0)).Unfolds(LeftTurn, new(0, isRight ? 0 : 27, 0), 2.4f, Ease.InOutSine)
+                .Part("Fox", default, new(0, side * -44, 0));
             fox.Take(new PaperFox(colors, beat, isRight).Build(from, leaps, size));
             fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
