@@ -182,7 +182,7 @@ internal sealed partial class AutumnCourse
     // Bare trees, puddles, and carved pumpkins that light up with the notes.
     private void Lull()
     {
-        foreach (var (i, note) in course.Notes("recorder", 5).Index())
+        foreach (var (i, note) in course.Notes("bass", 5).Index())
             course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
         foreach (var (i, time) in Each(5, 0.75))
         {
