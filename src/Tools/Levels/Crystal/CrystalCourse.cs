@@ -94,7 +94,7 @@ internal sealed class CrystalCourse
     /// <summary>
     /// Returns the times of the views at whose beginning an eyelid closes. Behind the lid, the great cat leaves, or it moves into the mouth of the cave.
     /// </summary>
-    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), Dawn(course)];
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), Shore(course), Dawn(course)];
 
     private void TurnTheView()
     {

@@ -218,7 +218,7 @@ internal static class CrystalHall
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
         const float band = 1.5f;
         var rises = course.Phrase(10) + course.Beat;
-        var rainbow = hall.Part("Rainbow", At(0, Outside) + new Vector3(0, 0, 2)).Unfolds(rises, new(0, 0, 175), 5 * course.Beat, Ease.InOutSine);
+        var rainbow = hall.Part("Rainbow", At(0, Outside) + new Vector3(0, 0, 2)).Unfolds(rises, new(0, 0, 175), 3 * course.Beat, Ease.InOutSine);
         foreach (var (i, paint) in paints.Rainbow.Index())
             rainbow.Part("Appears", default).Comes(rises, default, 0.02f).Face(Band(33 - band * i, band), default, 1, 1, paint);
         for (var row = 0; row < 2; row++)

@@ -62,7 +62,10 @@ internal sealed partial class DesertCourse
         // The shadow disappears together with the head.
         place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
         var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, nearest, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, nearest, 26);
-        if (spot is { } free) course.Put(place, free);
+        if (spot is not { } free) return;
+        course.Put(place, free);
+        // Nothing stands in front of the face.
+        course.KeepFree(free.Place - new Vector3(0, 0, 1.6f * size), size, time);
     }
 
     // Camels on very long legs walk over the dunes by day and through the lake by night.
