@@ -274,7 +274,7 @@ internal sealed partial class MountainsCourse
         var ground = piece.Part("Ground", default, new(slope, 0, 0));
         foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Cast, paints.Blue }.Index())
             ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
-                new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 14 - 2.6f * i), ice);
+                new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
         course.Put(piece, spot);
         // The ramp, with a track between two red edges.

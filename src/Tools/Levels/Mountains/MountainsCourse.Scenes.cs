@@ -225,7 +225,7 @@ internal sealed partial class MountainsCourse
         {
             if (time > skates - 1 && time < lands) continue;
             // The camera looks from the left here, and a hut on this side would hide the path.
-            if (i % 2 == 0 && time > course.Bar(34.9) && time < course.Bar(36)) continue;
+            if (i % 2 == 0 && time > course.Bar(34.2) && time < course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.

@@ -131,7 +131,7 @@ internal sealed partial class TheWarCourse
                 board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),
                     new(Square, 0.01f, Square), paints.Rise);
         // The snake on the right lies down again before it would hide the path.
-        foreach (var (x, z, yaw, size, sinks) in new[] { (1f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(9.1)), (-6, 194, -20, 0.6f, surfaces) })
+        foreach (var (x, z, yaw, size, sinks) in new[] { (1f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(8.75)), (-6, 194, -20, 0.6f, surfaces) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
             var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));
@@ -141,7 +141,7 @@ internal sealed partial class TheWarCourse
         }
 
         // The ladders fall over with the beat when the line has passed.
-        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (4, 199, -20, course.Bar(10.125)), (34, 203, 50, course.Bar(10.5)) })
+        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (34, 203, 50, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
     }
