@@ -14,6 +14,15 @@ internal sealed class ProjectionBlend
         (IsChanging, progress) = (true, 0);
     }
 
+    /// <summary>Ends a running blend at once, with the other view.</summary>
+    public void Finish(Camera camera)
+    {
+        if (!IsChanging) return;
+        IsChanging = false;
+        camera.IsOrthographic = !camera.IsOrthographic;
+        camera.ResetProjection();
+    }
+
     /// <summary>Advances the blend by one frame.</summary>
     /// <param name="curve">
     /// Returns the share of the remaining difference to cover in this frame, from 0 to 1. The first argument is the progress of the blend. The second

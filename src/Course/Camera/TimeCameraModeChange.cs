@@ -12,6 +12,13 @@ public sealed class TimeCameraModeChange : TimeAnimator
     [Authored] public float ortoSize = 22;
     [Authored] public float PerspSize = 45;
 
+    /// <summary>Also ends a running blend, because the rest of it would change the view of the next run.</summary>
+    public override void ResetAnimation()
+    {
+        base.ResetAnimation();
+        if (mainCamera != null) blend.Finish(mainCamera);
+    }
+
     protected override void OnEnable()
     {
         mainCamera = Camera.Main;

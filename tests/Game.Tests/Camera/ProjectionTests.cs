@@ -56,6 +56,15 @@ public class ProjectionTests : StageTest
 
         LevelBase.LevelResetedEvent.Raise(level);
         Assert.True(camera.IsOrthographic);
+
+        // The rest of a change does not reach the next run.
+        change.ResetAnimation();
+        change.UpdateTime(3, false);
+        Host.RunFor(0.2);
+        change.ResetAnimation();
+        LevelBase.LevelResetedEvent.Raise(level);
+        Host.RunFor(1);
+        Assert.Equal((true, flat), (camera.IsOrthographic, camera.Projection));
         LevelBase.LevelUnloadedEvent.Raise(level);
         Assert.Equal(usual, (camera.IsOrthographic, camera.FieldOfView));
     }
