@@ -163,7 +163,7 @@ internal sealed partial class ChaosCourse
             {
                 tear.imageMat = look;
                 // At the start, the player still looks for the first ring.
-                tear.startAlpha = time > 0 ? 0.5f : 0.22f;
+                tear.startAlpha = time > 0 ? 0.34f : 0.22f;
                 tear.endOffset = new(0.05f, 0.12f);
                 tear.duration = seconds;
                 tear.colors = [.. colors.Select(Palette.Read)];

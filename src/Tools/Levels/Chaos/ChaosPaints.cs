@@ -87,7 +87,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours shortly before the room bursts.</summary>
-    public ColorSet Alarm => Paper(Look("C04A6A FFA23C 4C1636 FFC070"));
+    public ColorSet Alarm => Paper(Look("C04A6A FFA23C 5C1C42 FFC070", (Rise, "8C3860")));
 
     private IEnumerable<ColorSet> Looks() =>
     [

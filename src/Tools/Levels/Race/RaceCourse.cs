@@ -134,8 +134,8 @@ internal sealed partial class RaceCourse
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // In an upright window, the camera stands farther away at two times: while trains overtake the line, to show both, and from the ride to the bridge. On the
-    // ride it follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off the gate at this corner.
+    // In an upright window, the camera stands farther away at two times: while trains overtake the line, to show both, and from the ride to the bridge. It then
+    // follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off this corner, or its gate.
     private void LookBetweenCorners(ViewLead lead)
     {
         const double step = 0.2, early = 0.3, late = 0.5;
@@ -146,14 +146,13 @@ internal sealed partial class RaceCourse
         lead.times = [.. withTrains.Concat(onRide).Select(static time => (float)time)];
         lead.uprightOffsets =
         [
-            .. withTrains.Select(time => new Vector3(-3, 0, -9) * Share(time, trains)),
-            .. onRide.Select(time =>
-            {
-                // The average over most of a second keeps the camera steady when the line turns.
-                var middle = Steps((time - early, time + late)).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2);
-                return new Vector3(Math.Clamp(middle - course.Way.At(time).X, -aside, aside), 0.6f, -7) * Share(time, ride);
-            }),
+            .. withTrains.Select(time => new Vector3(Aside(time) - 1.5f, 0, -9) * Share(time, trains)),
+            .. onRide.Select(time => new Vector3(Aside(time), 0.6f, -7) * Share(time, ride)),
         ];
+
+        // The average over most of a second keeps the camera steady when the line turns.
+        float Aside(double time) =>
+            Math.Clamp(Steps((time - early, time + late)).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2) - course.Way.At(time).X, -aside, aside);
 
         double[] Steps((double From, double To) part) => [.. course.Beats(part.From, part.To, step / course.Beat)];
 
