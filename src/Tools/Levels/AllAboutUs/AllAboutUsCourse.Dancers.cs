@@ -39,6 +39,19 @@ internal sealed partial class AllAboutUsCourse
             .Select(angle => radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
     }
 
+    // Adds rows of lights on both sides of the record, which grow outwards with the notes.
+    private void AddMargins(SceneObject player, Vector3 middle, double from, double to)
+    {
+        const int rows = 13;
+        const float apart = 6.4f, inner = 53;
+        PlayedNote[] notes = [.. new[] { "bass", "clavinet", "brass", "piano" }.SelectMany(course.Song.Played).Where(note => note.Time > from && note.Time < to)];
+        for (var row = 0; row < rows; row++)
+            foreach (var side in new[] { -1, 1 })
+                player.Part("Margin", middle + new Vector3(side * inner, 0, (row - rows / 2) * apart))
+                    .Answers(notes.Where(note => note.Pitch % 5 == Math.Abs(row - rows / 2) % 5), static light => (light.stretch, light.attack, light.release) = (new(3.6f, 1, 1), 0.06f, 0.8f))
+                    .Solid("Cube", new(side * 2, 0.1f, 0), new(4, 0.1f, 3.4f), paints.Embers[Math.Abs(row - rows / 2) % 3]);
+    }
+
     // Adds rays around the record that grow with the notes.
     private void SurroundWithSound(SceneObject player, Vector3 middle, double from, double to)
     {

@@ -16,16 +16,18 @@ internal sealed partial class AllAboutUsCourse
         {
             var place = new Vector3(course.Way.MeanX(time, 12, 0.1), -Depth, CourseWay.Ahead(time));
             foreach (var side in new[] { -1, 1 }) course.TryTake(place + new Vector3(side * ArchHalf, 0, 0), 1.4f, 0);
-            // The arch lifts off soon after the line has passed, because one of its legs would cover the path when the camera comes near.
-            var arch = moving.Part("Filament", place).Part("Goes", default).Leaves(time + 0.5, new(0, ArchTop + 30, 0), 0.8f).Part("Comes", default).Rises(time - 8 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
+            // The arch lifts off soon after the line has passed, because one of its legs would cover the path when the camera comes near. Its feet sink.
+            var arch = moving.Part("Filament", place).Part("Goes", default).Leaves(time + 0.3, new(0, ArchTop + 30, 0), 0.5f).Part("Comes", default).Rises(time - 8 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
             arch.Add<StaticObjectsContainer>();
             AddHoop(arch, 0.8f, 0, paints.Embers[2]);
             AddHoop(arch, 0.5f, 1, paints.Parts.Fire);
             AddHoop(arch, 0.2f, 2, paints.Parts.Heart);
+            var feet = moving.Part("Feet", place).Leaves(time + 0.3, new(0, -3, 0), 0.25f).Part("Come", default).Rises(time - 8 * course.Beat, new(0, -3, 0), 0.8f);
+            feet.Add<StaticObjectsContainer>();
             foreach (var side in new[] { -1, 1 })
             {
-                arch.Solid("Cylinder 16", new(side * ArchHalf, 0.5f, 0), new(2.6f, 1, 2.6f), paints.Parts.Case);
-                arch.Solid("Cylinder 16", new(side * ArchHalf, 1.4f, 0), new(1.6f, 0.8f, 1.6f), paints.Parts.Metal);
+                feet.Solid("Cylinder 16", new(side * ArchHalf, 0.5f, 0), new(2.6f, 1, 2.6f), paints.Parts.Case);
+                feet.Solid("Cylinder 16", new(side * ArchHalf, 1.4f, 0), new(1.6f, 0.8f, 1.6f), paints.Parts.Metal);
             }
         }
     }

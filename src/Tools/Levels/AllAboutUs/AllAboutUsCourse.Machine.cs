@@ -15,7 +15,7 @@ internal sealed partial class AllAboutUsCourse
     // The kinds of parts for each phrase of the song, with the space that a part of size 1 needs.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
-        ([Switch, Valve], 0.9f, 2.8f), ([Switch, Valve], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
+        ([Switch], 0.9f, 2.8f), ([Switch], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
         ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
@@ -26,7 +26,7 @@ internal sealed partial class AllAboutUsCourse
             played[i] = [SendCurrent(i)];
             if (IsOnRecord(course.Song.Taps[i])) continue;
             if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
-            if (!IsCrowded(i) || i % 2 == 1) LightValve(i);
+            if (i % 2 == 1) LightValve(i);
         }
     }
 
@@ -200,20 +200,13 @@ internal sealed partial class AllAboutUsCourse
 
     private void BuildTown()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 4.5).Index())
-        {
-            var size = 1.2f + 0.8f * Any(i, 1);
-            if (!IsBeforeCassette(time)) Settle(Amplifier.Transformer(size, paints.Parts), time, i % 2 == 0, 1.3f * size, 1.8f * size, 2.4f, 12);
-        }
-
-        // Place larger parts farther away from the path. Most of phrase 2 has none, because its tall valves would hide them.
+        // Large valves stand away from the path. Most of phrase 2 has none, because its tall valves would hide them.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
             if (!isLeft && IsBeforeCassette(time)) continue;
-            if (i % 3 == 1) Settle(Amplifier.Transformer(size, paints.Parts), time, isLeft, 1.3f * size, 1.8f * size, nearest, 50);
-            else Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
+            if (i % 3 != 1) Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
 

@@ -10,7 +10,7 @@ internal sealed partial class AllAboutUsCourse
     private const float RecordRadius = 42, LabelRadius = 14.5f;
 
     // Seconds from the start of the quiet part until the label of the record appears.
-    private const float LabelDelay = 1.95f;
+    private const float LabelDelay = 0.95f;
 
     private bool IsOnRecord(double time) => time > course.Phrase(5) - 0.5 && time < course.Phrase(6) - 0.3;
 
@@ -66,6 +66,7 @@ internal sealed partial class AllAboutUsCourse
 
         Dance(turns, from + LabelDelay + 0.4);
         SurroundWithSound(player, middle, from, to);
+        AddMargins(player, middle, from, to);
 
         static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
             .Select(static i => Maths.Radians * (i * 359.9f / 72))
@@ -86,7 +87,7 @@ internal sealed partial class AllAboutUsCourse
     private void RollTheRecord()
     {
         const float radius = 7;
-        var (from, to) = (course.Bar(25), course.Phrase(5) - 0.5);
+        var (from, to) = (course.Bar(25), course.Phrase(5) - 1.3);
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
         var record = beside.Part("Place", new(-13, radius, 17)).Part("Leaps", default).Leaves(to, new(10, 56, 20), 0.7f)
@@ -115,14 +116,12 @@ internal sealed partial class AllAboutUsCourse
         foreach (var edge in new[] { near, far }) body.Solid("Cube", middle + new Vector3(4, 0.3f, edge), new(width, 0.6f, 1), paints.Parts.Metal);
         AddKeys(player, body, middle + new Vector3(0, 0, near + 9), from);
         Disc(body, middle, RecordRadius + 3.2f, 0.14f, paints.Deep);
-        Disc(body, middle + new Vector3(48, 0, -40), 6, 1, paints.Parts.Metal);
-        Disc(body, middle + new Vector3(48, 0, -40), 4.4f, 2, paints.Parts.Case);
         var pivot = middle + new Vector3(33, 0, 40);
         Disc(body, pivot, 6, 1, paints.Parts.Metal);
         Disc(body, pivot, 3.4f, 3, paints.Parts.Case);
 
-        var arm = player.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 201, 0))
-            .Unfolds(from + 3 * course.Beat, new(0, -15, 0), 27 * course.Beat, Ease.Linear)
+        var arm = player.Part("Tone arm", pivot + new Vector3(0, 3, 0), new(0, 181, 0))
+            .Unfolds(from + 3 * course.Beat, new(0, -7, 0), 27 * course.Beat, Ease.Linear)
             .Part("Comes down", default).Unfolds(from, new(-7, -24, 0), 3 * course.Beat, Ease.InOutSine);
         arm.Add<StaticObjectsContainer>();
         arm.Solid("Cylinder 10", new(0, 0, length / 2 - 4), new(1.1f, length + 8, 1.1f), paints.Parts.Metal, new(90, 0, 0));

@@ -37,12 +37,12 @@ internal sealed partial class PlayerGudieCourse
         var first = Scene(5);
         Bring(DrawnAnimals.Bear(paints, beat, 1.7f, first + 10 * beat), first + 5 * beat, isLeft: true, 6, 13, paints.Roof);
         Bring(DrawnAnimals.Rabbit(paints, beat, 2), first + 10 * beat, isLeft: true, 6, 11, paints.Accent);
-        Bring(DrawnAnimals.Penguin(paints, beat, 1.8f), first + 16 * beat, isLeft: false, 6, 10, paints.Water);
+        Bring(DrawnAnimals.Penguin(paints, beat, 1.2f), first + 16 * beat, isLeft: false, 4, 7, paints.Water, nearest: 5);
 
-        void Bring(SceneObject figure, double real, bool isLeft, float width, float height, Material crayon)
+        void Bring(SceneObject figure, double real, bool isLeft, float width, float height, Material crayon, float nearest = 0.8f)
         {
             const float room = 3.4f;
-            if (course.FindRoom(real + 1.7, isLeft, room, 5, nearest: 0.8f, farthest: 14) is not { } spot) return;
+            if (course.FindRoom(real + 1.7, isLeft, room, 5, nearest, farthest: 14) is not { } spot) return;
             KeepFree(spot.Place - new Vector3(0, 0, 4), 8, 0.9f);
             islands.Add((Flat(spot.Place), 6));
             course.Put(Splash(real - 4 * beat, 13), spot with { Time = real - 4 * beat });
@@ -79,15 +79,18 @@ internal sealed partial class PlayerGudieCourse
     private void RaiseRange()
     {
         const int peaks = 7;
-        var range = new SceneObject("Range");
-        for (var i = 0; i < peaks; i++)
+        foreach (var (side, away, ahead) in new[] { (1, 36, 24), (-1, 40, 6) })
         {
-            var height = 19 - 3.4f * Math.Abs(i - 2.4f) + 3 * Any(i, 4);
-            range.Part("Place", new(i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
-        }
+            var range = new SceneObject("Range");
+            for (var i = 0; i < peaks; i++)
+            {
+                var height = 19 - 3.4f * Math.Abs(i - 2.4f) + 3 * Any(i, 4);
+                range.Part("Place", new(side * i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
+            }
 
-        var spot = course.On(course.Bar(25)).Straight.Moved(36, 24).Up(-PathHeight);
-        for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(i * 8.5f, 0, 2), 6, 0);
-        course.Put(range, spot with { Time = Scene(4) });
+            var spot = course.On(course.Bar(25)).Straight.Moved(side * away, ahead).Up(-PathHeight);
+            for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(side * i * 8.5f, 0, 2), 6, 0);
+            course.Put(range, spot with { Time = Scene(4) });
+        }
     }
 }

@@ -38,7 +38,7 @@ internal sealed partial class PlayerGudieCourse
             (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
             (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
-            (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
+            (Giraffe, 5, 18, paints.Sun),
         ]);
         // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
@@ -120,6 +120,14 @@ internal sealed partial class PlayerGudieCourse
         island.Solid(outline, new(0, BeachHeight, 0), new(size + beach, 0.001f, size + beach), paints.Sand);
         island.Solid(outline, new(0, MeadowHeight, 0), new(size, 0.001f, size), paints.Meadow);
         if (size > 6) island.Solid("Sheet " + Scribble, new(0, MeadowHeight + 0.009f, 0), new(size, 0.001f, size), paints.Stroke);
+        return piece;
+    }
+
+    // The giraffe sinks into the paper when the line has passed, because its head would come close to the camera.
+    private SceneObject Giraffe(double real)
+    {
+        var piece = new SceneObject("Giraffe");
+        piece.Part("Sinks", default).Leaves(real + 3, new(0, -30, 0), 0.7f).Take(DrawnAnimals.Giraffe(paints, beat, 1.55f));
         return piece;
     }
 

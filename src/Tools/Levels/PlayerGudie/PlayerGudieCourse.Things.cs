@@ -139,13 +139,13 @@ internal sealed partial class PlayerGudieCourse
     private void SendDucks(Spot river)
     {
         const int legs = 5, turn = 50;
-        const float first = -18, leg = -9;
+        const float first = -16.5f, leg = -9;
         var (drawn, real, start) = (course.Bar(10) + 2 * beat, course.Bar(11) + 2 * beat, course.Bar(12) + 2 * beat);
         var family = new SceneObject("Ducks");
-        Swim(Sketch(DrawnAnimals.Duck(paints, beat, 3.8f), drawn, real, 13, 14, paints.Sun), first, start);
+        Swim(Sketch(DrawnAnimals.Duck(paints, beat, 3.2f), drawn, real, 11, 12, paints.Sun), first, start);
         for (var i = 1; i <= 3; i++)
             Swim(DrawnAnimals.Duck(paints, beat, 0.95f).Drafted(real + i * beat / 2, paints.Draft, paints.Shade),
-                first + 3.4f + 2.7f * i, start + i * beat / 3);
+                first + 1.9f + 2.7f * i, start + i * beat / 3);
         course.Put(family, river);
 
         // The ducks follow the bends of the river.
@@ -186,7 +186,7 @@ internal sealed partial class PlayerGudieCourse
         const float room = 6;
         var start = course.Bar(9);
         var spot = course.FindRoom(start + 2.4, isLeft: false, room, 4, nearest: 1, farthest: 16)!.Value;
-        course.Put(new Rocket(paints, beat, 19).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
+        course.Put(new Rocket(paints, beat, 16).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
         islands.Add((Flat(spot.Place), 9));
         course.Put(Splash(course.Bar(7), 18), spot with { Time = course.Bar(7) });
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));

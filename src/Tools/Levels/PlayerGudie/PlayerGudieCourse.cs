@@ -35,6 +35,8 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
         course.Wear(paints.Morning, Scene(2) + 0.01);
         course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
+        // Evening falls when the castle becomes real.
+        course.Wear(paints.Evening, course.Bar(31), 2);
         TurnTheView();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);

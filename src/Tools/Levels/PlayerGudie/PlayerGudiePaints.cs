@@ -99,6 +99,9 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The colours of the morning, at the beginning of scene 2.</summary>
     public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
 
+    /// <summary>The colours of the evening, around the finish.</summary>
+    public ColorSet Evening => Sunlit("5E4CAE EE6C20 2A3590 FFB04A");
+
     /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }

@@ -9,7 +9,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
     // The rocket flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds.
     private const float Flight = 3.4f, Climb = 1.7f, Height = 7.5f;
-    private static readonly Vector3 Away = new(-84, 0, 66);
+    private static readonly Vector3 Away = new(-32, 18, 100);
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
@@ -19,7 +19,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         const float shake = 0.06f;
         var piece = new SceneObject("Rocket");
         var flight = piece.Part("Flight", default).Leaves(start, Away, Flight).Part("Climb", default).Floats(start, Climb, 1, new(0, Height, 0))
-            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(0, 0, 62), Ease.InOutSine);
+            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(24, 0, 26), Ease.InOutSine);
         flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Draft));
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
         Smoke(piece, start - beat / 2);
