@@ -51,16 +51,18 @@ public sealed class ChinaSong
     private void Introduce()
     {
         song.Harmony.Write(song.Bar(1), $"{Street} | {Bridge}");
-        dulcimer.Play(1, Dance, 0.88).Play(5, Spin, 0.88);
-        flute.Play(1, Dance, 0.74).Play(5, "r/4 gb5/2 b/4 | db6/1 | eb6/2 db | bb5/2 r", 0.72);
+        dulcimer.Play(1, Dance, 0.88).Play(5, Spin, 0.92);
+        flute.Play(1, Dance, 0.74).Play(5, "r/4 gb5/2 b/4 | db6/1 | eb6/2 db | bb5/2 r", 0.6);
         fiddle.Chords(1, 7, "..x..xx.", 0.6, "db4", 2).Play(8, "r/4 bb4/4 gb eb", 0.74);
         pizzicato.Broken(1, 8, Ripple, 0.62, "db4");
         bass.Bass(1, 8, "1-.11-5-", 0.82, "e1");
 
         song.Harmony.Write(song.Bar(9), "Ebm7 | Db | B | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
-        dulcimer.Play(9, River, 0.8).Play(13, Sea, 0.82);
+        // The slow tune closes in the rhythm of the quick one, with which the flute answers before.
+        const string close = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/8. ab/8. gb/8 ab/4 f | gb4/1";
+        dulcimer.Play(9, River, 0.8).Play(13, close, 0.82);
         fiddle.Play(9, River, 0.84);
-        flute.Play(13, Sea, 0.8, shift: 12);
+        flute.Play(10, "r/2 ab5/8. bb/8. db6/8", 0.6).Play(12, "r/2 f5/8. ab/8. bb/8", 0.6).Play(13, close, 0.8, shift: 12);
         pizzicato.Broken(13, 4, "0.1.2.1.", 0.6, "gb3");
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
 
@@ -96,7 +98,8 @@ public sealed class ChinaSong
         const string low = "r/4 a4/2 d5/4 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | g5/2 b/4 d6 | db6/2 ab5";
         flute.Play(33, low, 0.9, shift: 12).Play(37, high, 0.9);
         fiddle.Play(33, low, 0.86).Play(37, "r/4 f#5/2 d/4 | b4/4. b/8 g/2 | d5/2 g/4 g | gb5/2 f", 0.8);
-        dulcimer.Play(33, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | c#5/2 f#", 0.84, under: Under.Octave).Play(37, high, 0.86, under: Under.Octave);
+        dulcimer.Play(33, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | c#5/2 f#", 0.84, under: Under.Octave)
+            .Play(37, "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | g5/8. b/8. d6/8 b5/4 d6 | db6/8. b5/8. ab/8 f/4 ab", 0.86, under: Under.Octave);
         pizzicato.Broken(33, 4, Ripple, 0.6, "d4").Play(37, "d4/8. f#/8. a/8 f#/4 d | e4/8. g/8. b/8 g/4 e | d4/8. g/8. b/8 g/4 b | db4/8. gb/8. ab/8 f/4 b", 0.66);
         bass.Play(33, "d2/4. d/8 a1/4 a | c#2/4. c#/8 e/4 e | b1/4. b/8 f#2/4 f# | f#1/4. f#/8 c#2/4 c# | d2/4. d/8 a1/4 d2 | e2/4. e/8 b1/4 e2 | g1/4. g/8 g/4 b | db2/2 db", 0.86);
     }

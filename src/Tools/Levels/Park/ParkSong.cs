@@ -63,8 +63,8 @@ public sealed class ParkSong
 
         song.Harmony.Write(song.Bar(13), "Gm Gm/F | C7/E F7/Eb | Bb/D | Bb7");
         Stride(13, "g1 g2 f2 d2 | e2 c2 eb2 c2 | d2 bb1 d2 f2 | bb1 f2 d2 bb1");
-        // The player chooses a road while three notes turn against the four of the beat. So each beat has a note.
-        piano.Play(12, "r/2 eb5/4 d", 0.84).Play(13, "g5/8. bb/8. a/8 bb/16> g d a> g d g> bb | c6/16> g5 e bb> g e c6> bb5 eb6> c a5 d6> c a5 c6> a5 | d6&f5/4 r/2.", 0.84);
+        // The player chooses a road while the first tune returns in minor. The left hand has a note on each beat.
+        piano.Play(12, "r/2 eb5/4 d", 0.84).Play(13, "d5/8 eb/16 d/8> bb4/16 d5/8 g/4 d | e5/8 f/16 e/8> c/16 e/8 a/4 eb6 | d6&f5/4 r/2.", 0.9);
         xylophone.Play(15, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | ab5/8 g/16 f/8> d/16 f/8 r/2", 0.86);
     }
 
@@ -88,9 +88,9 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(29), "Eb/G | Ab Adim | Eb/Bb C7 | F7 Bb7 | B B7 | Eb/Bb Cm7 | F7 Bb7 | Eb");
         Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");
         piano.Play(29, "bb4/16 eb5/8 g/16> eb/8 g bb/4 g | ab5/16 c6/8 eb/16> c/8 ab5 c6/4 gb5 | g5/16 bb/8 eb6/16> bb5/8 g e/4 bb | a5/4 c6 bb5 d6", 0.86)
-            .Play(33, "gb5/8 ab/16 gb/8> eb/16 gb/8 b/4 a | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6&g5/4 r/2.", 0.94);
-        clarinet.Play(29, "bb4/4 g5/2. | eb5/4 c/2 eb/4 | g5/4 bb c6 e | f6/2. d/4 | eb6/1 | r/2 g5 | f5/8. a/8. c6/8 ab5/4 f | g5/4 r/2.", 0.74);
-        xylophone.Play(32, "r/2 bb5/4 d6 | eb6/4 r/2. | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | a5/8. c6/8. eb/8 bb5/4 d6 | eb6/4 r/2.", 0.7);
+            .Play(33, "gb5/8 ab/16 gb/8> eb/16 gb/8 b/4 a | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | c6/8 d/16 c/8> a5/16 c6/8 bb5/4 d6 | eb6&g5/4 r/2.", 0.94);
+        clarinet.Play(29, "bb4/4 g5/2. | eb5/4 c/2 eb/4 | g5/4 bb c6 e | f6/2. d/4 | eb6/1 | r/2 g5 | a5/8 bb/16 a/8> f/16 a/8 f/4 ab | g5/4 r/2.", 0.74);
+        xylophone.Play(32, "r/2 bb5/4 d6 | eb6/4 r/2. | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | c6/8 d/16 c/8> a5/16 c6/8 bb5/4 d6 | eb6/4 r/2.", 0.7);
         left.Play(36, "eb2&eb3/4' r/2.", 0.8);
     }
 

@@ -11,7 +11,7 @@ public sealed class SpringSong
     private const string Climb = "Bm7/D | C#m7/E | D/F# | E7sus4 E7";
 
     private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 c# e | f#5/8 a d6/4 e/8 e d/4 | e6/8 d b5/4 b/2";
-    private const string Skipping = "c#6/8 c# c#/4 b5/8 a f#/4 | g#5/8 g# g#/4 b/8 g# e/4 | f#5/8 a d6/4 b5/8 d6 g#5/4 | a5/2. r/4";
+    private const string Skipping = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
 
     // Each bar of the lead-up begins a step higher than the last one.
     private const string Steps = "b4/8 d5 f#/4 f# e | c#5/8 e g#/4 g# f#";
@@ -22,7 +22,7 @@ public sealed class SpringSong
 
     // The tune in the shade: a swing and a slide. The call of the refrain answers.
     private const string Cloud = "c6/4. a5/8 c6/2 | b5/4 a/8 g d/2 | b5/4. g/8 b/2 | a5/4 g/8 e a/2";
-    private const string Clearing = "d5/4. a g/4 | f5/2 d/4 f | e5/4. g# b/4 | d6/2 b5";
+    private const string Clearing = "d5/4. a g/4 | f5/2 d/4 f | e5/4. g# b/4 | c#6/2 a#5";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -116,7 +116,7 @@ public sealed class SpringSong
     // A cloud hides the sun.
     private void Shade()
     {
-        song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | Dm/F | Bb | E7/B | E7");
+        song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | Dm/F | Bb | E7/B | F#7");
         marimba.Play(29, Cloud, 0.78).Play(33, Clearing, 0.8);
         flute.Play(29, Cloud, 0.72).Play(33, Clearing, 0.7);
         guitar.Broken(29, 8, "0-1-0-1-", 0.62, "a3");
@@ -182,7 +182,7 @@ public sealed class SpringSong
 
         song.Tap(2, "x...x... | x...x... | x.o.x...");
         song.Tap(5, "x...x... | x...x... | x...x... | x.o.x...");
-        song.Tap(9, "x.x.x... | x.x.x... | x.x.x... | x.......");
+        song.Tap(9, "x...x.x. | x...x.x. | x...x.x. | x.......");
         song.Tap(13, "x.x.x... | x.x.x... | x.x.x... | x.g.x...");
         song.Tap(17, "x.x.x.x. | x.x.x.x. | x.x.x... | x.......");
         song.Tap(21, "........ | x...x... | x..x..x. | x.......");
