@@ -9,18 +9,21 @@ public sealed class ChaosSong
     // The bar in which all wheels strike together and turn back.
     private const double Middle = 31;
 
-    // Phrases of four bars; the last note of `Night` changes. Each note names its octave and its length, so that a phrase can also be played backwards.
+    // Phrases of four bars. Each note names its octave and its length, so that a phrase can also be played backwards.
     private const string Hour = "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 a4/4 b4/4. c5/8 d5/4 g5/2 e5/2 c5/4";
     private const string Day = "f5/2. e5/8 d5/8 c5/8 d5/8 e5/2 c5/4 d5/2. c5/8 bb4/8 a4/8 bb4/8 c5/2 a4/4";
-    private const string Night = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 d5/4 f5/4 g5/4 bb5/2 ";
+    private const string Night = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/2.";
     private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/2. a5/4 g5/4 f5/4 e5/4 d5/4 b4/2.";
     private const string Descent = "d5/2. f5/4 a5/4 f5/4 e5/4 d5/4 g5/2. a5/4 c6/4 a5/4 g#5/4 b5/4";
 
     // The first line backwards, but its last cadence leaps up.
     private const string Evening = "c5/4 e5/2 g5/2 d5/4 c5/8 b4/4. a4/4 c5/8 d5/4. e5/2 c6/4 b5/8 a5/4.";
 
+    // `Night` again, which now climbs like the tune before the middle, and leads to D minor.
+    private const string Dusk = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 g4/8 a4/8 bb4/8 d5/8 bb4/8 c5/8 d5/8 g5/8 bb5/4 a5/4 e5/4 c#5/4";
+
     // The first line of the tune in D minor, which seems to return too early, and finds its way home over E.
-    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 a5/4 f5/2 d5/4 c5/4 b4/4 e5/4 g#4/4";
+    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 a5/4 f5/4 a5/4 d6/4 c6/4 b5/4 e5/4 g#4/4";
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, third, fifth, eighth, kick, drums;
@@ -71,13 +74,13 @@ public sealed class ChaosSong
 
     private void Tune()
     {
-        lead.Play(5, Hour, 0.84).Play(9, Backwards(Hour), 0.84).Play(13, Day, 0.84).Play(17, Night + "a5/2.", 0.85).Play(21, Strike, 0.86)
+        lead.Play(5, Hour, 0.84).Play(9, Backwards(Hour), 0.84).Play(13, Day, 0.84).Play(17, Night, 0.85).Play(21, Strike, 0.86)
             .Play(25, Hour, 0.88, under: Under.ChordTone);
         organ.Play(13, "a4/2.+2 g4/2. f4/2.+2 f4/2. f4/2.+2 e4/2. d4/2.+2 e4/2.", 0.7);
         // The beginning of the tune winds up, each time a step higher.
         lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e g# b", 0.88, under: Under.Octave)
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
-        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Night + "a5/4 g5/4 e5/4", 0.85).Play(45, FalseHour, 0.85)
+        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Dusk, 0.85).Play(45, FalseHour, 0.85)
             .Play(49, Hour, 0.84).Play(53, Evening, 0.84);
         organ.Play(41, "c4/2.+2 e4/2. d4/2.+2 e4/2. f4/2.+2 g4/2. a4/2.+2 g#4/2.", 0.7);
     }
