@@ -18,7 +18,7 @@ public sealed class AutumnSong
     private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
 
     // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
-    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | a5/4 g/8 e/4. | a5/4. a4/8 b c#5";
+    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | c#6/4 b5/8 a/4. | g5/4. a4/8 b c#5";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
     private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, bass;

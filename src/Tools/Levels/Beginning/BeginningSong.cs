@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The song of the paper hills: a question, and a refrain that answers it. Each close is surer than the last one: the first one ends on another chord, the
-/// next ones on an inversion and on the dominant, and only the last refrain comes home.
+/// next ones on an inversion and on the dominant, and only the last bars come home.
 /// </summary>
 public sealed class BeginningSong
 {
@@ -82,17 +82,17 @@ public sealed class BeginningSong
         bass.Play(21, "b1/1 | f#2 | e | f#/2 c# | g/1 | g | a | a1/4 a a/8 a a/4", 0.76);
     }
 
-    // The question climbs by whole tones into the refrain, which comes home.
+    // The question climbs by whole tones into the refrain, which stops one chord before home.
     private void Arrive()
     {
-        song.Harmony.Write(song.Bar(29), "D | A/E | G | C | D D/F# | G | A7 | D");
+        song.Harmony.Write(song.Bar(29), "D | A/E | G | C | D D/F# | G | A7 | Bm Bm/A");
         piano.Play(29, Question + " | e5/2 c/4 d/8 e", 0.86, under: Under.ChordTone)
             .Play(33, "f#5/2 e/8 d a4/4 | b4/4 d5 g b | a5/2 g/8 e c#/4 | d5/2 f#/8 e d c#", 0.88, under: Under.Octave);
         hand.Broken(29, 2, "0-434232", 0.6, "a2", fromBass: true).Play(31, Below, 0.6).Broken(32, 5, "0-434232", 0.6, "a2", fromBass: true);
-        violins.Play(29, "f#5/1 | e | d | e | a4/4. d5/8 f#/4 d | g4/4. b/8 d5/4 g | e5/2 a4 | a4/1", 0.72);
-        bells.Play(33, "f#6/2 e/8 d a5/4 | b5/4 d6 g b | a6/2 g/8 e c#/4 | d6/1", 0.72);
+        violins.Play(29, "f#5/1 | e | d | e | a4/4. d5/8 a4/4 d5 | g4/4. b/8 d5/4 g | e5/2 a4 | f#4/1", 0.72);
+        bells.Play(33, "f#6/2 e/8 d a5/4 | b5/4 d6 g b | a6/2 g/8 e c#/4 | d6/2 r", 0.72);
         marimba.Broken(31, 6, "0.21.321 | 0.21.324", 0.62, "a3");
-        bass.Play(29, "d2/4. d/8 d/2 | e2/4. e/8 e/2 | g2/4. g/8 g/2 | c2/1 | d2/4. d/8 f#/4. f#/8 | g2/4. g/8 d/2 | a2/4. a/8 a1/2 | d2/4. d/8 a1/2", 0.84);
+        bass.Play(29, "d2/4. d/8 d/2 | e2/4. e/8 e/2 | g2/4. g/8 g/2 | c2/1 | d2/4. d/8 f#/4. f#/8 | g2/4. g/8 d/2 | a2/4. a/8 a1/2 | b1/4. b/8 a/2", 0.84);
     }
 
     private void End()

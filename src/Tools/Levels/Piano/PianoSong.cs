@@ -57,11 +57,11 @@ public sealed class PianoSong
         bass.Play(8, "r/4. g2", 0.6);
     }
 
-    // A skipping tune in A flat major. It leaps up and sighs twice, and then climbs with the rhythm of the theme.
+    // A tune in A flat major with the rhythm of the theme, above a skipping left hand. It falls first, and then climbs.
     private void Skip()
     {
         song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
-        right.Play(9, "eb5/8 ab c6 bb5/4 ab/8 | db5/8 g bb ab/4 g/8 | ab5/4. c6/8 bb5 ab | g5/4 bb/8 c6/4.", 0.82)
+        right.Play(9, "c6/4. bb5/8 c6 eb | db6/4. g5 | ab5/4. c6/8 bb5 ab | g5/4 bb/8 c6/4.", 0.82)
             .Play(13, "c6/4. bb5/8 c6 ab5 | f5/8 ab bb db6/4 c/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
         left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
             .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
@@ -121,7 +121,7 @@ public sealed class PianoSong
     {
         song.Harmony.Write(song.Bar(41), "C | C7/Bb | F/A Fm/Ab | C/G G7");
         right.Play(41, "e6/4. d/8 e f | g6/2 c7/4 | a6/4. c7/8 ab6 f | e6/4. d", 0.88, under: Under.Octave);
-        violins.Play(41, "c5/2. | e | f | g5/4. f", 0.8);
+        violins.Play(41, "c5/2. | e/8 d e f g/4 | f5/2. | g5/4. f", 0.8);
         cello.Play(41, "c4/2. | c | c | c4/4. b3", 0.74);
         left.Play(41, "c2/2. | bb1 | a/4. ab | g1/2.", 0.7);
         Turn(41, "r/8 g3 c4 d c g3 | r e3 c4 d c e3 | r f3 c4 r f3 c4 | r e3 c4 r f3 b");
