@@ -43,8 +43,8 @@ public sealed partial class CrystalSong
         for (var bar = 1; bar < End; bar += LineBars)
         {
             string[] chords = bar == Far ? ["D", "Bm", "Em/G", "D/A", "A7", "D"]
-                : IsMajor(bar) ? ["B", "G#m", "C#m/E", "B/F#", "F#7", "B"]
-                : ["Bm", "G", "C/E", "Bm/F#", "F#7", bar == Dawn - LineBars ? "G" : "Bm"];
+                : IsMajor(bar) ? ["B", "G#m", "C#m/E", "B/F#", "F#7", IsOpen(bar) ? "G#m" : "B"]
+                : ["Bm", "G", "C/E", "Bm/F#", "F#7", IsOpen(bar) ? "G" : "Bm"];
             foreach (var (chord, beat) in chords.Zip([0, 5, 8, 10, 12, 13]))
                 song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
         }
@@ -71,9 +71,9 @@ public sealed partial class CrystalSong
         foreach (var (notes, loudness) in Round)
         {
             if (bar == End) break;
-            // Just before the major, the ground does not reach its key note, but g.
-            var line = IsMajor(bar) ? MinorNotes().Replace(notes, "$0#") : bar == Dawn - LineBars ? notes.Replace("f#/4 b/2", "f#/4 g/2") : notes;
-            voice.Play(bar, line, loudness, shift: 12 * octave + (bar == Far ? 3 : 0));
+            // Before and after the first chord in major, the ground does not close on its key note.
+            var line = IsOpen(bar) ? notes.Replace("f#/4 b/2", "f#/4 g/2") : notes;
+            voice.Play(bar, IsMajor(bar) ? MinorNotes().Replace(line, "$0#") : line, loudness, shift: 12 * octave + (bar == Far ? 3 : 0));
             bar += LineBars;
         }
     }
@@ -81,6 +81,9 @@ public sealed partial class CrystalSong
     // The notes that a sharp turns from B minor to B major.
     [GeneratedRegex("[acdg](?!#)")]
     private static partial Regex MinorNotes();
+
+    // Whether the line that begins in this bar ends away from the key note.
+    private static bool IsOpen(int bar) => bar is Dawn - LineBars or Dawn;
 
     private static bool IsMajor(int bar) => bar is >= Dawn and < Shade or >= Last;
 

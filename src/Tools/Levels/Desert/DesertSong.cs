@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. A call of two bars returns, and the ground under it takes another road each time.
-/// The ground rests for six bars. Then it climbs step by step, leaves for F minor, and at last walks down to the key note, for which the song has waited. The
+/// The ground rests for six bars. Then it climbs step by step, leaves for F minor, and walks back down to the note on which it began. The
 /// leap of the call stays the same until its last return, in which it becomes an octave.
 /// </summary>
 public sealed class DesertSong
@@ -101,29 +101,29 @@ public sealed class DesertSong
         bass.Play(30, "f1/1+2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
     }
 
-    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to E, mostly in half tones.
+    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to F, mostly in half tones.
     private void Morning()
     {
-        song.Harmony.Write(song.Bar(35), "Am | Dm | G | C | F | Bm7b5 | E7/D | A7/C# | Am/C | E/B | Bb | Am | E/G# | C/G");
-        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | g5/2 b a/2. | g5/2 a g/4 f e | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
-        guitar.Play(36, "r/1 a4/4 f d | r/2 d4 b/2. | r/2 c5/4 g4 c5/2. | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
+        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E/B | Bb | Am | E/G# | C/G");
+        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
+        guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
         guitar.Play(41, Call, 0.9).Play(43, "e5/2 c a4/2. | g#4/2 b e5/2. | d5/1 a#4/2.", 0.88);
         guitar.Play(46, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/2 d e/2.", 0.88);
         shanai.Play(43, "r/1 c5/4 d e | e5/1+2. | f5/1+2. | a5/1+2. | b5/1+2. | c6/1+2.", 0.6);
         harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
-        cello.Play(35, "c4/1+2. | a3/1 f/2. | b3/1+2. | g3/1 c4/2. | a3/1+2. | d4/1 a3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
+        cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1+2. | a3/1+2. | d4/1 b3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
         cello.Play(43, "e3/1 a/2. | g#3/1+2. | f3/1 d4/2. | c4/1+2. | b3/1+2. | e3/1 c4/2.", 0.62);
-        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | g1/1 b/2. | c2/1 g1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
+        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | d2/1 a1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
         bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 a a/2. | g#1/2 e g#/2. | g1/2 c2 g1/2.", 0.84);
     }
 
     private void Home()
     {
-        song.Harmony.Write(song.Bar(49), "Fdim7 | A/E | E7 | A");
-        guitar.Play(49, "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | g#5/2 f/4 e d b4/2 | a3&e4&a&c#5/1+2.", 0.92);
-        shanai.Play(49, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c#6/1+4 | b5/1 g#/2. | a5/1+2.", 0.78);
-        cello.Play(49, "d4/1 b3/2. | c#4/1+2. | d4/1+2. | c#4/1+2.", 0.66);
-        bass.Play(49, "f1/2 d2 f1/2. | e1/1 e/2. | e1/2 b g#/2. | a1/1+2.", 0.86);
+        song.Harmony.Write(song.Bar(49), "Fdim7 | Am | F | E");
+        guitar.Play(49, "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | a5/2 f e/4 d c | b3&e4&g#&b/1+2.", 0.92);
+        shanai.Play(49, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c6/1+4 | c6/1 a5/2. | g#5/1+2.", 0.78);
+        cello.Play(49, "d4/1 b3/2. | c4/1+2. | a3/1+2. | g#3/1+2.", 0.66);
+        bass.Play(49, "f1/2 d2 f1/2. | a1/1 a/2. | f1/1 c2/2. | e1/1+2.", 0.86);
     }
 
     private void Drums()
