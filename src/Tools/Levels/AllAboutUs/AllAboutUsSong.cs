@@ -84,12 +84,12 @@ public sealed class AllAboutUsSong
     // The clavinet begins the call one bar after the brass, and meets it in the reply. The punch line lies a third higher than at first.
     private void LastHead()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 | Db7 | F7 | F7");
+        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 C7 C7 | Db7 | F7 | F7");
         brass.Play(37, $"{Call} | {Knock} r/6 ab5/12+4 | f5/6 ab/12 f/4 d/2 | {Reply} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
         clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
         piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 b5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
         bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 d c/6 c/12 e/4 | db2/4 f ab gb | f2/4 eb c/4 r", 0.84);
+            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 e c/6 c/12 e/4 | db2/4 f ab gb | f2/4 eb c/4 r", 0.84);
         Shells(37, 11);
         Shuffle(37, 10);
 
