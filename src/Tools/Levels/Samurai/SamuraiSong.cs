@@ -18,7 +18,7 @@ public sealed class SamuraiSong
 
     // The long answer to the tune. It climbs for nine bars, while the bass descends a whole octave.
     private const string Answer = "g5/2.> a5/8 b | a5/2.> f#5/8 d | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
-    private const string Climb = "r/8 e5> a/4 c6> b5 | r/8 d5> b5/4 d6> b5 | r/8 a5/16 a a/8 c6 a5> f/4. | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
+    private const string Climb = "r/8 a5/4.> c6/4> a5> | r/8 b5/4.> d6/4> b5> | r/8 c6/4.> a5/8> c6/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
 
     // The tune in a neighbouring scale.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | f5/8> e c b4/4.> c5/4";
@@ -100,10 +100,10 @@ public sealed class SamuraiSong
             .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
             .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
 
-        // The flute reminds of the tune in each long note. The shamisen plays the tune's first notes below the koto's climb.
+        // The flute reminds of the tune in each long note. Below the koto's climb, the shamisen plays the same notes faster.
         flute.Play(15, "r/4 b4/8 c5 b4/4 e5 | r/4 a4/8 b a/4 d5", 0.72).Play(21, "r/2 a5 | g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "e4/8> f e c5/4.> e4/4 | g4/8> a g d5/4.> g4/4 | c5/8> d c a4/4.> f/4 | b4/8> c5 b4 e/4.> g/4 | f4/8> g f c5/4.> a4/4", 0.7);
+            .Play(19, "a4/8> c5 a4 e/4.> a/4 | b4/8> d5 b4 g/4.> b/4 | c5/8> a4 c5 f4/4.> c5/4 | b4/8> c5 b4 e/4.> g/4 | f4/8> g f c5/4.> a4/4", 0.7);
         low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too.
@@ -136,21 +136,21 @@ public sealed class SamuraiSong
     {
         drums.Hits(12, 21, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx | X.....X...x.X... | X..x..X.x.x.X... | X.x...X.xx..X.xx", 0.66);
         drums.Hits(15, 18, Drum.LowBlock, "....x.....x....x | ..x.....x.....x. | ....x.....x..x..", 0.46);
-        drums.Hits(20, 13, Drum.MidTom, "..xx....xx....x. | ..xx..x...xx..x.", 0.5);
+        drums.Hits(24, 9, Drum.MidTom, "..xx....xx....x. | ..xx..x...xx..x.", 0.5);
         kick.Hits(12, 21, Drum.Kick, "X.....x.....x... | X.....x.....x... | X.....x...x.x...", 0.8);
     }
 
     private void Strike()
     {
         song.Harmony.Write(song.Bar(33), "B5 | E5");
-        // Each stroke is shorter than the one before, as in bars 9 to 11.
-        const string strokes = "b4/4.> c5/4> b4/8.> c5/8> b4/16>", ground = "b1/4.> b/4> b/8.> b/8> b/16>";
+        // The strokes close up, as in bars 9 to 11. The last one is a semitone too high; after a rest, the final blow resolves it.
+        const string strokes = "b4/4.> b/4> c5/8> r/4", ground = "b1/4.> b/4> b/8> r/4";
         koto.Play(33, strokes, 0.92, shift: 12, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
         shamisen.Play(33, strokes, 0.92).Play(34, "e5/1>", 0.92);
         taiko.Play(33, ground, 1, shift: 12).Play(34, "e2/1>", 1);
         bass.Play(33, ground, 0.9).Play(34, "e1/1", 0.9);
-        kick.Hits(33, 1, Drum.Kick, "X.....X...X..X.X", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
-        drums.Hits(33, 1, Drum.LowTom, "X.....X...X..X.X", 0.9);
+        kick.Hits(33, 1, Drum.Kick, "X.....X...X.....", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
+        drums.Hits(33, 1, Drum.LowTom, "X.....X...X.....", 0.9);
         steel.Play(34, "e6&b/1>", 0.9);
     }
 
