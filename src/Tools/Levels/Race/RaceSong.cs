@@ -112,24 +112,24 @@ public sealed class RaceSong
     // The second tune rests for four bars. Then the leap of the first one climbs, twice in each bar, while the bass falls.
     private void Chase()
     {
-        lead.Play(21, "f#5/2. e/4 | d5/2 a4 | b4/4 c#5 d f# | e5/2 b4", 0.86, hold: Touch)
+        lead.Play(21, "f#5/2. e/4 | d5/4. c#/8 a4/2 | b4/4 c#5 d f# | e5/4. d/8 b4/2", 0.86, hold: Touch)
             .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
-        brass.Play(21, "a4/1 | f#4/2 d | d4/2 f# | g#4/1", Line, hold: Touch)
+        brass.Play(21, "c#4/4 f# a/2 | f#4/2 d | d4/2 f# | g#4/2 e/4 g#", Line, hold: Touch)
             .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
     // The tune upside down: the leap falls, and the answers climb. At the end the brass holds G sharp, while E below it becomes E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8. | a4/4. b/8 c#5/2 | c#5/4. f#4/4 g#/8. a/8. | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
-            .Play(33, "a4/2. c#5/4 | b4/8 c#5 d c# e/4 b4 | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
-        lead.Play(30, "r/2 e4 | c#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "f#4/1 | g#4/1 | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8.> | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
+            .Play(33, "d5/8. d/8. f#4/4. a/4 | b4/8 c#5 d c# e/4 b4 | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
+        lead.Play(30, "r/2 c#4/8 c# a/4 | c#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "f#4/1 | g#4/1 | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
     }
 
-    // The first tune in half the time, and then the second one, an octave higher than before. The last leap is the first one in major.
+    // The first tune returns an octave higher than before, and so does the second one. The last leap is the first one in major.
     private void Double()
     {
-        lead.Play(37, "c#5/8 c# a/4 f#/8 e c#/4 | e5/4 c# b4 g# | d5/8 d d6/4 a5/8 g# f#/4 | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
+        lead.Play(37, "c#5/8. c#/8. a/4 f#/8. d/8. | c#5/4 e g# b4 | d5/8. d/8. b/4 a/8. f#/8. | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
             .Play(41, "e6/2. c#/4 | d6/8 c# b5/4 g#/2 | c#6/4. b5/4 a/4. | b5/4 a g# e", 0.9, under: Under.Octave, hold: Touch)
             .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
         brass.Play(37, "f#4&a4/4. f#4&a4/8 f#4&a4/2 | e4&a4/4. e4&a4/8 e4&g#4/2 | d4&f#4/4. d4&f#4/8 c#4&f#4/2 | e4&a4/4. e4&a4/8 e4&g#4/2", Line, hold: Touch)
@@ -185,7 +185,7 @@ public sealed class RaceSong
         song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
         song.Tap(29, ".............g.. | x.......x....... | x.....x...x..g.. | x.......x...x...");
         song.Tap(33, "x.......o...x... | x...x...x...x... | x.....x.....x... | x...x...x...x...");
-        song.Tap(37, "x...x...x...x... | x...x...x...x... | x..o....x...x... | x...x...x...x...");
+        song.Tap(37, "x.....x...x..x.. | x...x...x...x... | x..o..x...x..... | x...x...x...x...");
         song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
         song.Tap(45, "x.....x...x..x.. | x.......x.......");
         song.Finish(48);
