@@ -4,7 +4,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The board game level's song, with twelve eighths in a bar. Its bass repeats the same five bars throughout. The tune above it ignores their seams: its
-/// phrases are seven, five, seven, four and five bars long. The same cry returns above other bars of the bass, and so above other chords.
+/// phrases are seven, five, seven, four and five bars long. The same fall by a semitone returns above other bars of the bass, and so above other chords.
 /// </summary>
 public sealed class TheWarSong
 {
@@ -14,7 +14,7 @@ public sealed class TheWarSong
     private const string Ground = "g2/2. bb/4. c3 | d3/2. d2 | eb3/2. d/4. c | ab2/1. | a2/4 c3 eb d/2.";
     private const string GroundChords = "Gm Gm Gm/Bb Cm | D7 | Eb Eb Gm/D Cm | Ab7 | Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
 
-    // The cry leaps up a sixth and falls back. It fits the first two bars of the bass, and also the third and fourth.
+    // The cry leaps up a sixth and falls back by a semitone. The fall also fits the first two bars of the bass.
     private const string Cry = "g5/2. | f#5/2. eb5/4 d/8 c/4.";
 
     // The tune falls where the bass climbs. Its long note lasts until the next bar, above the first note of the bass.
@@ -72,9 +72,9 @@ public sealed class TheWarSong
             .Play(8, "g4/2. bb/4. eb5 | eb5/4 db/8 c/4. ab4/2.", 0.78);
         harpsichord.Play(3, Below, 0.7).Play(8, "bb3/4. eb4 g bb3/4 c4/8 | c4/4. ab3/4 bb/8 c4/4. eb", 0.7);
 
-        // The cry stands above the first bars of the bass, and sounds resolved.
-        oboe.Play(10, $"c5/2. a4 | r/4. bb4 {Cry} | bb4/4. c5/4 bb4/8 g/2. | eb4/4. gb c5 eb | {Sobs} | a4/2. f#", 0.74);
-        harpsichord.Play(10, "eb4/2. f#/4. d | g3/4. g d4 eb | d4/4. a3 f# a | g3/4. g bb g | c4/2. eb | eb4/4 c a3 f#/2. | g3/2. d4/4. eb", 0.66);
+        // The cry begins again, low, and climbs for seven bars, until the strings take it over.
+        oboe.Play(10, "c5/2. a4 | r/4. d4 bb/2. | a4/4. f# c5/4 bb4/8 a/4. | bb4/4. bb/4 c5/8 d/4. eb | gb5/2. eb/4. c | c5/4 a4 f#4 d5/2.+4. bb4/4. d5 g | f#5/1.", 0.74);
+        harpsichord.Play(10, "eb4/2. f#/4. d | g3/4. g d4 eb | d4/4. a3 f# a | g3/4. g bb g | c4/2. eb | eb4/4 c a3 f#/2. | g3/2. d4/4. eb | a3/4. d4 f# a", 0.66);
     }
 
     private void BreakTheStorm()
@@ -94,10 +94,10 @@ public sealed class TheWarSong
         strings.Play(27, "d4/4. f bb4 d5 | bb4/2. d5/4. g4 | ab4/4. c5 eb4 c5 | c5/4 a4 a a/2.", 0.74);
 
         // The trumpet answers the strings, and joins them for the last three quarters.
-        const string end = "c5/4 a4 f#4 d5/4. f# | g5/1.";
-        strings.Play(31, $"g5/4. bb4 {Cry} | bb4/2. {Cry} | {end}", 0.94);
-        trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end}", 0.84);
-        trombone.Play(31, "d4/4 c/8 d/4 eb/8 d/4. eb | a3/4. d4 f#/2.", 0.84).Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "b3/1.", 0.84);
+        const string end = "c5/4 a4 f#4 d5";
+        strings.Play(31, $"g5/4. bb a/4 g/8 g/4. | f#5/2. eb/4 d/8 c/4. | bb4/2. {Cry} | {end}/4 f#5/8 a/4 c6/8 | b5/1.", 0.94);
+        trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end}/4. f# | g5/1.", 0.84);
+        trombone.Play(31, "d4/4 c/8 d/4 eb/8 d/4. eb | a3/4. d4 f#/2.", 0.84).Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "d4/1.", 0.84);
         harpsichord.Broken(27, 9, "012343210123", 0.54, "g3").Play(36, "g3&b3&d4&g4/1.", 0.8);
     }
 
