@@ -2,14 +2,15 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song, a rondo. Its theme returns over other chords each time: it sinks into E flat, climbs out of a sequence, and at last stands in C
-/// major. Between the returns lies a tune in three quarters, whose leap from the same c grows wider each time.
+/// major. Between the returns lies a tune in three quarters, whose leap from the same c grows wider each time. Piano, cello and double bass play together
+/// from the first bar. The only drums are the two kettledrums on the stage, in C major.
 /// </summary>
 public sealed class PianoSong
 {
     private const string Head = "eb5/4. d/8 eb f";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
-    private readonly Voice right, left, violins, cello, bass, kick, drums;
+    private readonly Voice right, left, violins, cello, bass, low, high;
 
     private PianoSong()
     {
@@ -25,10 +26,11 @@ public sealed class PianoSong
             Air = 2
         });
         violins = song.Add(new Voice(song, "violins", FontInstrument.Strings) { Level = -7.5, Pan = -0.3, Room = 0.4, LowCut = 180, Dip = 6 });
-        cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -8, Pan = 0.2, Room = 0.35, LowCut = 70, Dip = 2 });
-        bass = song.Add(new Voice(song, "double bass", FontInstrument.DoubleBass) { Level = 2.3, Room = 0.08, LowCut = 32, Duck = 0.25 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 3.5, Room = 0.04, LowCut = 28, Looseness = 0 });
-        drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -4, Room = 0.2, Looseness = 2, LowCut = 70 });
+        cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -7.5, Pan = 0.2, Room = 0.35, LowCut = 70, Dip = 2 });
+        bass = song.Add(new Voice(song, "double bass", FontInstrument.DoubleBass) { Level = 2.8, Room = 0.08, LowCut = 32 });
+        // The course finds the two kettledrums by the first words of these names.
+        low = song.Add(new Voice(song, "kick (low kettledrum)", FontInstrument.Timpani) { Level = -7, Pan = -0.15, Room = 0.35, LowCut = 45 });
+        high = song.Add(new Voice(song, "drums (high kettledrum)", FontInstrument.Timpani) { Level = -7, Pan = 0.15, Room = 0.35, LowCut = 45 });
     }
 
     public static Song Write()
@@ -42,19 +44,19 @@ public sealed class PianoSong
         script.Return();
         script.Brighten();
         script.End();
-        script.Beat();
         script.Form();
         return script.song;
     }
 
-    // The piano plays the theme alone. The left hand turns around one note, as the theme does.
+    // The piano plays the theme above long notes of the cello. The left hand turns around one note, as the theme does.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(1), "Cm | Abmaj7 | Fm7 | G7 | Cm | Eb Cm/Eb | Fm7 G7 | Cm Eb7/G");
         right.Play(1, $"{Head} | g5/4. c | ab5/4. g/8 f eb | d5/4. g4", 0.8).Play(5, $"{Head} | g5/2 c6/4 | ab5/4. g/8 f d | c5/4. bb4/8 c5 db", 0.82);
         left.Play(1, "c2/2. | ab | f | g | c | eb | f/4. g | c/4. g", 0.64);
         Turn(1, "r/8 eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r c3 ab bb ab c | r d3 b c4 b3 d | r g3 c4 bb3 c4 g3 | r bb2 g3 f g c | r c3 ab r d f | r eb3 g r eb db4");
-        bass.Play(8, "r/4. g2", 0.6);
+        cello.Play(1, "g3/2. | ab | ab | g | eb | g | ab/4. b | c4/4. bb3", 0.6);
+        bass.Play(1, "c2/2. | ab | f | g | c | eb | f/4. g | c/4. g", 0.7, hold: 0.7);
     }
 
     // A tune in A flat major with the rhythm of the theme, above a skipping left hand. It falls first, and then climbs.
@@ -66,7 +68,7 @@ public sealed class PianoSong
         left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
             .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
         bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
-        cello.Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
+        cello.Play(9, "eb4/2. | db | c | bb3", 0.64).Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
     }
 
     // The cello leads the theme below its accompaniment, from the deceptive cadence to E flat major.
@@ -88,7 +90,7 @@ public sealed class PianoSong
         left.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.62);
         Turn(21, "r/8 eb3 ab bb ab eb | r eb3 g f g eb | r c3 f g f c | r f3 d4 c d f3 | r g3 eb4 d eb g3 | r eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r f3 d4 eb d f3");
         violins.Play(25, "g4/2. | bb | c5 | f5/4. d", 0.7);
-        bass.Play(27, "ab2/2. | bb", 0.66);
+        bass.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.66);
     }
 
     // The turn of the theme climbs, twice in whole bars, then in half bars, until the theme itself is the next step.
@@ -102,21 +104,18 @@ public sealed class PianoSong
         bass.Play(30, "f2/2. | g | g/4. d", 0.76);
     }
 
-    // The theme returns over a descending bass. Its second half begins in A flat major, where the cello joins in.
+    // One hand plays the theme high up, and the cello alone descends below it. In A flat major the cello takes over the tune, and the left hand returns.
     private void Return()
     {
         song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db Db/F | G7");
         const string tune = "c5/4. bb4/8 c5 db | eb5/2 ab/4 | f5/4. eb/8 db bb4 | b4/4. d5";
-        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85, under: Under.Octave)
-            .Play(37, tune, 0.84, under: Under.Octave, shift: 12);
-        violins.Play(33, "c5/2. | e5/4. c/8 d e | f5/2. | d5/4. g4/8 a b", 0.74).Play(37, "eb5/8 c ab4 eb5 c ab4 | ab5/4 g/8 f eb/4 | ab5/8 f db ab f db | d5/8 b4 g b d5 b4", 0.7);
-        cello.Play(35, "c4/2. | d", 0.7).Play(37, tune, 0.8, shift: -12);
-        left.Play(33, "c2/2. | bb1 | ab | g | ab | c2 | db | g1", 0.66);
-        Turn(33, "r/8 g3 c4 bb3 c4 g3 | r e3 c4 d c e3 | r f3 c4 bb3 c4 f3 | r d3 b c4 b3 d | r eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b d4 b3 d");
-        bass.Play(33, "c2/4. g | bb1/4. e2 | ab1/4. f2 | g1/4. d2 | ab1/4. eb2 | c2/4. eb | db2/4. f | g1/4. g2", 0.84);
+        right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85).Play(37, tune, 0.84, shift: 12);
+        cello.Play(33, "c3/2. | bb2 | ab | g", 0.7).Play(37, tune, 0.82, shift: -12);
+        left.Play(37, "ab1/2. | c2 | db | g1", 0.62);
+        Turn(37, "r/8 eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b d4 b3 d");
     }
 
-    // The theme stands in major. Its old key darkens the third bar.
+    // The theme stands in major, in octaves and with all players. Its old key darkens the third bar.
     private void Brighten()
     {
         song.Harmony.Write(song.Bar(41), "C | C7/Bb | F/A Fm/Ab | C/G G7");
@@ -125,6 +124,8 @@ public sealed class PianoSong
         cello.Play(41, "c4/2. | c | c | c4/4. b3", 0.74);
         left.Play(41, "c2/2. | bb1 | a/4. ab | g1/2.", 0.7);
         Turn(41, "r/8 g3 c4 d c g3 | r e3 c4 d c e3 | r f3 c4 r f3 c4 | r e3 c4 r f3 b");
+        high.Play(41, "c3/2. | c | c/4. c", 0.8);
+        low.Play(41, "r/4. g2 | r g", 0.76).Play(44, "g2/4. g/8 g g", 0.8);
         bass.Play(41, "c2/4. g | bb1/4. e2 | a1/4. ab | g1/4. g2", 0.86);
     }
 
@@ -137,13 +138,6 @@ public sealed class PianoSong
         Turn(45, "r/8 g3 c4 b3 c4 g3 | r f3 c4 bb3 c4 f3 | r f3 b d4 b3 f | r g2 e3 g c4 e");
         violins.Play(45, "g4/2. | ab | b4 | g", 0.6);
         bass.Play(45, "c2/2. | c | c | c", 0.7);
-    }
-
-    private void Beat()
-    {
-        kick.Hits(11, 9, Drum.Kick, "x.....", 0.62).Hits(31, 4, Drum.Kick, "x.....", 0.74).Hits(35, 10, Drum.Kick, "X..x..", 0.77).Hits(45, 2, Drum.Kick, "x.....", 0.66);
-        drums.Hits(13, 5, Drum.Rim, "..x..x", 0.45).Hits(33, 4, Drum.Rim, "...x..", 0.6).Hits(37, 8, Drum.Snare, "...x..", 0.6)
-            .Hits(39, 6, Drum.Ride, "x.xxxx", 0.4).Hits(41, 1, Drum.Crash, "x.....", 0.75);
     }
 
     private void Turn(double bar, string notes) => left.Play(bar, notes, 0.54, hold: 1.2);
