@@ -74,28 +74,33 @@ public sealed class ChaosSong
 
     private void Tune()
     {
-        lead.Play(5, Hour, 0.84).Play(9, Backwards(Hour), 0.84).Play(13, Day, 0.84).Play(17, Night, 0.85).Play(21, Strike, 0.86)
+        lead.Play(5, Hour, 0.9).Play(9, Backwards(Hour), 0.88).Play(13, Day, 0.84).Play(17, Night, 0.85).Play(21, Strike, 0.86)
             .Play(25, Hour, 0.88, under: Under.ChordTone);
         organ.Play(13, "a4/2.+2 g4/2. f4/2.+2 f4/2. f4/2.+2 e4/2. d4/2.+2 e4/2.", 0.7);
         // The beginning of the tune winds up, each time a step higher.
         lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e g# b", 0.88, under: Under.Octave)
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
         lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Dusk, 0.85).Play(45, FalseHour, 0.85)
-            .Play(49, Hour, 0.84).Play(53, Evening, 0.84);
+            .Play(49, Hour, 0.9).Play(53, Evening, 0.86);
+        // The organ holds still below the tune where it does not sing a line of its own. The first and the last four bars of the tune do without it.
+        organ.Hold(9, 4, 0.54, "e3", 2).Hold(21, 8, 0.58, "e3", 2).Hold(33, 8, 0.58, "e3", 2).Hold(49, 4, 0.54, "e3", 2);
         organ.Play(41, "c4/2.+2 e4/2. d4/2.+2 e4/2. f4/2.+2 g4/2. a4/2.+2 g#4/2.", 0.7);
     }
 
-    // Each wheel joins, changes and leaves when its own first tooth strikes, so no two of them do so together.
+    // Music box and marimba turn together only where no tune sounds, and around the middle. Under the tune, one of them turns with the bass: the marimba
+    // below the lead, or the music box above. Each wheel joins when its own first tooth strikes.
     private void Wheels()
     {
         Turn(drums, 1, Middle, "x.....", 0.6, Drum.HighBlock);
-        Turn(third, 1.75, 16, "3.12..", 0.72, "e5");
-        Turn(third, 16, Middle, "3.1202", 0.72, "e5");
-        Turn(fifth, 3.5, 21, "0..2.0.1..", 0.72, "e3");
-        Turn(fifth, 21, Middle, "0.32.0.12.", 0.72, "e3");
+        Turn(third, 1.75, 5, "3.12..", 0.72, "e5");
+        Turn(third, 13, 20.5, "2.0101", 0.66, "c6");
+        Turn(third, 25, Middle, "2.0101", 0.72, "c6");
+        Turn(fifth, 3.5, 13, "0.21.2.12.", 0.72, "e3");
+        Turn(fifth, 21, 25, "0.21.2.12.", 0.72, "e3");
+        Turn(fifth, 29.75, Middle, "0.21.2.12.", 0.76, "e3");
         Turn(eighth, 5, 25, "0..3..0...0..3..", 0.8, "e1");
         Turn(eighth, 25, Middle, "0.03..0.3.0.33..", 0.82, "e1");
-        Turn(bell, 13, Middle, "0...............", 0.7, "c4");
+        Turn(bell, 29, Middle, "0...............", 0.74, "c4");
         Turn(kick, 7, 25, "x.........x.....", 0.8, Drum.Kick);
         Turn(kick, 25, Middle, "x..x..x...x..x..", 0.8, Drum.Kick);
         Turn(drums, 9, Middle, "......x.......x.", 0.7, Drum.Snare);
@@ -108,14 +113,26 @@ public sealed class ChaosSong
         {
             var chord = song.Harmony.At(tick);
             var lowest = Notation.Pitch(low);
-            return chord.Upwards(wheel == eighth ? chord.BassFrom(lowest) : lowest).ElementAt(tooth - '0');
+            if (wheel == eighth) return chord.Upwards(chord.BassFrom(lowest)).ElementAt(tooth - '0');
+            // While the tune moves, only the first tooth of a wheel strikes. Its sign may not appear again in `teeth`.
+            if (tooth != teeth[0] && IsTuneMoving(tick)) return null;
+
+            // A chord tone a semitone away from the tune, in any octave, gives way to its neighbour.
+            var tune = lead.Notes.Where(note => note.Start < tick + Notation.Beat && note.End > tick).ToArray();
+            var tones = chord.Upwards(lowest).Take(5).ToArray();
+            return tones.Where(tone => !tune.Any(note => Math.Abs(note.Pitch - tone) % 12 is 1 or 11)).MinBy(tone => Math.Abs(tone - tones[tooth - '0']));
         });
+
+    // Whether the tune strikes a note at this moment, or plays one that is shorter than a beat.
+    private bool IsTuneMoving(int tick) =>
+        lead.Notes.Any(note => note.Start <= tick && note.End > tick && (note.Start == tick || note.Length < 0.9 * Notation.Beat));
 
     private void Turn(Voice wheel, double from, double until, string teeth, double loudness, int drum) =>
         Turn(wheel, from, until, teeth, loudness, (_, _) => drum);
 
     // Turns a wheel between two bars, and backwards at the same distance behind the middle. Each sign of `teeth` is an eighth, counted from the first bar.
-    private void Turn(Voice wheel, double from, double until, string teeth, double loudness, Func<int, char, int> pitch)
+    // A tooth without a pitch is silent.
+    private void Turn(Voice wheel, double from, double until, string teeth, double loudness, Func<int, char, int?> pitch)
     {
         const int step = Notation.Beat / 2;
         var middle = song.Bar(Middle);
@@ -127,8 +144,11 @@ public sealed class ChaosSong
             if (tick < middle) Sound(2 * middle - tick, teeth.Length - 1);
 
             // A tooth sounds until the next one, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
-            void Sound(int at, int way) =>
-                wheel.Add(at, teeth[(tooth + way) % teeth.Length] == '.' ? 2 * step - 20 : step - 10, pitch(at, teeth[tooth]), loudness * song.Accent(at));
+            void Sound(int at, int way)
+            {
+                if (pitch(at, teeth[tooth]) is { } note)
+                    wheel.Add(at, teeth[(tooth + way) % teeth.Length] == '.' ? 2 * step - 20 : step - 10, note, loudness * song.Accent(at));
+            }
         }
     }
 
