@@ -72,9 +72,9 @@ public sealed class TheWarSong
             .Play(8, "g4/2. bb/4. eb5 | eb5/4 db/8 c/4. ab4/2.", 0.78);
         harpsichord.Play(3, Below, 0.7).Play(8, "bb3/4. eb4 g bb3/4 c4/8 | c4/4. ab3/4 bb/8 c4/4. eb", 0.7);
 
-        // The cry begins again, low, and climbs for seven bars, until the strings take it over.
-        oboe.Play(10, "c5/2. a4 | r/4. d4 bb/2. | a4/4. f# c5/4 bb4/8 a/4. | bb4/4. bb/4 c5/8 d/4. eb | gb5/2. eb/4. c | c5/4 a4 f#4 d5/2.+4. bb4/4. d5 g | f#5/1.", 0.74);
-        harpsichord.Play(10, "eb4/2. f#/4. d | g3/4. g d4 eb | d4/4. a3 f# a | g3/4. g bb g | c4/2. eb | eb4/4 c a3 f#/2. | g3/2. d4/4. eb | a3/4. d4 f# a", 0.66);
+        // One line climbs for eight bars, and each of its high notes is higher than the last one. The harpsichord answers where the oboe rests or holds a note.
+        oboe.Play(10, "a4/2. bb/4 a/8 f#/4. | g4/4. a/4 bb/8 d5/4. c | a4/4. bb/4 c5/8 eb/4 d r | bb4/4 c5/8 eb/4. d eb/4 f/8 | gb5/2. eb/4 f/8 eb/4 db/8 | c5/4 bb4 a d5/4. r | bb4/4. c5/4 d/8 g/2. | f#5/1.", 0.74);
+        harpsichord.Play(10, "eb4/4 c a3 d4/2. | bb3/4. d4 g/4 f/8 eb/4. | d4/2. a3/4. f#4/8 g a | g4/2. bb/4. g | c4/4. eb/4 f/8 gb/2. | eb4/2 c/4 a3/4. f#4/8 g a | g4/2. bb/4 a/8 g/4. | a4/4. f# d/2.", 0.66);
     }
 
     private void BreakTheStorm()
