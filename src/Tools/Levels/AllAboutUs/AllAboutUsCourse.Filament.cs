@@ -27,7 +27,7 @@ internal sealed partial class AllAboutUsCourse
             foreach (var side in new[] { -1, 1 })
             {
                 feet.Solid("Cylinder 16", new(side * ArchHalf, 0.5f, 0), new(2.6f, 1, 2.6f), paints.Parts.Case);
-                feet.Solid("Cylinder 16", new(side * ArchHalf, 1.4f, 0), new(1.6f, 0.8f, 1.6f), paints.Parts.Metal);
+                feet.Solid("Cylinder 16", new(side * ArchHalf, 1.41f, 0), new(1.6f, 0.82f, 1.6f), paints.Parts.Metal);
             }
         }
     }

@@ -45,9 +45,9 @@ internal sealed partial class ChinaCourse
         var drum = new SceneObject("Spring drum", course.Root);
         drum.Transform.LocalPosition = place;
         var skin = course.FloorAt(time).Width;
-        drum.Solid("Cylinder 24", new(0, -0.7f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
-        drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.04f, skin + 1.6f), paints.Belly);
-        drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.08f, skin + 0.7f), paints.Mane);
+        drum.Solid("Cylinder 24", new(0, -0.69f, 0), new(skin + 2, 1.2f, skin + 2), paints.Mane);
+        drum.Solid("Cylinder 24", default, new(skin + 1.6f, 0.068f, skin + 1.6f), paints.Belly);
+        drum.Solid("Cylinder 24", default, new(skin + 0.7f, 0.088f, skin + 0.7f), paints.Mane);
         var top = drum.Part("Top", new(0, height, CourseWay.Ahead(seconds))).Transform;
         var jump = drum.Add<JumpUpAnim>(jump => jump.descubeTrans = top);
         drum.CallsOnce(time, jump, nameof(jump.PlayJumpAnimByGravity));

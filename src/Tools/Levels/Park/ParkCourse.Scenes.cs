@@ -68,7 +68,7 @@ internal sealed partial class ParkCourse
         var sweet = new SceneObject("Sweet");
         sweet.Solid("Cylinder 40", default, new(width, 0.001f, width), paints.Icing[number % paints.Icing.Length]);
         sweet.Part("Turns", default).Ticks(0, beat, -1, new(0, number % 2 == 0 ? 26 : -26, 0))
-            .Sheet(ParkSugar.Swirl, new(0, 0.009f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
+            .Sheet(ParkSugar.Swirl, new(0, 0.008f, 0), 0.47f * width, 0.001f, paints.Icing[(number + 2) % paints.Icing.Length]);
         course.Put(sweet.Within(time - 7, time + 4), spot.Up(0.029f));
         return true;
     }
@@ -248,7 +248,7 @@ internal sealed partial class ParkCourse
             _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
         };
         // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
-        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.048f, -0.6f), new(8, 0.001f, 7), paints.Shine);
+        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.0464f, -0.6f), new(8, 0.001f, 7), paints.Shine);
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }
 
