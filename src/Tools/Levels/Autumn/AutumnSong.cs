@@ -7,7 +7,8 @@ public sealed class AutumnSong
     private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
 
-    private const string Waltz = "d5/4. d/8 a/4 | b5/2 a/4 | c5/4. c/8 g/4 | f5/2 e/4 | d5/4. d/8 b/4 | g5/2 c/4 | e5/4 a g | f5/2 e/4";
+    // The leap comes without its repeated note, and grows to a sixth.
+    private const string Waltz = "d5/4 a/8 g a/4 | b5/4. a/8 g/4 | c5/4 g/8 f g/4 | a5/4. g/8 f/4 | d5/4 bb/8 a bb/4 | d6/4. b5/8 g#/4 | a5/4 g/8 e c#/4 | d5/2 e/4";
 
     // Bars with three notes and bars with two notes alternate.
     private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
@@ -72,15 +73,14 @@ public sealed class AutumnSong
         bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
-    // The recorder answers the fiddle. From bar 16, the bass climbs by steps to the note on which the dance began.
+    // The fiddle leads alone. From bar 15, the bass climbs by steps through E major to the close.
     private void PlayWaltz()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | G | C/E | F/A | G/B | C | A7/C# | Bb/D Bb/D C");
-        fiddle.Play(13, Waltz, 0.84);
-        recorder.Play(14, "g5/4. g/8 d6/4 | r/2. | f5/4. f/8 c6/4 | r/2. | c5/4. c/8 g/4", 0.74);
+        song.Harmony.Write(song.Bar(13), "Dm | G | C/E | F | Gm | E7/G# | A7 | Dm Dm C");
+        fiddle.Play(13, Waltz, 0.86);
         accordion.Play(15, "c4/2. | c | d | e | e | f/2 g/4", 0.66);
-        guitar.Chords(13, 2, "..x.x.", 0.8, "a3", 2).Play(15, "r/4 c4&g/8 r c4&g r | r/4 c4&a/8 r c4&a r | r/4 d4&g/8 r d4&g r | r/4 e4&g/8 r e4&g r | r/4 e4&g/8 r e4&g r | r/4 bb3&f4/8 r r/4", 0.8);
-        bass.Play(13, "d2/2. | g1 | e2 | a1 | b1 | c2 | c#2 | d2/2 c2/4", 0.8);
+        guitar.Chords(13, 2, "..x.x.", 0.8, "a3", 2).Play(15, "r/4 c4&g/8 r c4&g r | r/4 c4&a/8 r c4&a r | r/4 d4&g/8 r d4&g r | r/4 d4&b/8 r d4&b r | r/4 e4&g/8 r e4&g r | r/4 d4&a/8 r r/4", 0.8);
+        bass.Play(13, "d2/2. | g1 | e2 | f | g | g#2/2 b/4 | a2/2. | d2/2 c/4", 0.8);
     }
 
     private void PlayGalliard()
