@@ -43,7 +43,7 @@ public sealed class AllAboutUsSong
         clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f#3/6 a/12 b/4 | {Knock} r/2 | r/1 | r/1 | r/1 | r/1 | r/4 ab3/6 b/12 db4/4 f", 0.84);
         piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 e/6 g/12", 0.84);
         bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
-            + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 b2 ab gb | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
+            + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 db b2 ab | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
         Shells(1, 12);
         Shuffle(1, 12);
     }
@@ -89,7 +89,7 @@ public sealed class AllAboutUsSong
         clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
         piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 b5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
         bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 e c/6 c/12 e/4 | db2/4 f ab gb | f2/4 eb c/4 r", 0.84);
+            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 e c/6 c/12 e/4 | db2/4 ab f ab | f2/4 eb c/4 r", 0.84);
         Shells(37, 11);
         Shuffle(37, 10);
 
