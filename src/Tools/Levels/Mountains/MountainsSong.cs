@@ -14,10 +14,10 @@ public sealed class MountainsSong
     private const string FastClimb = "d3/8. a g#/8>";
 
     // The figure lasts two bars at first (`stroll`), then runs without a rest (`run`), and at last takes only one bar (`dash`). Its last note is missing
-    // here, because this note names the next key.
+    // here, because this note names the next key. The short figure leaves out two notes, which belong to the chord of the last beat.
     private static readonly (int Bars, string Notes, string Last) stroll = (2, $"{Climb} | a3/8 g f e f/4' r", "r/2. {0}/4'");
     private static readonly (int Bars, string Notes, string Last) run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
-    private static readonly (int Bars, string Notes, string Last) dash = (1, $"{FastClimb} a/16 g f e f/8' r", "r/2. r/8 {0}/8'");
+    private static readonly (int Bars, string Notes, string Last) dash = (1, $"{FastClimb} a/16 g f e r/4", "r/2. {0}/8'");
 
     // The call leaps up a seventh.
     private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4";
@@ -88,23 +88,23 @@ public sealed class MountainsSong
         foreach (var bar in new[] { 25, 27 }) Slide(run, strings, bar, "g4", "f#4", 0.84);
         Slide(run, strings, 29, "g4", "a4", 0.86);
 
-        Slide(dash, trumpet, 31, "bb4", "a4", 0.86);
-        Slide(dash, trumpet, 32, "bb4", "d5", 0.86);
-        Slide(dash, strings, 33, "eb5", "f5", 0.86);
-        Slide(dash, trumpet, 34, "bb4", "a4", 0.88);
-        Slide(dash, trumpet, 35, "bb4", "e5", 0.88);
-        Slide(dash, strings, 36, "f5", "c5", 0.88);
-        Slide(dash, strings, 37, "db5", "e5", 0.88, isMajor: true);
-        Slide(dash, strings, 38, "f5", "e5", 0.9);
-        Slide(dash, strings, 39, "f5", "g5", 0.9);
+        Slide(dash, trumpet, 31, "bb4", "eb5/8' a4", 0.86);
+        Slide(dash, trumpet, 32, "bb4", "ab4/8' d5", 0.86);
+        Slide(dash, strings, 33, "eb5", "eb5/8' f5", 0.86);
+        Slide(dash, trumpet, 34, "bb4", "eb5/8' a4", 0.88);
+        Slide(dash, trumpet, 35, "bb4", "bb4/8' e5", 0.88);
+        Slide(dash, strings, 36, "f5", "ab5/8' c5", 0.88);
+        Slide(dash, strings, 37, "db5", "g5/8' e5", 0.88, isMajor: true);
+        Slide(dash, strings, 38, "f5", "bb5/8' e5", 0.9);
+        Slide(dash, strings, 39, "f5", "bb5/8' g5", 0.9);
 
         // From here on, the figure stands in major.
-        Slide(dash, trumpet, 40, "ab4", "c5", 0.9, isMajor: true);
-        Slide(dash, trumpet, 41, "db5", "g4", 0.9, isMajor: true);
-        Slide(dash, trumpet, 42, "ab4", "d5", 0.92, isMajor: true);
-        Slide(dash, trumpet, 43, "eb5", "d5", 0.92, isMajor: true);
-        Slide(dash, trumpet, 44, "eb5", "f#5", 0.94, isMajor: true);
-        Slide(dash, trumpet, 45, "g4", "a4", 0.94, isMajor: true);
+        Slide(dash, trumpet, 40, "ab4", "c5/8' c5", 0.9, isMajor: true);
+        Slide(dash, trumpet, 41, "db5", "db5/8' g4", 0.9, isMajor: true);
+        Slide(dash, trumpet, 42, "ab4", "ab4/8' d5", 0.92, isMajor: true);
+        Slide(dash, trumpet, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
+        Slide(dash, trumpet, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
+        Slide(dash, trumpet, 45, "g4", "c5/8' a4", 0.94, isMajor: true);
         foreach (var (voice, shift) in new[] { (trumpet, 0), (strings, 12), (trombone, -12) })
             voice.Play(46, "bb4/8. f5 e/8> f4/8. c5 b4/8> | c5/8. g f#/8> g4/8. d5 c#/8> | d5/4> r/2.", 0.94, shift);
     }
