@@ -9,9 +9,6 @@ public sealed class RaceSong
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
 
-    // The beginning of the second tune.
-    private const string Call = "e5/2. c#/4 | d5/8 c# b4/4 g#/2";
-
     // Rhythm of the hand claps.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
 
@@ -100,13 +97,13 @@ public sealed class RaceSong
         brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);
     }
 
-    // The second tune: a cry that falls, and climbs higher.
+    // The second tune: a cry that falls, and climbs by steps to A, and then to E sharp.
     private void Cry()
     {
-        lead.Play(13, $"{Call} | c#5/4. e/4 g#/8. f#/8. | a5/2 c#/4 e", 0.88, hold: Touch)
-            .Play(17, "f#5/2. d/4 | e5/4 d g#4/2 | a4/4. c#5/4 e/4. | f5/2 c#", 0.88, hold: Touch);
-        brass.Play(13, "f#4/2 a | e4/1 | e4/2 g# | c#5/2 a4", Line, hold: Touch)
-            .Play(17, "b4/2 f# | g#4/2 e | c#4/4. e/4 a/4. | g#4/1", Line, hold: Touch);
+        lead.Play(13, "e5/2. c#/4 | d5/8 c# b4/4 g#/2 | b4/4. c#5/4 d/8. e/8. | a5/2 g#/4 e", 0.88, hold: Touch)
+            .Play(17, "f#5/2. e/4 | d5/4 c# b4/2 | c#5/4. d/4 e/4. | f5/2 c#", 0.88, hold: Touch);
+        brass.Play(13, "f#4/2 a | e4/1 | e4/2 g# | c#5/1", Line, hold: Touch)
+            .Play(17, "b4/2 f# | g#4/2 e | e4/4. f#/4 a/4. | g#4/1", Line, hold: Touch);
     }
 
     // The second tune rests for four bars. Then the leap of the first one climbs, twice in each bar, while the bass falls.
@@ -118,12 +115,12 @@ public sealed class RaceSong
             .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
-    // The tune upside down: the leap falls, and the answers climb. At the end the brass holds G sharp, while E below it becomes E sharp.
+    // The tune upside down: the leap falls, and the brass climbs by steps, twice. At the end the brass holds G sharp, while E below it becomes E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | c#5/8. c#/8. f#4/4 g#/8. a/8.> | c#5/4. d/8 e/4 c#", 0.95, hold: Touch)
-            .Play(33, "d5/8. d/8. f#4/4. a/4 | b4/8 c#5 d c# e/4 b4 | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
-        lead.Play(30, "r/2 c#4/8 c# a/4 | c#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "f#4/1 | g#4/1 | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | d5/4. c#/4 b4/8. a/8.> | c#5/2 d/4 e", 0.95, hold: Touch)
+            .Play(33, "f#5/2 e/4 d | e5/4 d/8 c# b4/4 g# | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
+        lead.Play(30, "r/2 c#4/8 c# a/4 | f#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "a4/1 | g#4/2 e | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
     }
 
     // The first tune returns an octave higher than before, and so does the second one. The last leap is the first one in major.
