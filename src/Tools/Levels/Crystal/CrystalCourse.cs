@@ -100,7 +100,7 @@ internal sealed class CrystalCourse
     {
         foreach (var (time, angles, distance) in Views(course))
         {
-            course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.7f : 2.5f);
+            course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.1f : 2.5f);
             course.StepBack(time - 0.4, distance);
         }
 

@@ -49,12 +49,23 @@ internal static class CrystalFrame
         lid.Board(Lid, default, 1, 1, 0.02f, paints.Fur);
         lid.Board(Lid, new(0, -0.16f, 0.06f), 1, 1, 0.02f, paints.Pupil);
         lid.Board(Lid, new(0, -0.24f, 0.12f), 1, 1, 0.02f, paints.Belly);
-        // Stripes as on the forehead of the great cat.
+        // The lid has the face of the great cat: the stripes of its forehead, its eyes, which look down at the line, and its nose.
         foreach (var i in new[] { -1, 0, 1 })
-            lid.Solid("Sphere 16", new(0.8f * i, -1 - 0.2f * Math.Abs(i), -0.02f), new(0.34f, 1.9f - 0.3f * Math.Abs(i), 0.02f), paints.Sleeve);
+            lid.Solid("Sphere 16", new(0.5f * i, -0.6f + 0.1f * Math.Abs(i), -0.02f), new(0.24f, 1.5f - 0.3f * Math.Abs(i), 0.02f), paints.Sleeve);
+        foreach (var side in new[] { -1, 1 })
+        {
+            AddDisc(new(1.12f * side, -2.05f, -0.03f), 1.56f, paints.Pupil);
+            AddDisc(new(1.12f * side, -2.05f, -0.06f), 1.36f, paints.Eye);
+            AddDisc(new(1.04f * side, -2.3f, -0.09f), 0.78f, paints.Pupil);
+            AddDisc(new(1.04f * side + 0.16f, -2.1f, -0.12f), 0.22f, paints.Gleam);
+        }
+
+        lid.Face("-0.3,0.14 0.3,0.14 0.18,-0.12 0,-0.24 -0.18,-0.12", new(0, -2.95f, -0.03f), 1, 1, paints.Pupil);
         // Keeps the lid out of view until the camera carries it along.
         piece.Transform.LocalPosition = new(0, -200, 0);
         piece.SetParent(course.Root, keepWorldPose: false);
+
+        void AddDisc(Vector3 place, float width, Material paint) => lid.Solid("Cylinder 24", place, new(width, 0.005f, width), paint, new(-90, 0, 0));
     }
 
     // Adds rock to a corner of the screen between two times.
