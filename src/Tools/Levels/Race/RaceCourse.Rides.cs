@@ -62,20 +62,21 @@ internal sealed partial class RaceCourse
         var seat = car.Part("Hop", default).Floats(from, Leap / 2, 2, new(0, 2.4f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
         var lead = ride.Part("Lead", start.Place);
 
-        // The car moves aside in this direction after the line has left it.
-        var aside = new Vector3(course.On(to).Yaw > 0 ? 6 : -6, 0, 8);
+        // The car moves in this direction after the line has left it: away from the path at a right angle, so that it does not cover the next car. The last car
+        // moves on beside the path.
+        var aside = new Vector3(course.On(to).Yaw > 0 ? 7 : -7, 0, isLast ? 8 : -7);
         left.Add((to, course.Way.At(to) + aside));
-        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, 4.5f, Ease.OutCubic)
+        var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, isLast ? 4.5f : 1.6f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The car is yellow only from the moment at which the line leaps to it until the line leaves it.
+        // The car is white only from the moment at which the line leaps to it until the line leaves it.
         var bright = body.Part("Bright", default);
         foreach (var beam in new[] { -1, 1 })
             bright.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
                 tilt: 90)
                 .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
         bright.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.StartLamp, paints.Chalk)));
-        AddTrail(bright, new(1, 0.55f, 0.1f, 0.9f), 2.4f);
+        AddTrail(bright, new(1, 1, 1, 0.95f), 2);
         ride.SwitchesOn(bright, from, to);
         foreach (var (appears, goes) in new[] { (from - 1.6, from), (to, to + 4.6) })
         {
@@ -111,12 +112,10 @@ internal sealed partial class RaceCourse
         ride.CallsOnce(to + Moment, control, nameof(control.ReleaseHero));
     }
 
-    // Streaks of light fly towards the player.
+    // Streaks of light fly towards the player. There are none during the ride, where they would look like parts of the path.
     private void RushBy()
     {
-        var chorus = course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5);
-        foreach (var (i, time) in course.Beats(boards + 0.3, alights, every: 0.5).Concat(chorus).Index())
-            SendLine(i, time);
+        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(7), every: 0.5).Index()) SendLine(i, time);
     }
 
     private void SendLine(int number, double time)
@@ -133,7 +132,7 @@ internal sealed partial class RaceCourse
     private void MarkTurn(int number, double tap, double before)
     {
         const int explained = 4;
-        const float beyond = 5.3f, nose = CarLength / 2;
+        const float beyond = 6.6f, nose = CarLength / 2;
         const string outline = "-6.2,0 -6.2,0.5 -5.47,0.5 -6,4.4 -3.5,7.8 3.5,7.8 6,4.4 5.47,0.5 6.2,0.5 6.2,0 4.1,0 4.1,0.5 4.96,0.5 5.45,4.3 3.25,7.25 -3.25,7.25 -5.45,4.3 -4.96,0.5 -4.1,0.5 -4.1,0";
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
         var (leg, opens) = (course.Way.LegAt(tap), Math.Max(before + 0.1, tap - 5 * course.Beat));

@@ -20,6 +20,8 @@ internal sealed partial class RaceCourse
         {
             var place = course.Beats(course.Bar(bar), course.Bar(bar + 1.5), every: 0.5)
                 .SelectMany(static time => Enumerable.Range(1, Lanes).Select(lane => (Time: time, X: LaneAt(lane))))
+                // The rival does not cross the path in front of the line.
+                .Where(at => course.Beats(at.Time, at.Time + 3, every: 0.5).All(time => MathF.Abs(course.Way.At(time).X - at.X) > 3))
                 .Where(at => IsClear(new(at.X, 0, CourseWay.Ahead(at.Time)), at.Time, speed, new(1.2f, 0, 2.3f)))
                 .OrderBy(at => MathF.Abs(course.Way.At(at.Time).X - at.X))
                 .FirstOrDefault();

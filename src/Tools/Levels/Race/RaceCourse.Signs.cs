@@ -20,6 +20,7 @@ internal sealed partial class RaceCourse
         {
             var (frame, lamps) = (paints.Tubes[i % 2], paints.Tubes[2 - i % 2 * 2]);
             var wire = new SceneObject("Neon sign");
+            wire.Add<StaticObjectsContainer>();
             foreach (var side in new[] { -1, 1 }) wire.Solid("Cube", new(side * (RightEdge - Edge + 4) / 2, height / 2, 0), new(0.5f, height, 0.5f), paints.Steel);
             wire.Solid("Cube", new(0, height, 0), new(RightEdge - Edge + 4, 0.12f, 0.12f), paints.Steel);
             // The second sign hangs farther to the right, because the path continues on the left there.
@@ -31,7 +32,8 @@ internal sealed partial class RaceCourse
                 for (var row = 0; row < 3; row++)
                     sign.Neon(FormattableString.Invariant($"{3.1f * side},{1.3f - 1.3f * row} {(4.7f - 0.4f * row) * side},{1.3f - 1.3f * row}"), new(0, 0, -0.2f), 0.2f, frame);
             // The signs are pulled up after the ride, because the wires would cross the sky in the view of the bridge.
-            course.Root.Part("Signs", new(middle, -Depth, CourseWay.Ahead(time))).Leaves(alights - 0.1, new(0, 40, 0), 0.7f).Take(OnWetRoad(wire));
+            // They have no reflection, which would rise through the road with them.
+            course.Root.Part("Signs", new(middle, -Depth, CourseWay.Ahead(time))).Leaves(alights - 0.1, new(0, 40, 0), 0.7f).Take(wire);
         }
     }
 }

@@ -117,8 +117,8 @@ internal sealed partial class RaceCourse
         // Low view from behind the car, as in a racing game.
         course.Turn(boards - 0.9, new(-27, 0, 0), 2.2f);
         course.StepBack(boards - 0.9, 1.1f, 2.2f);
-        // View across the bridge at an angle, and later along the bridge.
-        course.Turn(alights - 1, new(-24, 22, 0), 1.8f);
+        // View towards the bridge, and later along the bridge.
+        course.Turn(alights - 1, new(-24, 2, 0), 1.8f);
         course.Turn(Sea.From + 1.7, new(-23, 0, 0), 3);
         course.Turn(course.Bar(33), OnBridge, 1.8f);
         course.StepBack(alights - 1, 1.8f, 1.8f);

@@ -63,16 +63,16 @@ internal sealed class RacePaints : Paints
         FarTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, "Far " + tube.Name))];
         WetTubes = [.. Tubes.Select(static tube => new Material(Shaders.Far, tube.Name + " in the wet road"))];
         Speed = new(Shaders.Sprite, "Speed");
-        Taxi = Own("Taxi", static _ => Read("F2A81C"));
+        Taxi = Own("Taxi", static _ => Read("F4F6FF"));
         Racers =
         [
             Taxi,
             Own("Red racer", static _ => Read("E8283C")),
-            Own("White racer", static _ => Read("E4E8F4")),
+            Own("Yellow racer", static _ => Read("F2A81C")),
             Own("Blue racer", static _ => Read("1CA4E8"))
         ];
         Rival = Own("Rival", static _ => Read("A4F42C"));
-        Parked = Own("Parked taxi", static _ => Read("6A3CC0"));
+        Parked = Own("Parked taxi", static _ => Read("3C2A86"));
         Goal = [.. Enumerable.Range(0, 7).Select(stripe => Light($"Goal {stripe}", _ => Color.Lerp(Read("FF3C88"), Read("FFE070"), stripe / 6f)))];
         Chalk = Light("Chalk", static _ => Read("F0F4FF"));
         Crowd = [Light("Crowd 1", static _ => Read("FFD890")), Light("Crowd 2", static _ => Read("FF7A90")), Light("Crowd 3", static _ => Read("90F0E0"))];
