@@ -13,8 +13,9 @@ public sealed class SpringSong
     private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 c# e | f#5/8 a d6/4 e/8 e d/4 | e6/8 d b5/4 b/2";
     private const string Skipping = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
 
-    // Each bar of the lead-up begins a step higher than the last one.
-    private const string Steps = "b4/8 d5 f#/4 f# e | c#5/8 e g#/4 g# f#";
+    // The cuckoo's call climbs through the second verse, and the lead-up takes it on to the refrain. Each bar begins higher than the last one.
+    private const string Call = "e5/4 c# e/4. e/8 | f#5/4 d a5/2 | a5/4 e a/4. a/8 | a#5/4 f# c#6/2";
+    private const string Steps = "b5/4 b/8 a f#/4 a | c#6/4 c#/8 b5 g#/4 b | d6/4 a5 d6/4. d/8";
 
     // The refrain: two leaps of a sixth, and a run to the highest note.
     private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
@@ -77,21 +78,22 @@ public sealed class SpringSong
         shaker.Hits(5, 8, Drum.Shaker, "x.oxx.ox", 0.5);
 
         // In the second verse, the flute has the tune, and the last two bars turn towards the lead-up.
-        song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/C#");
-        flute.Play(12, "r/2 c#6/8 b5 a f#", 0.78).Play(13, "e5/8 f# a/4 c#6/8 e c#/4 | b5/8 c#6 a5/4 e/2 | f#5/8 a d6/4 d/8 c# b5/4 | c#6/8 b5 a#/4 c#6 e", 0.86);
+        song.Harmony.Write(song.Bar(13), "A | D | A/C# | F#7/C#");
+        flute.Play(12, "r/2 c#6/8 b5 a f#", 0.78).Play(13, Call, 0.92);
         marimba.Broken(13, 3, "0.2.1.3.", 0.55, "e4").Broken(16, 1, "0.3.1.3.", 0.55, "e4");
         guitar.Broken(13, 2, "02132132", 0.64, "a3").Chords(15, 2, "..x...x.", 0.66, "e3");
         bass.Bass(13, 3, "1.1.5.5.", 0.8, "e1").Bass(16, 1, "1.1.1.1.", 0.8, "e1");
         kick.Hits(13, 4, Drum.Kick, "x...x...", 0.74);
         drums.Hits(13, 2, Drum.HighBlock, "....x...", 0.5).Hits(15, 2, Drum.Snare, "..x...x.", 0.6);
         shaker.Hits(13, 4, Drum.Shaker, "x.oxx.ox", 0.5);
-        LeadUp(17, "d5/8 f# a/4 a/8 b c#6 d | e6/2. r/4");
+        LeadUp(17, "e6/2. r/4");
     }
 
     private void LeadUp(int bar, string last)
     {
         song.Harmony.Write(song.Bar(bar), Climb);
-        marimba.Play(bar, $"{Steps} | {last}", 0.93, under: Under.ChordTone);
+        flute.Play(bar, $"{Steps} | {last}", 0.9);
+        marimba.Play(bar, $"{Steps} | {last}", 0.86);
         guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
         bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
         kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
@@ -123,7 +125,7 @@ public sealed class SpringSong
         bass.Bass(29, 8, "1-------", 0.72, "e1");
         shaker.Hits(29, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.4);
         drums.Hits(31, 6, Drum.Rim, "....x...", 0.55);
-        LeadUp(37, "d5/8 f# a/4 d6/8 c# b5 a | a5/8 b e6/4 d b5");
+        LeadUp(37, "e6/4 e/8 d b5/4 d6");
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
 
@@ -140,7 +142,7 @@ public sealed class SpringSong
         marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
             .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | a5/8 c6 e/4 g/2", 0.9, under: Under.ChordTone);
         Sunshine(49);
-        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 d6 | c6/1 | a5/2 c6 | b5/2 f6 | d6/2 b5 | c6/1", 0.7);
+        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 d6 | c6/1 | a5/2 c6 | b5/2 f6 | e6/2 b5 | c6/1", 0.7);
     }
 
     private void Sunshine(int bar)
