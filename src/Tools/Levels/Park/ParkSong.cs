@@ -2,8 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The fair level's song, a rag: two strains, and a trio a fourth higher, in which the song ends. The left hand strides from the first bar to the last.
-/// The players pass the tune on in the middle of a bar, so the leader of one strain begins the next one. The tune of the first bar comes back alone in minor,
-/// then in the wrong key, and at last in that of the trio.
+/// The second strain is in minor and belongs to the clarinet. The tune of the first bar comes back in the wrong key, and at last in that of the trio.
 /// </summary>
 public sealed class ParkSong
 {
@@ -56,16 +55,18 @@ public sealed class ParkSong
 
     private void SecondStrain()
     {
-        song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb C7/E | F7 D7/F#");
-        Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 e2 c2 | f2 c2 f#2 a1");
-        xylophone.Play(8, "r/2 c6/4 a5 | g5/8. f#/8. g/8 bb/4 a | bb5/8. a/8. bb/8 r/2", 0.86);
-        clarinet.Play(10, "r/2 ab5/4 g | c5/8 d/16 eb/8> g/16 c6/8 db/4 c | a5/8. g/8. f/8 r/2", 0.88);
+        // The clarinet sings the whole strain. Its leap of a sixth comes three times, and the third one climbs on to the highest note in bar 14.
+        song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb F7 | Bb D7/F#");
+        Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 f2 c2 | bb1 d2 f#2 a1");
+        clarinet.Play(6, "r/2 g4/4 b | eb5/8 g/16 bb/8 bb/16 g/8 bb/4 g", 0.7).Play(8, "bb5/4 g e eb", 0.88)
+            .Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. bb5/8 a/4 g | f5/16 g/8 a/16 bb/4 a f#", 0.96);
 
-        song.Harmony.Write(song.Bar(13), "Gm Gm/F | C7/E F7/Eb | Bb/D | Bb7");
-        Stride(13, "g1 g2 f2 d2 | e2 c2 eb2 c2 | d2 bb1 d2 f2 | bb1 f2 d2 bb1");
-        // The player chooses a road while the first tune returns in minor. The left hand has a note on each beat.
-        piano.Play(12, "r/2 eb5/4 d", 0.84).Play(13, "d5/8 eb/16 d/8> bb4/16 d5/8 g/4 d | e5/8 f/16 e/8> c/16 e/8 a/4 eb6 | d6&f5/4 r/2.", 0.9);
-        xylophone.Play(15, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | ab5/8 g/16 f/8> d/16 f/8 r/2", 0.86);
+        // The player chooses a road. The left hand has a note on each beat.
+        song.Harmony.Write(song.Bar(13), "Gm Gm/F | Eb | C7/E F7 | Bb7");
+        Stride(13, "g2 d2 f2 d2 | eb2 bb1 g2 bb1 | e2 c2 f2 c2 | bb1 f2 d2 bb1");
+        const string close = "d5/8. bb5/8. a/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/16 a/8 bb/16 g/4 a c6 | bb5/4. r/8 r/2";
+        clarinet.Play(13, close, 0.92);
+        xylophone.Play(13, close, 0.6);
     }
 
     private void Trio()
