@@ -13,9 +13,9 @@ public sealed class ChinaSong
     private const string Dance = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb gb eb/4 gb | ab5/2 db6";
     private const string Spin = "eb5/8. gb/8. ab/8 gb/4 eb | bb5/2 db | eb5/8 gb ab bb ab/4 db | gb5/1";
 
-    // The slow tune.
-    private const string River = "r/4 db4/2 gb/4 | ab4/4. f/8 db/2 | r/4 eb4/2 ab/4 | bb4/4. ab/8 f/2";
-    private const string Sea = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/2 f/4 ab | gb4/1";
+    // The slow tune. Each climb ends higher than the last one, and a leap of a sixth reaches the top.
+    private const string River = "r/4 db4/4 eb gb | ab4/4. gb/8 f/4 db | r/4 eb4/4 gb bb | db5/4 bb4/8 ab f/2";
+    private const string Sea = "r/4 gb4/2 gb/4 | eb5/4. db/8 bb4/2 | b4/2 f/4 ab | gb4/1";
 
     // The pizzicato runs where the quick tune rests.
     private const string Ripple = "..1...1. | .012.321";
@@ -57,11 +57,11 @@ public sealed class ChinaSong
         pizzicato.Broken(1, 8, Ripple, 0.62, "db4");
         bass.Bass(1, 8, "1-.11-5-", 0.82, "e1");
 
-        song.Harmony.Write(song.Bar(9), "Ebm7 | Db | B | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
+        song.Harmony.Write(song.Bar(9), "Ebm7 | Db/F | Ebm/Gb | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
         // The slow tune closes in the rhythm of the quick one, with which the flute answers before.
-        const string close = "r/4 gb4/2 db5/4 | eb5/4. db/8 bb4/2 | b4/8. ab/8. gb/8 ab/4 f | gb4/1";
-        dulcimer.Play(9, River, 0.8).Play(13, close, 0.82);
-        fiddle.Play(9, River, 0.84);
+        const string close = "r/4 gb4/2 gb/4 | eb5/4. db/8 bb4/2 | b4/8. ab/8. gb/8 ab/4 f | gb4/1";
+        dulcimer.Play(9, River, 0.86).Play(13, close, 0.82);
+        fiddle.Play(9, River, 0.78);
         flute.Play(10, "r/2 ab5/8. bb/8. db6/8", 0.6).Play(12, "r/2 f5/8. ab/8. bb/8", 0.6).Play(13, close, 0.8, shift: 12);
         pizzicato.Broken(13, 4, "0.1.2.1.", 0.6, "gb3");
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
@@ -95,7 +95,7 @@ public sealed class ChinaSong
     private void Lift()
     {
         song.Harmony.Write(song.Bar(33), "D | A/C# | Bm | F#m | D | Em | G | Db7sus4 Db7");
-        const string low = "r/4 a4/2 d5/4 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | g5/2 b/4 d6 | db6/2 ab5";
+        const string low = "r/4 a4/4 b d5 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 a5/2 f#/4 | e5/4. d/8 b4/2 | g5/2 b/4 d6 | db6/2 ab5";
         flute.Play(33, low, 0.9, shift: 12).Play(37, high, 0.9);
         fiddle.Play(33, low, 0.86).Play(37, "r/4 f#5/2 d/4 | b4/4. b/8 g/2 | d5/2 g/4 g | gb5/2 f", 0.8);
         dulcimer.Play(33, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | c#5/2 f#", 0.84, under: Under.Octave)
@@ -109,7 +109,7 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(41), $"{Street} | D | Gb/Db Db7 | Gb | Gb");
         dulcimer.Play(41, Dance, 0.86).Play(45, "d6/2 a5 | db6/8. bb5/8. gb/8 ab/4 f | gb5/8. eb/8. db/8 eb/4 db", 0.92, under: Under.Octave).Play(48, "gb5&db&gb4/1", 0.9);
-        fiddle.Play(41, "r/4 db4/2 gb/4 | ab4/4. f/8 db/2 | r/4 eb4/2 ab/4 | bb4/4 bb/8 ab f/2", 0.84).Play(45, "f#5/1 | gb5/2 f | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
+        fiddle.Play(41, River, 0.84).Play(45, "f#5/1 | gb5/2 f | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
         flute.Play(45, "f#6/2 d | db6/2 b5/4 ab | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.84);
         pizzicato.Broken(45, 2, "..12..1.", 0.62, "db4");
         bass.Play(45, "d2/4. d/8 f#/4 f# | db2/4. db/8 db/4 db | gb2/8. eb/8. db/8 eb/4 db | gb1/1", 0.86);
