@@ -15,6 +15,8 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     private const string Shoulders = "-8.4,11.8 -9,14.6 -8,17.8 -5,19.8 0,20.4 5,19.8 8,17.8 9,14.6 8.4,11.8";
     private const string Mane = "-8.2,14.4 -7.4,11.2 -6.6,12.2 -5.4,9.8 -4.4,11.4 -3.2,9 -2,11 0,8.4 2,11 3.2,9 4.4,11.4 5.4,9.8 6.6,12.2 7.4,11.2 8.2,14.4 5,17.6 -5,17.6";
 
+    private const string Leg = "-1.3,1.2 1.3,1.2 1.1,6.4 2.2,13 1.7,15.6 0,16.8 -1.7,15.6 -2.2,13 -1.1,6.4";
+
     // Outline of a row of fur that hangs from the belly.
     private const string Fringe = "-7.8,12.6 -7.2,10.9 -6.2,11.8 -5,10.3 -3.9,11.6 -2.6,10.1 -1.2,11.5 0.2,10 1.5,11.5 2.9,10.2 4,11.6 5.2,10.4 6.3,11.8 7.3,10.9 7.8,12.6";
 
@@ -59,9 +61,10 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         {
             var steps = piece.Part("Leg", new(Stride * side, 0, behind));
             // Each leg moves out of the camera's way before the camera reaches it.
-            if (passed is { } below) steps.Leaves(below + 0.7 + 0.15 * behind, new(12 * MathF.Sign(side), 20, 0), 0.9f);
+            if (passed is { } below) steps.Leaves(below + 0.55 + 0.05 * behind, new(12 * MathF.Sign(side), 20, 0), 0.75f);
             var leg = steps.Part("Step", default).Floats(late, step, -1, new(0, 0.7f, 0));
-            leg.Board("-1.3,1.2 1.3,1.2 1.1,6.4 2.2,13 1.7,15.6 0,16.8 -1.7,15.6 -2.2,13 -1.1,6.4", default, 1, 1, 2, fur);
+            leg.Board(Leg, default, 1, 1, 2, fur);
+            if (Rim is not null) leg.Board(Leg, new(0, 0, 1.1f), 1.1f, 1, 0.1f, Rim);
             leg.Board("-1.5,0 1.5,0 1.2,1.5 -1.2,1.5", default, 1, 1, 2.6f, Eyes);
         }
     }

@@ -209,7 +209,8 @@ internal sealed partial class MountainsCourse
                 var kind = 20 * number + column;
                 var time = slides + 0.6 + row * (number + 0.3 * Any(kind, 94));
                 var aside = apart * (column + 0.5f * (number % 2)) + 3 * Any(kind, 91) - 1.5f;
-                if (IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
+                // Few moguls, so that the snow does not look spotted.
+                if (Any(kind, 93) > 0.34f || IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
                 var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowAt(time, aside) + new Vector3(0, 0.07f, 0));
                 var fall = OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside);
                 Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);

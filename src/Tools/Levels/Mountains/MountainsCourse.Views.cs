@@ -118,7 +118,7 @@ internal sealed partial class MountainsCourse
             var place = course.On(time).Up(-Depth).Place with { X = middle };
             foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
             // The elk's body moves up after the line has passed.
-            body.SetParent(elk.Part("Passed", default).Floats(time + 1.5, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
+            body.SetParent(elk.Part("Passed", default).Floats(time + 1.1, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
             var arrives = course.Root.Part("Elk", place);
             // The elk with lights rises out of the ground while the camera comes down from above.
             if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(39.6) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);

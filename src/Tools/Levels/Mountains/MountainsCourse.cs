@@ -113,7 +113,8 @@ internal sealed partial class MountainsCourse
         {
             if (IsLeap(time + 1) || IsArcade(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
-            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: 2);
+            // From above, a fir with two layers would look sunk in the snow.
+            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: time > slides - 2 && time < stands + 4 ? 3 : 2);
             fir.SetParent(far);
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }
@@ -184,7 +185,8 @@ internal sealed partial class MountainsCourse
             elk.Transform.LocalScale = new(size);
             // The shadow is an elk squeezed flat, so that its parts merge.
             shadow.Transform.LocalScale = new(size, 1.7f * size, 0.01f);
-            walk.Take(elk.Within(time - before, time + after));
+            // The lower edge of the screen would cut off an elk that the sledge has passed.
+            walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 30), 0.7f, Ease.InQuad).Take(elk.Within(time - before, time + after));
             walk.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
             Lay(herd, spot);
         }
