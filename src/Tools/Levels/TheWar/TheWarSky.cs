@@ -88,11 +88,12 @@ internal sealed class TheWarSky
         return sky;
     }
 
-    // Long before the war, the kings wait on the horizon.
+    // Long before the war, the kings wait on the horizon. They follow the camera when it turns to the next board.
     private void Foretell()
     {
+        var turns = sky.Part("Turns", default).Ticks(course.Bar(10.2), 1.2f, 1, new(0, 24, 0), Ease.InOutSine);
         foreach (var side in new[] { -1, 1 })
-            sky.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
+            turns.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
                 .Part("Figure", default).Flows(early.From + 0.9 + 0.2 * side, 1.6f, isUpwards: true, Ease.OutBack)
                 .Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, side < 0 ? paints.Giant : paints.Foe);
     }
