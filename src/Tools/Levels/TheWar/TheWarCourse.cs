@@ -255,8 +255,8 @@ internal sealed partial class TheWarCourse
             horse.Part("Sinks", default).Leaves(passes - 1.3, new(0, -3 * size, 0), 0.8f).Part("Rises", default).Flows(rises, 0.9f, isUpwards: true, Ease.OutBack)
                 .Part("Stamps", default).Floats(rises + 2 * pulse + (isLeft ? 0 : pulse), pulse, 5, new(0, 2.4f, 0), Ease.OutQuad)
                 .Part("Turn", default, new(0, isLeft ? 0 : 180, 0)).Take(BoardPieces.Knight(size, army, mark));
-            // The left knight stands farther away, beside the king on the horizon.
-            if (!course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, isLeft ? 9 : 5, 20)) continue;
+            // In the storm, the left knight stands farther away, beside the king on the horizon.
+            if (!course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, isLeft && passes < course.Phrase(5) ? 9 : 5, 20)) continue;
             // Keep the view of the knight's foot free.
             foreach (var near in new[] { 7, 13 }) course.KeepFree(horse.Transform.Position + new Vector3((isLeft ? 0.3f : -0.3f) * near, 0, -near), 4, passes);
         }
