@@ -12,7 +12,12 @@ public sealed class AchievementRedDot : Component
 
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
-    public void Refresh() => redDot.ShowDot(!PlayerDataStore.Instance.GetBool(SeenKey, false), LevelAchievementController.Instance.HasMedalToClaim());
+    /// <summary>Updates the dot. Rewards count only after the player has pressed the tab once.</summary>
+    public void Refresh()
+    {
+        var isNew = !PlayerDataStore.Instance.GetBool(SeenKey, false);
+        redDot.ShowDot(isNew, !isNew && LevelAchievementController.Instance.HasMedalToClaim());
+    }
 
     /// <summary>Called when the player presses the tab: hides the dot.</summary>
     public void OnClickIcon()
