@@ -178,7 +178,4 @@ public sealed record Patch
         NoiseTime = 0.006
     };
     public static readonly Patch Boulder = Stone with { Program = 108, BellDepth = 1.9, BellTime = 0.05, Decay = 1.7, Release = 0.16, Noise = 0.3, NoiseFrom = 500 };
-
-    /// <summary>A drop of water that falls into water, with a rising tone.</summary>
-    public static readonly Patch Waterdrop = new() { Program = 10, Drop = -11, DropTime = 0.028, Attack = 0.002, Decay = 0.3, Release = 0.08 };
 }

@@ -25,7 +25,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         [GameState.WORLDCUP] = SpecialEventType.FOOTBALL_ACTIVITY,
     };
 
-    // Screens that show something only after the game has told them what.
+    // Opens the screens that are empty without data from the game.
     private static readonly Dictionary<GameState, Action> Filled = new()
     {
         [GameState.ACHIEVEMENT_DESC] = static () => AchievementDesc.Open(MedalType.EarthMedal),

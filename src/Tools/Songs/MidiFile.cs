@@ -15,8 +15,7 @@ public static class MidiFile
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)
     {
         var channel = instrument.IsDrumKit ? DrumChannel : 0;
-        var events = Events(song.Perform(voice).Select(note => voice.IsBackwards ? note with { Start = song.LastTick - note.End } : note), channel,
-            instrument.Program);
+        var events = Events(song.Perform(voice), channel, instrument.Program);
         var bend = (int)(8192 + instrument.Cents * BendsPerCent);
         events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));
         if (voice.HasPedal)

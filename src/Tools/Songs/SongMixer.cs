@@ -40,12 +40,6 @@ public static class SongMixer
             FontInstrument font => External.Render(song, voice, font),
             _ => throw new NotSupportedException($"{voice.Instrument} makes no sound."),
         };
-        if (voice.IsBackwards)
-        {
-            Array.Reverse(sound.Left);
-            Array.Reverse(sound.Right);
-        }
-
         sound.Filter(() => Filter.HighPass(voice.LowCut));
         if (voice.Dip != 0)
             sound.Filter(() => Filter.Bell(800, -voice.Dip));

@@ -37,9 +37,6 @@ public sealed class Voice(Song song, string name, Instrument instrument)
     /// <summary>Half the maximum deviation of a note from its written time, in milliseconds. Notes with a tap or a diamond are exact.</summary>
     public double Looseness { get; init; } = 4;
 
-    /// <summary>Whether the voice sounds like a tape played backwards: each note swells and stops abruptly at its end. Only works with sound fonts.</summary>
-    public bool IsBackwards { get; init; }
-
     /// <summary>Whether notes are held until the chord changes, as with a piano's pedal. Only works with sound fonts.</summary>
     public bool HasPedal { get; init; }
 

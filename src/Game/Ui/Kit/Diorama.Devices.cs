@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// Models of where progress is kept. They are turned towards the viewer.
+// Models of the devices and the cloud that keep progress. They are turned towards the viewer.
 internal static partial class Diorama
 {
     private const string Case = "#DCE6FA";

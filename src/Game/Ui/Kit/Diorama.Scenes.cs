@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// What the small scenes of cards are made of.
+// The parts of the small scenes on cards.
 internal static partial class Diorama
 {
     private const string Road = "#6074A6";

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-// The models of signs: what the player does not collect.
+// The models of signs, which the player cannot collect.
 public sealed partial class ItemModel
 {
     // The curves of the game's sign as they stand in its picture, which is 256 units wide: a start, then three points for each curve.

@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call with its third and seventh
-/// bent down to the new chord, and a punch line. The punch line says the three notes of the call three times, on the beat and higher each time. Its last note is at home
-/// one bar before the chords are.
+/// bent down to the new chord, and a punch line. The punch line says the three notes of the call three times, on the beat and higher each time. Its
+/// last note is at home one bar before the chords are.
 /// </summary>
 public sealed class AllAboutUsSong
 {

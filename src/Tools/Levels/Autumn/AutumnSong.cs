@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>The autumn level's song: a jig and six variations, each of which is another dance.</summary>
+/// <summary>The autumn level's song: a jig and five variations, each of which is another dance. In the end the jig returns.</summary>
 public sealed class AutumnSong
 {
     // The jig leaps up a fifth and turns down again. Each later leap is higher or lower.

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There everything strikes, and the
-/// wheels run backwards to the single tick of the beginning. The first line of the tune is also sung backwards, right after the middle.
+/// wheels run backwards to the single tick of the beginning. The first line of the tune is also sung backwards: as its own answer, and right after the middle.
 /// </summary>
 public sealed class ChaosSong
 {
@@ -82,7 +82,8 @@ public sealed class ChaosSong
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
         lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Dusk, 0.85).Play(45, FalseHour, 0.85)
             .Play(49, Hour, 0.9).Play(53, Evening, 0.86);
-        // The organ holds still below the tune where it does not sing a line of its own. The first and the last four bars of the tune do without it.
+        // Below the tune, the organ holds chords or sings a line of its own. It is silent in the first and the last four bars of the tune, and around the
+        // middle.
         organ.Hold(9, 4, 0.54, "e3", 2).Hold(21, 8, 0.58, "e3", 2).Hold(33, 8, 0.58, "e3", 2).Hold(49, 4, 0.54, "e3", 2);
         organ.Play(41, "c4/2.+2 e4/2. d4/2.+2 e4/2. f4/2.+2 g4/2. a4/2.+2 g#4/2.", 0.7);
     }

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Everybody begins. Each tune is played
-/// alone first, then both sound together. They are loudest in D major, where one expects G flat, and then two players are left alone with them.
+/// alone first, then both sound together. They are loudest in D major, where the listener expects G flat, and then two players are left alone with them.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -91,7 +91,8 @@ public sealed class ChinaSong
         bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..5...", 0.8, "e1");
     }
 
-    // One waits for G flat. Both tunes come in D major instead, and everybody plays. The d of the last bar but one sinks by a half step, and is at home.
+    // The listener waits for G flat. Both tunes come in D major instead, and everybody plays. The d of the last bar but one sinks by a half step, and is at
+    // home.
     private void Lift()
     {
         song.Harmony.Write(song.Bar(33), "D | A/C# | Bm | F#m | D | Em | G | Db7sus4 Db7");

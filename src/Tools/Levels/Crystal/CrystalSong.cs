@@ -4,7 +4,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The crystal level's song: a strict round in bars of five beats, and nothing else. Five voices sing the same seven lines of three bars, each one three bars
-/// after the last one. In each bar at least one of the lines rests, so at most four voices sound at once. Where all five take part, the round turns from
+/// after the last one. In each bar at least one of the lines has a rest. Where all five take part, the round turns from
 /// minor to major.
 /// </summary>
 public sealed partial class CrystalSong

@@ -13,11 +13,11 @@ public sealed class MountainsSong
     private const string Climb = "d3/4. a g#/4>";
     private const string FastClimb = "d3/8. a g#/8>";
 
-    // The figure lasts two bars at first (`stroll`), then runs without a rest (`run`), and at last takes only one bar (`dash`). Its last note is missing
+    // The figure lasts two bars at first (`Stroll`), then runs without a rest (`Run`), and at last takes only one bar (`Dash`). Its last note is missing
     // here, because this note names the next key. The short figure leaves out two notes, which belong to the chord of the last beat.
-    private static readonly (int Bars, string Notes, string Last) stroll = (2, $"{Climb} | a3/8 g f e f/4' r", "r/2. {0}/4'");
-    private static readonly (int Bars, string Notes, string Last) run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
-    private static readonly (int Bars, string Notes, string Last) dash = (1, $"{FastClimb} a/16 g f e r/4", "r/2. {0}/8'");
+    private static readonly (int Bars, string Notes, string Last) Stroll = (2, $"{Climb} | a3/8 g f e f/4' r", "r/2. {0}/4'");
+    private static readonly (int Bars, string Notes, string Last) Run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
+    private static readonly (int Bars, string Notes, string Last) Dash = (1, $"{FastClimb} a/16 g f e r/4", "r/2. {0}/8'");
 
     // The call leaps up a seventh.
     private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4";
@@ -65,46 +65,46 @@ public sealed class MountainsSong
         song.Harmony.Write(song.Bar(40), "Ab Ab Fm Ab7 | Db Db Bbm Eb7 | Ab Ab Fm Bb7 | Eb Eb Cm Bb7 | Eb Eb Cm D7 | G G Em F7 | Bb F/A | C G/B | D");
     }
 
-    // Each key has its own player.
+    // The marimba leads first, then the clarinet, then the strings. From bar 31 on, trumpet and strings share the lead.
     private void Lead()
     {
-        Slide(stroll, marimba, 1, "d3", "c#3", 0.66);
-        Slide(stroll, marimba, 3, "d3", "f#3", 0.68);
-        Slide(stroll, marimba, 5, "g3", "a3", 0.72);
-        Slide(stroll, marimba, 7, "d3", "c#3", 0.7);
+        Slide(Stroll, marimba, 1, "d3", "c#3", 0.66);
+        Slide(Stroll, marimba, 3, "d3", "f#3", 0.68);
+        Slide(Stroll, marimba, 5, "g3", "a3", 0.72);
+        Slide(Stroll, marimba, 7, "d3", "c#3", 0.7);
         marimba.Play(9, Climb, 0.74);
         // The clarinet joins before its own key begins.
-        Slide(stroll, clarinet, 7, "d4", "c#4", 0.62);
+        Slide(Stroll, clarinet, 7, "d4", "c#4", 0.62);
         clarinet.Play(9, Climb, 0.7, shift: 12);
-        Slide(stroll, clarinet, 10, "a3", "g#3", 0.76);
-        Slide(stroll, clarinet, 12, "a3", "c#4", 0.78);
-        Slide(stroll, clarinet, 14, "d4", "e4", 0.8);
-        Slide(stroll, clarinet, 16, "a3", "b3", 0.8);
+        Slide(Stroll, clarinet, 10, "a3", "g#3", 0.76);
+        Slide(Stroll, clarinet, 12, "a3", "c#4", 0.78);
+        Slide(Stroll, clarinet, 14, "d4", "e4", 0.8);
+        Slide(Stroll, clarinet, 16, "a3", "b3", 0.8);
 
-        Slide(stroll, strings, 18, "c4", "g3", 0.8);
-        Slide(run, strings, 20, "ab3", "b3", 0.82, isMajor: true);
-        Slide(run, strings, 22, "c4", "b3", 0.84);
+        Slide(Stroll, strings, 18, "c4", "g3", 0.8);
+        Slide(Run, strings, 20, "ab3", "b3", 0.82, isMajor: true);
+        Slide(Run, strings, 22, "c4", "b3", 0.84);
         strings.Play(24, Climb, 0.86, shift: 10);
-        foreach (var bar in new[] { 25, 27 }) Slide(run, strings, bar, "g4", "f#4", 0.84);
-        Slide(run, strings, 29, "g4", "a4", 0.86);
+        foreach (var bar in new[] { 25, 27 }) Slide(Run, strings, bar, "g4", "f#4", 0.84);
+        Slide(Run, strings, 29, "g4", "a4", 0.86);
 
-        Slide(dash, trumpet, 31, "bb4", "eb5/8' a4", 0.86);
-        Slide(dash, trumpet, 32, "bb4", "ab4/8' d5", 0.86);
-        Slide(dash, strings, 33, "eb5", "eb5/8' f5", 0.86);
-        Slide(dash, trumpet, 34, "bb4", "eb5/8' a4", 0.88);
-        Slide(dash, trumpet, 35, "bb4", "bb4/8' e5", 0.88);
-        Slide(dash, strings, 36, "f5", "ab5/8' c5", 0.88);
-        Slide(dash, strings, 37, "db5", "g5/8' e5", 0.88, isMajor: true);
-        Slide(dash, strings, 38, "f5", "bb5/8' e5", 0.9);
-        Slide(dash, strings, 39, "f5", "bb5/8' g5", 0.9);
+        Slide(Dash, trumpet, 31, "bb4", "eb5/8' a4", 0.86);
+        Slide(Dash, trumpet, 32, "bb4", "ab4/8' d5", 0.86);
+        Slide(Dash, strings, 33, "eb5", "eb5/8' f5", 0.86);
+        Slide(Dash, trumpet, 34, "bb4", "eb5/8' a4", 0.88);
+        Slide(Dash, trumpet, 35, "bb4", "bb4/8' e5", 0.88);
+        Slide(Dash, strings, 36, "f5", "ab5/8' c5", 0.88);
+        Slide(Dash, strings, 37, "db5", "g5/8' e5", 0.88, isMajor: true);
+        Slide(Dash, strings, 38, "f5", "bb5/8' e5", 0.9);
+        Slide(Dash, strings, 39, "f5", "bb5/8' g5", 0.9);
 
         // From here on, the figure stands in major.
-        Slide(dash, trumpet, 40, "ab4", "c5/8' c5", 0.9, isMajor: true);
-        Slide(dash, trumpet, 41, "db5", "db5/8' g4", 0.9, isMajor: true);
-        Slide(dash, trumpet, 42, "ab4", "ab4/8' d5", 0.92, isMajor: true);
-        Slide(dash, trumpet, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
-        Slide(dash, trumpet, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
-        Slide(dash, trumpet, 45, "g4", "c5/8' a4", 0.94, isMajor: true);
+        Slide(Dash, trumpet, 40, "ab4", "c5/8' c5", 0.9, isMajor: true);
+        Slide(Dash, trumpet, 41, "db5", "db5/8' g4", 0.9, isMajor: true);
+        Slide(Dash, trumpet, 42, "ab4", "ab4/8' d5", 0.92, isMajor: true);
+        Slide(Dash, trumpet, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
+        Slide(Dash, trumpet, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
+        Slide(Dash, trumpet, 45, "g4", "c5/8' a4", 0.94, isMajor: true);
         foreach (var (voice, shift) in new[] { (trumpet, 0), (strings, 12), (trombone, -12) })
             voice.Play(46, "bb4/8. f5 e/8> f4/8. c5 b4/8> | c5/8. g f#/8> g4/8. d5 c#/8> | d5/4> r/2.", 0.94, shift);
     }
@@ -122,7 +122,7 @@ public sealed class MountainsSong
         plucked.Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3").Broken(15, 3, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
 
         // The trombone chases the strings, one bar behind them.
-        foreach (var bar in new[] { 26, 28 }) Slide(run, trombone, bar, "g3", "f#3", 0.8);
+        foreach (var bar in new[] { 26, 28 }) Slide(Run, trombone, bar, "g3", "f#3", 0.8);
         trombone.Play(30, Climb, 0.82, shift: 5);
         trombone.Play(40, "ab3/2 c4/4 eb | f4/2 db/4 eb | eb4/2 c/4 d | eb4/2 g/4 f | g4/2 eb/4 f# | g4/2 e/4 f", 0.84);
 
@@ -131,7 +131,7 @@ public sealed class MountainsSong
         glockenspiel.Play(36, "c7/2. c/4 | ab6/2. g/4 | c7/2. bb6/4 | ab6/2. g/4 | eb7/2. c/4 | db7/2. bb6/4 | c7/2. bb6/4 | bb6/2. ab/4 | g6/2. f#/4 | d7/2. c/4 | d7/2 c | g6/2 b | d7/4 r/2.", 0.74);
     }
 
-    // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that one hears the slip as a tritone.
+    // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that the slip sounds as a tritone.
     private void Step()
     {
         foreach (var (bar, bars, steps) in new[]

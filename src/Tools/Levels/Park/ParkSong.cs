@@ -9,8 +9,8 @@ public sealed class ParkSong
     // The chords of the left hand, which sound between the bass notes. They omit what the bass or the tune plays.
     private static readonly Dictionary<string, string> Positions = new()
     {
-        ["Bb"] = "f3&bb3&d4", ["Bb/F"] = "bb3&f4", ["Bb/D"] = "f3&bb3", ["Bb7"] = "f3&ab3&d4", ["G7"] = "f3&b3&d4", ["G7/B"] = "f3&g3&d4", ["G7/D"] = "f3&g3&d4",
-        ["C7"] = "g3&bb3&e4", ["C7/E"] = "g3&bb3&c4", ["F7"] = "f3&c4&eb4", ["F7/A"] = "f3&c4&eb4", ["F7/Eb"] = "f3&a3&c4", ["Gm"] = "g3&d4", ["Gm/Bb"] = "g3&d4",
+        ["Bb"] = "f3&bb3&d4", ["Bb/F"] = "bb3&f4", ["Bb7"] = "f3&ab3&d4", ["G7"] = "f3&b3&d4", ["G7/B"] = "f3&g3&d4", ["G7/D"] = "f3&g3&d4",
+        ["C7"] = "g3&bb3&e4", ["C7/E"] = "g3&bb3&c4", ["F7"] = "f3&c4&eb4", ["F7/A"] = "f3&c4&eb4", ["Gm"] = "g3&d4", ["Gm/Bb"] = "g3&d4",
         ["Gm/F"] = "g3&bb3&d4", ["D7"] = "a3&c4&d4", ["D7/F#"] = "a3&c4", ["Cm"] = "g3&c4&eb4", ["Cm/Eb"] = "g3&c4", ["Cm7"] = "g3&bb3&eb4", ["Eb"] = "g3&bb3&eb4",
         ["Eb/G"] = "bb3&eb4", ["Eb/Bb"] = "g3&eb4", ["Edim"] = "g3&bb3&db4", ["Ab"] = "ab3&c4&eb4", ["Ab/C"] = "ab3&eb4", ["Adim"] = "gb3&c4&eb4", ["B"] = "gb3&b3&eb4", ["B7"] = "a3&b3&eb4",
     };
@@ -78,7 +78,7 @@ public sealed class ParkSong
         clarinet.Play(22, "r/2 c6/4 bb5 | g5/4 bb g e | f5/4. g/8 f/4 d", 0.9);
     }
 
-    // The trio again. One waits for its last chord, but the first tune comes in between, in the wrong key.
+    // The trio again. The listener waits for its last chord, but the first tune comes in between, in the wrong key.
     private void TrioAgain()
     {
         song.Harmony.Write(song.Bar(25), "Eb | Ab/C Ab | G7/B G7 | Cm Bb7");

@@ -55,7 +55,7 @@ public sealed class PlayerGudieSong
 
     private void GoOn()
     {
-        // The bass rises in semitones. The tune continues an octave higher, and its highest note gets an unexpected chord.
+        // The bass rises by steps. The tune continues an octave higher, and its highest note gets an unexpected chord.
         song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | Eb Eb D | G G G7/B | C C D7");
         box.Play(21, First, 0.86).Play(25, "r/4 b4/8 d#5 f# a", 0.76).Play(26, Second, 0.84, shift: 12);
         clarinet.Play(21, "b4/4. g4/8 d4/4 | b4/4. g#4/8 e4/4 | e4/2. | d4/2 e4/4 | f#4/4 d#/2 | e4/4 g/2 | bb4/2 f#/4 | g4/2. | g4/2 f#/4", 0.78);

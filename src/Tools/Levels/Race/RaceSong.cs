@@ -91,7 +91,7 @@ public sealed class RaceSong
     // The leap grows from a sixth to an octave, and then the tune is whole. In bars 6, 8, 10 and 12, each line ends on another note.
     private void Grow()
     {
-        lead.Play(2, $"c#4/2 a | c#4/2 a4/4 g# | c#4/4. a4/4. g#/4", 0.84, hold: Touch)
+        lead.Play(2, "c#4/2 a | c#4/2 a4/4 g# | c#4/4. a4/4. g#/4", 0.84, hold: Touch)
             .Play(5, "c#4/8. c#/8. a/4 g#/8. e/8. | f#4/4. e/8 c#/4. b3/8 | c#4/8. c#/8. b/4 a/8. f#/8. | g#4/2. r/4", 0.84, hold: Touch)
             .Play(9, "d4/4. d5/4 b4/4. | a4/4. g#/8 f#/2 | a4/4. f#5/4 e/8. c#/8. | b4/2. r/4", 0.86, hold: Touch);
         brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The garden level's song. It begins in the middle of the refrain, which returns after verses and a lead-up. The bridge whispers it in C major, and in the
-/// end it returns there in full. A cuckoo calls after each refrain and after the last chord.
+/// end it returns there in full. A cuckoo calls after the first two refrains and after the last chord.
 /// </summary>
 public sealed class SpringSong
 {

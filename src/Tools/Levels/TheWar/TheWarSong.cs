@@ -4,7 +4,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The board game level's song, with twelve eighths in a bar. Its bass repeats the same five bars throughout. The tune above it ignores their seams: its
-/// phrases are seven, five, seven, four and five bars long. The same fall by a semitone returns above other bars of the bass, and so above other chords.
+/// phrases are seven, eight, seven, four and five bars long. The same fall by a semitone returns above other bars of the bass, and so above other chords.
 /// </summary>
 public sealed class TheWarSong
 {
