@@ -6,7 +6,7 @@ namespace Segno.Game;
 public sealed partial class CoinsController : Singleton<CoinsController>
 {
     /// <summary>The key of the stored number of coins.</summary>
-    internal const string StoredKey = "currentCoins";
+    internal const string coinsDateKey = "currentCoins";
 
     private const string coinsIniatializedBeforeKey = "coinsIniatializedBefore";
     private const string coinsSystemRewardsKey = "VZ_COINS_SYSTEM_REWARDS";
@@ -36,20 +36,20 @@ public sealed partial class CoinsController : Singleton<CoinsController>
             if (_coins >= 0) return _coins;
             if (Store.GetBool(coinsIniatializedBeforeKey, false)) return _coins = StoredCoins;
             Store.SetBool(coinsIniatializedBeforeKey, true);
-            Store.SetInt(StoredKey, 0);
+            Store.SetInt(coinsDateKey, 0);
             return _coins = 0;
         }
         set
         {
             if (value == _coins) return;
             _coins = Math.Max(value, 0);
-            Store.SetInt(StoredKey, _coins);
+            Store.SetInt(coinsDateKey, _coins);
         }
     }
 
     private static PlayerDataStore Store => PlayerDataStore.Instance;
 
-    private static int StoredCoins => Math.Max(Store.GetInt(StoredKey, 0), 0);
+    private static int StoredCoins => Math.Max(Store.GetInt(coinsDateKey, 0), 0);
 
     public void Init() { }
 

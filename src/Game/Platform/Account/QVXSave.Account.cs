@@ -56,7 +56,7 @@ public sealed partial class QVXSave
     internal (DateTime Saved, int Coins) Describe(bool isOfAccount)
     {
         var copy = isOfAccount ? pendingServerData ?? [] : record;
-        return (ReadLastSave(copy), copy.TryGetValue(CoinsController.StoredKey, out var coins) && coins is int count ? count : 0);
+        return (ReadLastSave(copy), copy.TryGetValue(CoinsController.coinsDateKey, out var coins) && coins is int count ? count : 0);
     }
 
     private static bool HoldsData(Dictionary<string, object> copy) => copy.Keys.Any(static key => !IsOfThisMachine(key));
