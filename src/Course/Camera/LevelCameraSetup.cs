@@ -15,6 +15,8 @@ public sealed class LevelCameraSetup : Component
 
     public void SetupCamera(LevelBase level)
     {
+        // The rest of a running change would reach the next run.
+        foreach (var change in SceneObject.FindAll<TimeCameraModeChange>()) change.CancelBlend();
         if (cam != null) Set(CamMode == Mode.Orto || CamMode != Mode.Persp && cam.IsOrthographic, FieldOfViev, OrthoSize);
     }
 

@@ -14,14 +14,8 @@ internal sealed class ProjectionBlend
         (IsChanging, progress) = (true, 0);
     }
 
-    /// <summary>Ends a running blend at once, with the other view.</summary>
-    public void Finish(Camera camera)
-    {
-        if (!IsChanging) return;
-        IsChanging = false;
-        camera.IsOrthographic = !camera.IsOrthographic;
-        camera.ResetProjection();
-    }
+    /// <summary>Stops a running blend. The camera keeps its present view.</summary>
+    public void Cancel() => IsChanging = false;
 
     /// <summary>Advances the blend by one frame.</summary>
     /// <param name="curve">

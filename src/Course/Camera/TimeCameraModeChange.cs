@@ -12,12 +12,8 @@ public sealed class TimeCameraModeChange : TimeAnimator
     [Authored] public float ortoSize = 22;
     [Authored] public float PerspSize = 45;
 
-    /// <summary>Also ends a running blend, because the rest of it would change the view of the next run.</summary>
-    public override void ResetAnimation()
-    {
-        base.ResetAnimation();
-        if (mainCamera != null) blend.Finish(mainCamera);
-    }
+    /// <summary>Stops a running change of the projection. The camera keeps its present view.</summary>
+    internal void CancelBlend() => blend.Cancel();
 
     protected override void OnEnable()
     {

@@ -57,11 +57,12 @@ public class ProjectionTests : StageTest
         LevelBase.LevelResetedEvent.Raise(level);
         Assert.True(camera.IsOrthographic);
 
-        // The rest of a change does not reach the next run.
+        // The reset of the component does not end a change, but the new start of the level does.
         change.ResetAnimation();
         change.UpdateTime(3, false);
         Host.RunFor(0.2);
         change.ResetAnimation();
+        Assert.True(camera.IsOrthographic && camera.Projection != flat);
         LevelBase.LevelResetedEvent.Raise(level);
         Host.RunFor(1);
         Assert.Equal((true, flat), (camera.IsOrthographic, camera.Projection));

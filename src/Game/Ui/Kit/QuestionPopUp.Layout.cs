@@ -5,8 +5,8 @@ public sealed partial class QuestionPopUp
     private const float ViewHeight = 250;
     private const float MarkSize = 190;
 
-    private ItemModel question = null!;
-    private ItemModel notice = null!;
+    private ItemModel questionMark = null!;
+    private ItemModel noticeMark = null!;
 
     [Template("Panel/QuestionPopUpPanel")]
     private static SceneObject Make()
@@ -15,7 +15,7 @@ public sealed partial class QuestionPopUp
         var card = new Card(panel);
         var view = card.AddSubject(ViewHeight);
         view.AddPicture("glow", 420, 420, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
-        (panel.question, panel.notice) = (ItemModel.AddMark(view, true, MarkSize), ItemModel.AddMark(view, false, MarkSize));
+        (panel.questionMark, panel.noticeMark) = (ItemModel.AddMark(view, true, MarkSize), ItemModel.AddMark(view, false, MarkSize));
         panel.questionText = card.AddText("", color: Style.Text);
         panel.buttonYes = card.AddMain("", panel.YesClicked).SceneObject;
         panel.buttonNo = card.AddQuiet("", panel.NoClicked).SceneObject;

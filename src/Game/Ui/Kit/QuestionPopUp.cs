@@ -11,15 +11,15 @@ public sealed partial class QuestionPopUp : UiAnimation
     [Authored] public SceneObject buttonNo { get; set; } = null!;
     [Authored] public Image buttonClose { get; set; } = null!;
 
-    public void Show(string text, Action? yes, Action? no, TextAnchor textAnchor,
+    public void Show(string question, Action? yes, Action? no, TextAnchor textAnchor,
         string yesText, string noText, bool isRichText, bool isShowCloseIcon, bool isShowNo)
     {
         SetLabel(buttonYes, yesText, "OK");
         SetLabel(buttonNo, noText, "No");
         buttonNo.IsActive = no is not null && isShowNo;
-        (question.SceneObject.IsActive, notice.SceneObject.IsActive) = (buttonNo.IsActive, !buttonNo.IsActive);
+        (questionMark.SceneObject.IsActive, noticeMark.SceneObject.IsActive) = (buttonNo.IsActive, !buttonNo.IsActive);
         buttonClose.SceneObject.IsActive = isShowCloseIcon;
-        questionText.Content = text;
+        questionText.Content = question;
         questionText.Anchor = textAnchor;
         questionText.IsRich = isRichText;
         (onYes, onNo) = (yes, no);
