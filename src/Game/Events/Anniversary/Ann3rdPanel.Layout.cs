@@ -31,6 +31,7 @@ public sealed partial class Ann3rdPanel
         page.Body.AddParagraph("Anniversary describe", 800, color: Style.QuietText).At(UiKit.Top, 0, -322).SceneObject.Aside(0, WideRaise + 40, WideSize);
         var pieces = page.Body.AddRow(24).At(UiKit.Top, 0, -458).SceneObject.Aside(0, WideRaise);
         panel.leftTimeText = page.Body.AddLabel("", Style.Small, color: Style.QuietText).At(UiKit.Top, 0, -580);
+        panel.leftTimeText.SceneObject.Aside(0, WideRaise);
         panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 116, Unlit))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
