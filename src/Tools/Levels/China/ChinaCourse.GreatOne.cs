@@ -59,7 +59,7 @@ internal sealed partial class ChinaCourse
         ];
         Plunge(beside, course.Bar(36) + beat, new(15.5f, 0, 32));
         var crosses = CrossThePath(beside, course.Bar(37) + 3 * beat, feast + 1.2);
-        // While two players are left in the song, the great dragon bends over the small one. She dives when everybody bursts in.
+        // While two players are left in the song, the great dragon bends over the small one. The great dragon dives when everybody bursts in.
         var burst = course.Bar(45);
         var leaps = Way(beside.Part("Turned", default, new(0, FeastView, 0)), (feast + 1.4, 0), (feast + 3.2, 4.2f), (burst - 0.8, 4.8f), (burst + 0.2, 9));
         (leaps.swell, leaps.swellLength, leaps.swellTime) = (3.8f, 25, 6 * beat);

@@ -21,7 +21,7 @@ internal static class DesertGiants
     }
 
     /// <summary>Builds a king so tall that the path leads between his feet. He opens his eyes at `wakes`.</summary>
-    /// <param name="passed">Time in seconds at which he has moved out of the picture.</param>
+    /// <param name="passed">Time in seconds at which the king has moved out of the picture.</param>
     public static SceneObject Colossus(double wakes, double passed, Material stone, Material crown, Material dark)
     {
         const float hips = 18, foot = 10.5f;

@@ -7,6 +7,8 @@ namespace Segno.Tools;
 // The bridge over the sea.
 internal sealed partial class RaceCourse
 {
+    // x coordinate of the bridge's middle, and width of the deck.
+    private const float BridgeMiddle = 20.6f;
     private const float DeckWidth = 24;
 
     // Height of the road above the sea, and thickness of the bridge's deck.
@@ -20,7 +22,6 @@ internal sealed partial class RaceCourse
     private const int LitAhead = 9;
 
     private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
-    private static float BridgeMiddle => 20.6f;
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 

@@ -32,7 +32,7 @@ internal sealed partial class RaceCourse
                 for (var row = 0; row < 3; row++)
                     sign.Neon(FormattableString.Invariant($"{3.1f * side},{1.3f - 1.3f * row} {(4.7f - 0.4f * row) * side},{1.3f - 1.3f * row}"), new(0, 0, -0.2f), 0.2f, frame);
             // The signs are pulled up after the ride, because the wires would cross the sky in the view of the bridge.
-            // They have no reflection, which would rise through the road with them.
+            // The signs have no reflection, which would rise through the road with them.
             course.Root.Part("Signs", new(middle, -Depth, CourseWay.Ahead(time))).Leaves(alights - 0.1, new(0, 40, 0), 0.7f).Take(wire);
         }
     }

@@ -37,7 +37,7 @@ internal sealed partial class SamuraiCourse
             .ComesNear(1.07f, steps, course.Phrase(5))
             .Part("Is whole", default).Floats(course.Bar(30), 1.6f, 1, new(0, 2, 0))
             .Part("Stands firm", default).Floats(course.Song.End, 1.1f, 1, new(0, -2, 0), Ease.OutCubic)
-            // He leaps to the left, and back again.
+            // The swordsman leaps to the left, and back again.
             .Part("Leaps", default).Floats(course.Bar(24.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(course.Bar(25.5), beat, 2, new(0, 6.5f, 0), Ease.OutQuad)
             .Part("To the left", default).Floats(course.Bar(24.5), 2 * beat, 1, new(-5, 0, 0), Ease.Linear).Part("To the right", default).Floats(course.Bar(25.5), 2 * beat, 1, new(5, 0, 0), Ease.Linear)
             // The swordsman becomes smaller, so that the horizontal cut does not go through him.
