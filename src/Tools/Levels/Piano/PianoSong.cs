@@ -59,15 +59,15 @@ public sealed class PianoSong
         bass.Play(1, "c2/2. | ab | f | g | c | eb | f/4. g | c/4. g", 0.7, hold: 0.7);
     }
 
-    // A tune in A flat major with the rhythm of the theme, above a skipping left hand. It falls first, and then climbs.
+    // A tune in A flat major above a skipping left hand. It begins in the rhythm of the theme, then skips too. The bass climbs for six bars.
     private void Skip()
     {
-        song.Harmony.Write(song.Bar(9), "Ab | Eb7/G | Fm | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
-        right.Play(9, "c6/4. bb5/8 c6 eb | db6/4. g5 | ab5/4. c6/8 bb5 ab | g5/4 bb/8 c6/4.", 0.82)
-            .Play(13, "c6/4. bb5/8 c6 ab5 | f5/8 ab bb db6/4 c/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
+        song.Harmony.Write(song.Bar(9), "Ab | Eb7/Bb | Fm/C | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
+        right.Play(9, "c6/4. bb5/8 c6 eb | db6/4. g5 | ab5/4 c6/8 ab5/4 f/8 | g5/4 bb/8 c6/4 r/8", 0.82)
+            .Play(13, "c6/4. f | eb6/8 db c db/4 bb5/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
         left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
             .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
-        bass.Play(9, "ab2/4. eb3/4. | g2/4. eb | f2/4. c3 | e2/4. c | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
+        bass.Play(9, "ab1/4. ab | bb1/4. bb | c2/4. c | e2/4. e | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
         cello.Play(9, "eb4/2. | db | c | bb3", 0.64).Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
     }
 
