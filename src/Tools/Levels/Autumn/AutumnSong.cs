@@ -7,8 +7,8 @@ public sealed class AutumnSong
     private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
 
-    // The leap comes without its repeated note, and grows to a sixth.
-    private const string Waltz = "d5/4 a/8 g a/4 | b5/4. a/8 g/4 | c5/4 g/8 f g/4 | a5/4. g/8 f/4 | d5/4 bb/8 a bb/4 | d6/4. b5/8 g#/4 | a5/4 g/8 e c#/4 | d5/2 e/4";
+    // The leap comes without its repeated note. It grows to a sixth in long notes, and a run leads to the close.
+    private const string Waltz = "d5/4 a/8 g a/4 | b5/4. a/8 g/4 | c5/4 g/8 f g/4 | a5/4. g/8 f/4 | d5/2 bb/4 | d6/2 b5/8 g# | a5/8 b c#6 a5 g e | d5/2 e/4";
 
     // Bars with three notes and bars with two notes alternate.
     private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
