@@ -57,7 +57,7 @@ public sealed class ChaosSong
         Write(1, "Am:16 " + hour);
         Write(13, "F:5 C:3 Bb:5 F:3 Dm:5 C:3 Gm:5 Am/C:3 F:5 G:3 Dm:5 G:3");
         // A major sounds where everything strikes, and once more where it leads to the wrong key.
-        Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E7:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
+        Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
         Write(37, "G:3 Dm:5 G:3 F:3 E:2 Am:5 C:3 Gm:5 A:3 Dm:5 Gm/Bb:3 Dm/F:5 E:3");
         Write(49, hour + " Am:20");
 
@@ -144,11 +144,12 @@ public sealed class ChaosSong
             Sound(tick, 1);
             if (tick < middle) Sound(2 * middle - tick, teeth.Length - 1);
 
-            // A tooth sounds until the next one, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
+            // A tooth sounds until the next one or until a chord without its pitch, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
             void Sound(int at, int way)
             {
-                if (pitch(at, teeth[tooth]) is { } note)
-                    wheel.Add(at, teeth[(tooth + way) % teeth.Length] == '.' ? 2 * step - 20 : step - 10, note, loudness * song.Accent(at));
+                if (pitch(at, teeth[tooth]) is not { } note) return;
+                var canHold = teeth[(tooth + way) % teeth.Length] == '.' && (!wheel.HasPitch || song.Harmony.At(at + step).Has(note));
+                wheel.Add(at, canHold ? 2 * step - 20 : step - 10, note, loudness * song.Accent(at));
             }
         }
     }
