@@ -2,8 +2,9 @@ namespace Segno.Game;
 
 public sealed partial class QuestionPopUp
 {
+    internal const float MarkSize = 190;
+
     private const float ViewHeight = 250;
-    private const float MarkSize = 190;
 
     private ItemModel questionMark = null!;
     private ItemModel noticeMark = null!;
@@ -13,8 +14,7 @@ public sealed partial class QuestionPopUp
     {
         var panel = UiKit.MakePanel<QuestionPopUp>("QuestionPopUpPanel", GameState.QUESTION_POP_UP);
         var card = new Card(panel);
-        var view = card.AddSubject(ViewHeight);
-        view.AddPicture("glow", 420, 420, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        var view = AddView(card);
         (panel.questionMark, panel.noticeMark) = (ItemModel.AddMark(view, true, MarkSize), ItemModel.AddMark(view, false, MarkSize));
         panel.questionText = card.AddText("", color: Style.Text);
         panel.buttonYes = card.AddMain("", panel.YesClicked).SceneObject;
@@ -25,5 +25,13 @@ public sealed partial class QuestionPopUp
         panel.buttonNo.Add<BackButton>();
         panel.buttonClose = (Image)card.AddClose(panel.CloseButton).TargetGraphic!;
         return panel.SceneObject;
+    }
+
+    /// <summary>Adds a glowing area for the model of a question mark or an exclamation mark.</summary>
+    internal static SceneObject AddView(Card card)
+    {
+        var view = card.AddSubject(ViewHeight);
+        view.AddPicture("glow", 420, 420, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
+        return view;
     }
 }

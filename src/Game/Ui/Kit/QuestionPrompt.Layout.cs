@@ -12,7 +12,8 @@ public sealed partial class QuestionPrompt
         root.Add<QuestionPrompt>(static prompt =>
         {
             var card = new Card(prompt);
-            prompt.QuestionText = card.AddText("", Style.Heading, Style.Text);
+            ItemModel.AddMark(QuestionPopUp.AddView(card), true, QuestionPopUp.MarkSize);
+            prompt.QuestionText = card.AddText("", color: Style.Text);
             prompt.Yes = card.AddMain("Yes", static () => { });
             prompt.No = card.AddQuiet("No", static () => { });
             prompt.No.SceneObject.Add<BackButton>();
