@@ -132,9 +132,9 @@ public sealed partial class TowerPanel
         steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
-        Towers.GetTowerDates(towerName, out var begin, out var end);
+        var hasDates = Towers.GetTowerDates(towerName, out var begin, out var end);
         Log.Info($"VideoGame tim1={begin}    time2={end}");
-        time.Content = $"{Day(begin)}-{Day(end)}";
+        time.Content = hasDates ? $"{Day(begin)}-{Day(end)}" : "";
         BtnAdd.SceneObject.IsActive = count == 0 && hasVideo;
         play.SceneObject.IsActive = step < Songs && !BtnAdd.SceneObject.IsActive;
         claim.SceneObject.IsActive = step >= Songs;
