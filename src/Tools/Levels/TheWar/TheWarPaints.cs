@@ -87,7 +87,7 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Squall => Dress("1A4260 FF7058 2E6884 FF5A44", "1C2438", (Rise, "1A4460"), (Plan, "D8F4F4"), (Ivory, "FFFFF4"), (Slate, "0E2836"));
     public ColorSet Storm => Dress("4A5C7C FF6A50 50628A FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
     public ColorSet Gale => Dress("3A6470 FF7058 3A6E7C FF5A44", "0E242C", (Rise, "20404A"), (Ivory, "E8F0E8"), (Slate, "14262C"));
-    public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "12151C"), (Moon, "F4F0DC"));
+    public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "7480AC"), (Moon, "F4F0DC"));
     public ColorSet Battle => Dress("8C3C5C FF7A54 6C3E7C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"), (Moon, "FFC49A"));
     public ColorSet Clash => Dress("6C6890 FF7A54 2E5A80 FF5040", "1C2440", (Rise, "1C3A58"), (Ivory, "F4ECE0"), (Slate, "101C2E"), (Moon, "FFC49A"));
     public ColorSet Mate => Dress("E87848 FF7A3C 943048 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"), (Moon, "FFD27A"));
