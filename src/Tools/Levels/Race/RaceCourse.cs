@@ -147,8 +147,11 @@ internal sealed partial class RaceCourse
         lead.uprightOffsets =
         [
             .. withTrains.Select(time => new Vector3(Aside(time) - 1.5f, 0, -9) * Share(time, trains)),
-            .. onRide.Select(time => new Vector3(Aside(time), 0.6f, -7) * Share(time, ride)),
+            .. onRide.Select(time => new Vector3(Aside(time) * SideShare(time), 3.2f, -7) * Share(time, ride)),
         ];
+
+        // At the end of the ride, the camera returns to the line. Otherwise, the edge of the window would cut off the path behind the line.
+        float SideShare(double time) => (float)Math.Clamp((alights + 0.8 - time) / 1.8, 0, 1);
 
         // The average over most of a second keeps the camera steady when the line turns.
         float Aside(double time) =>
