@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song. It begins in the middle of the refrain, which returns after verses and a lead-up. The bridge whispers it in C major, and in the
-/// end it returns there in full. A cuckoo calls after the first two refrains and after the last chord.
+/// The garden level's song. It begins in the middle of the refrain, which returns after a verse and a lead-up. The bridge heads for C major and turns back
+/// just before it arrives, and in the end the refrain goes there. A cuckoo calls in the lead-up, after the first two refrains and after the last chord.
 /// </summary>
 public sealed class SpringSong
 {
@@ -13,17 +13,21 @@ public sealed class SpringSong
     private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 c# e | f#5/8 a d6/4 e/8 e d/4 | e6/8 d b5/4 b/2";
     private const string Skipping = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
 
-    // The cuckoo's call climbs through the second verse, and the lead-up takes it on to the refrain. Each bar begins higher than the last one.
-    private const string Call = "e5/4 c# e/4. e/8 | f#5/4 d a5/2 | a5/4 e a/4. a/8 | a#5/4 f# c#6/2";
-    private const string Steps = "b5/4 b/8 a f#/4 a | c#6/4 c#/8 b5 g#/4 b | d6/4 a5 d6/4. d/8";
+    // Two shouts and a tumble. The shouts sink by steps, until a sharpened note in the fourth bar turns them upwards.
+    private const string Shout = "c#6/4 c# b5/8 a/4 e/8 | b5/4 b e/2 | a5/4 a g#/8 f#/4 g#/8 | a#5/4 a# c#6/2";
+
+    // Now the shouts come a beat later, each pair after a short run, and climb to the refrain.
+    private const string Rising = "f#5/8 a b/4 b c#6 | g#5/8 b c#6/4 c# d | a5/8 c#6 d/4 d/4. e/8";
 
     // The refrain: two leaps of a sixth, and a run to the highest note.
     private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
     private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
 
-    // The tune in the shade: a swing and a slide. The call of the refrain answers.
-    private const string Cloud = "c6/4. a5/8 c6/2 | b5/4 a/8 g d/2 | b5/4. g/8 b/2 | a5/4 g/8 e a/2";
-    private const string Clearing = "d5/4. a g/4 | f5/2 d/4 f | e5/4. g# b/4 | c#6/2 a#5";
+    // The same three steps run up to a higher leap each time: a third, a fourth, a fifth. The sixth is left to the refrain.
+    private const string Leaps = "f5/8 g a c6/4. a5/4 | g5/4 g/8 e d/4 c | f5/8 g a d6/4. c/4 | b5/4 b/8 a g/2";
+
+    // The seventh of G falls to e, as it would in C major, but A major is there. The run becomes that of the verse, and the shouts return.
+    private const string Home = "f5/8 g a e6/4. d/4 | d6/4 d/8 b5 g/4 f | e5/8 f# a c#6/4. b5/4 | a#5/4 a# c#6/2";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -77,14 +81,14 @@ public sealed class SpringSong
         drums.Hits(5, 8, Drum.HighBlock, "....x...", 0.5);
         shaker.Hits(5, 8, Drum.Shaker, "x.oxx.ox", 0.5);
 
-        // In the second verse, the flute has the tune, and the last two bars turn towards the lead-up.
-        song.Harmony.Write(song.Bar(13), "A | D | A/C# | F#7/C#");
-        flute.Play(12, "r/2 c#6/8 b5 a f#", 0.78).Play(13, Call, 0.92);
-        marimba.Broken(13, 3, "0.2.1.3.", 0.55, "e4").Broken(16, 1, "0.3.1.3.", 0.55, "e4");
+        // The flute takes the tune over. Marimba and claps join its shouts, and the cuckoo answers in the marimba.
+        song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | F#7/C#");
+        flute.Play(12, "r/2 e5/8 f# a b", 0.8).Play(13, Shout, 0.92);
+        marimba.Play(13, "e5&c#6/4 e5&c#6 r/2 | e5&b/4 e&b r b/8 g# | c#5&a/4 c#&a r/2 | c#5&a#/4 c#&a# r e6/8 c#", 0.66);
         guitar.Broken(13, 2, "02132132", 0.64, "a3").Chords(15, 2, "..x...x.", 0.66, "e3");
-        bass.Bass(13, 3, "1.1.5.5.", 0.8, "e1").Bass(16, 1, "1.1.1.1.", 0.8, "e1");
+        bass.Bass(13, 4, "1.1.1---", 0.8, "e1");
         kick.Hits(13, 4, Drum.Kick, "x...x...", 0.74);
-        drums.Hits(13, 2, Drum.HighBlock, "....x...", 0.5).Hits(15, 2, Drum.Snare, "..x...x.", 0.6);
+        drums.Hits(13, 4, Drum.Clap, "x.x.....", 0.5);
         shaker.Hits(13, 4, Drum.Shaker, "x.oxx.ox", 0.5);
         LeadUp(17, "e6/2. r/4");
     }
@@ -92,8 +96,8 @@ public sealed class SpringSong
     private void LeadUp(int bar, string last)
     {
         song.Harmony.Write(song.Bar(bar), Climb);
-        flute.Play(bar, $"{Steps} | {last}", 0.9);
-        marimba.Play(bar, $"{Steps} | {last}", 0.86);
+        flute.Play(bar, $"{Rising} | {last}", 0.9);
+        marimba.Play(bar, $"{Rising} | {last}", 0.86);
         guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
         bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
         kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
@@ -115,17 +119,20 @@ public sealed class SpringSong
         shaker.Hits(21, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
-    // A cloud hides the sun.
+    // A cloud hides the sun. From the fourth bar on, the bass climbs by steps until the refrain is near.
     private void Shade()
     {
-        song.Harmony.Write(song.Bar(29), "F | G | Em7 | Am | Dm/F | Bb | E7/B | F#7");
-        marimba.Play(29, Cloud, 0.78).Play(33, Clearing, 0.8);
-        flute.Play(29, Cloud, 0.72).Play(33, Clearing, 0.7);
-        guitar.Broken(29, 8, "0-1-0-1-", 0.62, "a3");
-        bass.Bass(29, 8, "1-------", 0.72, "e1");
-        shaker.Hits(29, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.4);
-        drums.Hits(31, 6, Drum.Rim, "....x...", 0.55);
-        LeadUp(37, "e6/4 e/8 d b5/4 d6");
+        song.Harmony.Write(song.Bar(29), "F | C/E | Dm7 | G | Fmaj7/A | G7/B | A/C# | F#7/C#");
+        marimba.Play(29, Leaps, 0.8).Play(33, Home, 0.82);
+        flute.Play(29, Leaps, 0.72).Play(33, Home, 0.74);
+        guitar.Chords(29, 8, "..x...x.", 0.6, "e3");
+        strings.Play(33, "c4/1 | d4/1 | e4/1 | f#4/1", 0.62);
+        bass.Bass(29, 3, "1--1----", 0.76, "d2").Bass(32, 5, "1--1----", 0.78, "e1");
+        shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.42);
+        kick.Hits(33, 4, Drum.Kick, "x..x....", 0.66);
+        drums.Hits(29, 7, Drum.Rim, "....x...", 0.55).Hits(36, 1, Drum.Clap, "x.x.....", 0.5);
+        // The tumble of the shouts leads down to the first note of the refrain.
+        LeadUp(37, "e6/4 e d/8 b5/4 g#/8");
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
 
