@@ -15,6 +15,7 @@ public static class CoursesCommand
 
         --pictures FOLDER    shows ten moments of the song and, small on one sheet, the whole of it     --size 1280x720
         --at 12.5,30         shows only these moments, and leaves out the checks, which play the whole level
+        --ground 2.4         tells which positions this far below the path each picture shows, so that an object stands where the picture needs it
         --runs 20            lets so many people play, whose taps usually miss by 25 ms and never by more than 60     --error 50    --limit none
         --frames             tells how long pictures take
         --jumps              tells what comes or goes within one frame though no beat explains it
@@ -47,6 +48,7 @@ public static class CoursesCommand
         var error = Words.Number(Words.Take(words, "--error") ?? "25") / 1000;
         var limit = Words.Take(words, "--limit") is var longest and not "none" ? Words.Number(longest ?? "60") / 1000 : float.PositiveInfinity;
         var measures = words.Remove("--frames");
+        var ground = Words.Take(words, "--ground") is { } depth ? Words.Number<float>(depth) : (float?)null;
         var findsJumps = words.Remove("--jumps");
         Words.Check(words, LevelSheets.Names);
 
@@ -58,7 +60,7 @@ public static class CoursesCommand
         foreach (var name in names.Where(IsPlayable))
         {
             if (pictures is not null)
-                LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments, size ?? (CourseHost.Width, CourseHost.Height));
+                LevelTour.Take(name, Directory.CreateDirectory(pictures).FullName, moments, size ?? (CourseHost.Width, CourseHost.Height), ground);
             if (runs > 0) CourseFigures.Play(name, runs, error, limit);
             if (measures) CourseFigures.Draw(name);
             if (findsJumps) JumpFinder.Search(name);

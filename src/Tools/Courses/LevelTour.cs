@@ -14,7 +14,11 @@ public static class LevelTour
     /// <summary>
     /// Saves one image for each of the given song times. If `times` is null, saves ten images of the whole run and a sheet with many small ones.
     /// </summary>
-    public static void Take(string name, string folder, double[]? times, (int Width, int Height) size)
+    /// <param name="depth">
+    /// The distance from the path down to a plane, for example the ground. For each image, the positions on this plane that it shows are printed. Null prints
+    /// nothing.
+    /// </param>
+    public static void Take(string name, string folder, double[]? times, (int Width, int Height) size, float? depth = null)
     {
         var end = SongMarks.Read(name).End;
         using var sheet = times is null ? ContactSheet.For(size, end) : null;
@@ -32,6 +36,7 @@ public static class LevelTour
                 var picture = stage.ReadPicture();
                 if (sheet?.Times.Contains(time) == true) sheet.Add(time, picture);
                 if (times.Contains(time)) Save(string.Create(CultureInfo.InvariantCulture, $"{time:00.00}"), picture.ToPng());
+                if (depth is { } below && times.Contains(time)) TellPlaces(time, below);
             }
 
             if (sheet is not null) Save("sheet", sheet.ToPng());
@@ -44,6 +49,25 @@ public static class LevelTour
             var file = Path.Combine(folder, $"{name} {title}.png");
             File.WriteAllBytes(file, picture);
             Console.WriteLine(file);
+        }
+    }
+
+    // Prints the positions that a grid of points of the image shows, so that an object can be placed where the image needs it.
+    private static void TellPlaces(double time, float depth)
+    {
+        float[] columns = [0.1f, 0.3f, 0.5f, 0.7f, 0.9f];
+        var (camera, line) = (Camera.Main!, GameCharacter.Instance!.GetPosition);
+        Console.WriteLine($"{time:0.00} s: On({time:0.00}).Straight.Moved(right, ahead) by shares of the width and of the height from the top");
+        Console.WriteLine("      " + string.Concat(columns.Select(static column => $"{column,14:0.0}")));
+        for (var high = 0.35f; high < 1; high += 0.1f)
+            Console.WriteLine($"{high,6:0.00}" + string.Concat(columns.Select(column => $"{Show(column, 1 - high),14}")));
+
+        string Show(float x, float y)
+        {
+            var (from, way) = camera.ScreenRay(new(x * camera.PixelSize.X, y * camera.PixelSize.Y));
+            if (way.Y >= 0) return "sky";
+            var place = from + way * ((line.Y - depth - from.Y) / way.Y) - line;
+            return $"{place.X:0.0}, {place.Z:0.0}";
         }
     }
 
