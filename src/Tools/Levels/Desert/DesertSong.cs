@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. A call of two bars returns, and the ground under it takes another road each time.
-/// The ground rests for six bars. Then it climbs step by step, leaves for F minor, and walks back down to the note on which it began. The
+/// The ground rests for six bars. Then it climbs step by step, walks up and down around A, and finally sinks by semitones while the tune climbs. The
 /// leap of the call stays the same until its last return, in which it becomes an octave.
 /// </summary>
 public sealed class DesertSong
@@ -20,7 +20,7 @@ public sealed class DesertSong
     private static readonly int[] Growth =
     [
         4, 4, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 0, 1, 8, 9, 10, 11,
-        8, 8, 7, 7, 7, 6, 6, 6, 6, 6, 5, 5, 5, 5, 4, 4, 3,
+        8, 8, 7, 7, 7, 6, 5, 5, 5, 6, 6, 7, 8, 10, 8, 8, 3,
     ];
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
@@ -76,17 +76,22 @@ public sealed class DesertSong
         bass.Play(13, "b1/1 g#1/2. | c2/1 g1/2. | d2/1 a1/2. | e1/1 b/2. | a1/1 c2/2. | f1/1 a/2. | b1/1 f1/2. | e1/1+2.", 0.82);
     }
 
-    // The last note of the guitar is the third of F minor. The way home from there is the e that C augmented shares with the call.
+    // The leap of the call completes the line before and opens a longer one. Guitar and shanai play the same notes, and the shanai adds ornaments. The second
+    // time, the line climbs one step higher. Then it falls through an octave to the b with which the call begins.
     private void Night()
     {
-        song.Harmony.Write(song.Bar(21), "Fm | Fm | C# | A#m | C#/F | F#add9 | Fm/C | Caug");
-        guitar.Play(21, "r/2 d#4 f/2. | g#4/1 c5/2. | f5/2 d# c#/2. | c#5/2 c a#4/2. | f5/1 g#5/2. | r/2 a#5 g#/2. | f5/2 d# c/2. | e5/1+2.", 0.86);
-        shanai.Play(21, "c5/2 c# c/2. | c5/2 c# c/2. | f5/2 d#/4 f/8 d# c#/2. | c#5/2 c/4 c#/8 c a#4/2. | f5/1 g#/4 f g#", 0.6);
-        shanai.Play(26, "r/2 a#5 g#/2. | f5/2 d#/4 f/8 d# c/2. | r/2 c5 e/2.", 0.6);
-        harp.Play(22, "r/1 f4/4 g# c5 | c#4/4 f g# c#5 g#4 f c# | a#3/4 c#4 f a# f c# f | f4/4 g# c#5 f c# g#4 f", 0.58);
-        harp.Play(26, "f#4/4 a# c#5 f# c# a#4 g# | c4/4 f g# c5 g#4 f c | c4/4 e g# c5/1", 0.58);
-        cello.Play(21, "g#3/1+2. | g#3/1 f/2. | f3/1+2. | f3/1+2. | g#3/1+2. | a#3/1 c#4/2. | c4/1 g#3/2. | g#3/1+2.", 0.62);
-        bass.Play(21, "f1/1 c2/2. | f1/2 c2 g#1/2. | c#2/2 g#1 c#2/2. | a#1/2 f a#/2. | f1/2 c#2 g#1/2. | f#1/2 c#2 f#1/2. | c2/2 g#1 c2/2. | c2/1+2.", 0.8);
+        song.Harmony.Write(song.Bar(21), "Am | Dm | Am | Am/C | Am/C | Dm | E/G# | Dm");
+        foreach (var (bar, beat, chord) in new[] { (22, 4, "E7/B"), (23, 2, "E"), (23, 4, "Dm"), (24, 4, "E7/D"), (25, 4, "Am"), (26, 4, "E7/B"), (28, 4, "F") })
+            song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
+        guitar.Play(21, "a4/2 e5/1+4 | f5/1 g#5/2. | a5/2 g#5 f5/4 e d | e5/2 c b4/2.", 0.88);
+        guitar.Play(25, "a4/1 e5/2. | r/2 f5 g#5/2. | b5/2 a5 g#5/4 f e | d5/1 c5/2.", 0.9);
+        shanai.Play(21, "a4/2 e5/1 f5/8 e | f5/1 g#5/4. f5/8 g#5/4 | a5/2 g#5/4 a5/8 g#5 f5/4 e d | e5/2 c5/4 d5/8 c b4/2.", 0.64);
+        shanai.Play(25, "a4/1 e5/4. f5/8 e5/4 | r/2 f5/4 e5/8 f g#5/2. | b5/2 a5/4 b5/8 a g#5/4 f e | d5/2. c5/8 d c5/2.", 0.68);
+        harp.Play(20, "r/4 b3&e4 r b3&e4 r b3&e4 b3&e4 | r c4&e r b3&e4 r c4&e c4&e | r d4&f r a3&f4 r b3&e4 b3&e4", 0.42);
+        harp.Play(23, "r/4 c4&e r b3&e4 r a3&f4 a3&f4 | r a3&e4 r a3&c4 r g#3&e4 g#3&e4 | r a3&e4 r a3&e4 r c4&e c4&e", 0.42);
+        harp.Play(26, "r/4 a3&f4 r a3&f4 r b3&e4 b3&e4 | r b3&e4 r c4&e r d4&g# d4&g# | r a3&f4 r a3&f4 r/2.", 0.44);
+        cello.Play(21, "a2/2 b c3/2. | d3/2 c b2/2. | a2/2 e3 d/2. | c3/2 e d/2. | c3/2 b2 a/2. | d3/2 c b2/2. | g#2/2 a b/2. | d3/1 f/2.", 0.68);
+        bass.Play(21, "a1/1 c2/2. | d2/1 b1/2. | a1/2 e2 d/2. | c2/1 d/2. | c2/1 a1/2. | d2/1 b1/2. | g#1/2 a b/2. | d2/1 f1/2.", 0.82);
     }
 
     // The guitar calls alone. Then the ground climbs as in the beginning, but now the tune climbs with it.
@@ -101,20 +106,21 @@ public sealed class DesertSong
         bass.Play(30, "f1/1+2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
     }
 
-    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to F, mostly in half tones.
+    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to F, mostly in semitones. The shanai
+    // answers a fourth higher. Then both players climb to the call, in its own rhythm.
     private void Morning()
     {
-        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E/B | Bb | Am | E/G# | C/G");
+        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E7/B | Bb | Am | G#dim7 | C/G");
         shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
         guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
-        guitar.Play(41, Call, 0.9).Play(43, "e5/2 c a4/2. | g#4/2 b e5/2. | d5/1 a#4/2.", 0.88);
-        guitar.Play(46, "e5/4 d e f e d c | d5/4 c d e d c b4 | c5/2 d e/2.", 0.88);
-        shanai.Play(43, "r/1 c5/4 d e | e5/1+2. | f5/1+2. | a5/1+2. | b5/1+2. | c6/1+2.", 0.6);
+        guitar.Play(41, Call, 0.9).Play(43, "r/2 c5 a4/2. | g#4/2 b d5/2. | d5/1 a#4/2.", 0.7);
+        guitar.Play(46, "a4/2. b4/2 c5 | d5/2 e d5/4 e f | e5/2 d e/2.", 0.84);
+        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 e g#5/2. | f5/1 d5/2. | c5/2. d5/2 e | f5/2 g# f5/4 g# a | c6/2 b5 c6/2.", 0.9);
         harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
         cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1+2. | a3/1+2. | d4/1 b3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
-        cello.Play(43, "e3/1 a/2. | g#3/1+2. | f3/1 d4/2. | c4/1+2. | b3/1+2. | e3/1 c4/2.", 0.62);
+        cello.Play(43, "e3/1 a/2. | g#3/1 e/2. | f3/1+2. | e3/1+2. | b3/1+2. | g3/1+2.", 0.62);
         bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | d2/1 a1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
-        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 a a/2. | g#1/2 e g#/2. | g1/2 c2 g1/2.", 0.84);
+        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 a a/2. | g#1/2 b g#/2. | g1/2 d2 g1/2.", 0.84);
     }
 
     private void Home()
@@ -136,7 +142,7 @@ public sealed class DesertSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.84), (29, 0.88), (34.9, 0.9), (35, 0.8), (41, 0.84), (49, 0.88), (52, 0.8));
+        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.84), (29, 0.88), (34.9, 0.9), (35, 0.8), (41, 0.82), (49, 0.92), (52, 0.84));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(4, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
