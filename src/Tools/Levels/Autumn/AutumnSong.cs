@@ -7,14 +7,14 @@ public sealed class AutumnSong
     private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
 
-    // The leap comes without its repeated note. It grows to a sixth in long notes, and a run leads to the close.
-    private const string Waltz = "d5/4 a/8 g a/4 | b5/4. a/8 g/4 | c5/4 g/8 f g/4 | a5/4. g/8 f/4 | d5/2 bb/4 | d6/2 b5/8 g# | a5/8 b c#6 a5 g e | d5/2 e/4";
+    // The jig leaps up, the polska falls down to the same d each time: by a fifth, a sixth, a seventh and an octave.
+    private const string Polska = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4 | c6/4. c/8 d5/4 | d6/2 d5/4 | e5/8 f g e c#/4 | d5/2 r/4";
 
     // Bars with three notes and bars with two notes alternate.
     private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
 
-    // Each long note lasts two quarters. A bar has three, so every second bar begins in the middle of a long note.
-    private const string Pavane = "d5/4 f a/2 g f/4 d c/2 d d/4 g bb/2 a/4 f";
+    // The turn of the jig comes first, and the leap follows. Each step lasts two quarters. A bar has three, so every second bar begins within a step.
+    private const string Courante = "d5/8 c d/4 a/2 g/4 e f/8 e f/4 c6/4. a5/8 bb/2 g/8 f g/4 d6/2 c/4 bb5";
 
     private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
 
@@ -41,9 +41,9 @@ public sealed class AutumnSong
         var script = new AutumnSong();
         script.Open();
         script.PlayJig();
-        script.PlayWaltz();
+        script.PlayPolska();
         script.PlayGalliard();
-        script.PlayPavane();
+        script.PlayCourante();
         script.PlayTarantella();
         script.PlayReel();
         script.Chase();
@@ -73,14 +73,15 @@ public sealed class AutumnSong
         bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
-    // The fiddle leads alone. From bar 15, the bass climbs by steps through E major to the close.
-    private void PlayWaltz()
+    // The fiddle leads. Its dance steps on the first and the third quarter. From bar 17, the bass climbs by semitones to the close.
+    private void PlayPolska()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | G | C/E | F | Gm | E7/G# | A7 | Dm Dm C");
-        fiddle.Play(13, Waltz, 0.86);
-        accordion.Play(15, "c4/2. | c | d | e | e | f/2 g/4", 0.66);
-        guitar.Chords(13, 2, "..x.x.", 0.8, "a3", 2).Play(15, "r/4 c4&g/8 r c4&g r | r/4 c4&a/8 r c4&a r | r/4 d4&g/8 r d4&g r | r/4 d4&b/8 r d4&b r | r/4 e4&g/8 r e4&g r | r/4 d4&a/8 r r/4", 0.8);
-        bass.Play(13, "d2/2. | g1 | e2 | f | g | g#2/2 b/4 | a2/2. | d2/2 c/4", 0.8);
+        song.Harmony.Write(song.Bar(13), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm Gm E7/G# | A7 | Dm Dm C");
+        fiddle.Play(13, Polska, 0.86);
+        recorder.Play(13, "d5/4 r/2", 0.8).Play(20, "r/2 c5/8 e", 0.8);
+        accordion.Play(15, "d4/2. | c | c | bb3/2 b/4 | c#4/2. | d/2 e/4", 0.66);
+        guitar.Chords(13, 7, "..x.x.", 0.8, "a3", 2);
+        bass.Play(13, "d2/2 f/4 | a2/2 f/4 | g2/2 f/4 | e2/2 c/4 | f#2/2 f#/4 | g/2 g#/4 | a2/2 a1/4 | d2/2 c/4", 0.8);
     }
 
     private void PlayGalliard()
@@ -92,14 +93,14 @@ public sealed class AutumnSong
         bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4 a bb | a1/4. e2", 0.8);
     }
 
-    private void PlayPavane()
+    // The fiddle repeats the turn while the recorder holds its high note.
+    private void PlayCourante()
     {
-        foreach (var (i, chord) in new[] { "Bb", "F", "Gm", "Dm", "Am/C", "Bb", "Gm", "C7/E", "F" }.Index()) song.Harmony.Write(song.Bar(29 + i * 2.0 / 3), chord);
-        song.Harmony.Write(song.Bar(35), "Gm/Bb | A7");
-        recorder.Play(29, Pavane, 0.84).Play(35, "g5/4. bb/8 a g | a5/4. a4/8 b c#5", 0.78);
-        fiddle.Play(29, "f4/4 g a/2 bb a/4 f e/2 f bb/4 a g/2 a/4 c5", 0.6).Play(35, "bb4/4. d5 | c#5/2.", 0.6);
+        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | C C G/B | G/B F/A Gm | Dm/F | A7");
+        recorder.Play(29, Courante, 0.86).Play(35, "a5/8 g a/4 d | e5/4. a4/8 b c#5", 0.8);
+        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 a4 f5/8 e f/4 d/2 e g/8 f g/4 a d5", 0.54).Play(35, "a4/2. | g", 0.54);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
-        bass.Play(29, "bb1/2 f g d2 c bb1 g e2 f", 0.64).Play(35, "bb1/2. | a", 0.66);
+        bass.Play(29, "bb1/2 f2 e d a1 g c2 b1 a/4 g", 0.64).Play(35, "f1/2. | a", 0.66);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
@@ -118,7 +119,7 @@ public sealed class AutumnSong
     private void PlayReel()
     {
         song.Harmony.Write(song.Bar(45), "Dm Dm/F | Bb Bb/D | C C/E | Am Am/C | Bb Gm/Bb | Eb Eb Eb/G | A7 A7/C# | A7/E A7");
-        recorder.Play(45, Reel, 0.88);
+        recorder.Play(45, Reel, 0.9);
         fiddle.Play(45, "f5/4. f/8 e d | d5/4. d/8 c bb4 | e5/4. e/8 d c | c5/4. a4/8 b c5 | d5/4. d/8 f g | g5/2 eb/4 | e5/4. c#/8 d e | c#5/2.", 0.7);
         Strum(45, 5, "x.xx.x", 0.8);
         Strum(50, 1, "x...x.", 0.9);
@@ -127,12 +128,13 @@ public sealed class AutumnSong
         bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/2 g/4 | a1/4. c#2 | e2/4. a1", 0.82);
     }
 
-    // The fiddle follows the recorder.
+    // The fiddle runs while the recorder holds its high notes. The last line of the jig closes high.
     private void Chase()
     {
         song.Harmony.Write(song.Bar(53), "Bb Bb/F | C Dm | F F/A | G/B C | G/B G | F C | Gm/Bb A7 | Dm Dm/F");
-        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | a5/4. f | d5/4. g", 0.86).Play(57, Home.Replace("b c5", "b c#5"), 0.88);
-        fiddle.Play(53, "f4/4. bb | c5/4 c/8 a4/4 f/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8 | g4/4. b | c5/4 a4/8 c5/4 g4/8 | bb4/4. c#5 | a4/4. a", 0.78);
+        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8", 0.86)
+            .Play(57, "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 a/4 c#6/8 | d6/4. a5/8 g e", 0.88);
+        fiddle.Play(53, "f4/4. d5/8 c bb4 | c5/4 c/8 a4/4 f/8 | a4/4. c5/8 bb4 a | g4/4. g | g4/4. d5/8 c b4 | c5/4 a4/8 c5/4 g4/8 | bb4/4. e5 | f5/4. a4", 0.68);
         Strum(53, 7, "x.xx.x", 0.82);
         Strum(60, 1, "x.xx..", 0.82);
         accordion.Play(53, "f4/2. | e/4. f | f/4. c | d/4. e | d/2. | a/4. g | g/4. e | f/2.", 0.66);
@@ -143,8 +145,8 @@ public sealed class AutumnSong
     private void End()
     {
         song.Harmony.Write(song.Bar(61), "D/F# D | Eb | A7 A7/E | D");
-        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | a5/4 b/8 c#6/4. | d6/2.", 0.86);
-        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | e5/4. g5 | f#5/2.", 0.6);
+        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | e5/4 e/8 c#6/4. | d6/2.", 0.86);
+        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | c#5/4. g | f#5/2.", 0.6);
         Strum(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8);
         bass.Play(61, "f#2/4. d | eb2/4. eb | a1/4. e2 | d2/2.", 0.8);
     }
@@ -154,7 +156,7 @@ public sealed class AutumnSong
     {
         drums.Hits(2, 10, Drum.LowTom, "X..x..", 0.55).Hits(7, 6, Drum.LowBongo, "..x.xo", 0.5).Hits(12, 11, Drum.Tambourine, "..x.x.", 0.4)
             .Hits(20, 12, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(24, 5, Drum.LowTom, "X..x.. | X.x.x.", 0.55);
-        kick.Hits(14, 7, Drum.Kick, "x.....", 0.7).Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7).Hits(36, 8, Drum.Kick, "x..x..", 0.75).Hits(45, 16, Drum.Kick, "x..x..", 0.75)
+        kick.Hits(14, 7, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7).Hits(36, 8, Drum.Kick, "x..x..", 0.75).Hits(45, 16, Drum.Kick, "x..x..", 0.75)
             .Hits(61, 4, Drum.Kick, "x.....", 0.75);
         drums.Hits(38, 6, Drum.Tambourine, "xoxxox", 0.45).Hits(40, 4, Drum.LowTom, "X..x..", 0.5).Hits(45, 18, Drum.LowTom, "X..x..", 0.5)
             .Hits(47, 3, Drum.LowBongo, "..x.xo", 0.5).Hits(51, 8, Drum.LowBongo, "..x.xo", 0.5).Hits(53, 10, Drum.Tambourine, "..x..x", 0.45)
