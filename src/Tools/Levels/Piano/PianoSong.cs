@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song, a rondo. Its theme returns over other chords each time: it sinks into E flat, climbs out of a sequence, and at last stands in C
-/// major. Between the returns lies a tune in three quarters, whose leap from the same c grows wider each time. Piano, cello and double bass play together
-/// from the first bar. The only drums are the two kettledrums on the stage, in C major.
+/// major. Between the returns lie a dance that repeats one note, and a tune in three quarters, whose leap from the same c grows wider each time. Piano,
+/// cello and double bass play together from the first bar. The only drums are the two kettledrums on the stage, in C major.
 /// </summary>
 public sealed class PianoSong
 {
@@ -59,16 +59,17 @@ public sealed class PianoSong
         bass.Play(1, "c2/2. | ab | f | g | c | eb | f/4. g | c/4. g", 0.7, hold: 0.7);
     }
 
-    // A tune in A flat major above a skipping left hand. It begins in the rhythm of the theme, then skips too. The bass climbs for six bars.
+    // A dance that repeats one note, falls by steps and leaps up a sixth. The dance begins in A flat major and returns in F minor. The theme's head leads from
+    // one key to the other. In the last bar, the piano repeats the leading note, and the double bass answers in the same way.
     private void Skip()
     {
-        song.Harmony.Write(song.Bar(9), "Ab | Eb7/Bb | Fm/C | C7/E | Fm7 | Bbm | Dm7b5/Ab | G7");
-        right.Play(9, "c6/4. bb5/8 c6 eb | db6/4. g5 | ab5/4 c6/8 ab5/4 f/8 | g5/4 bb/8 c6/4 r/8", 0.82)
-            .Play(13, "c6/4. f | eb6/8 db c db/4 bb5/8 | d6/4. f/8 eb d | d6/4 c/8 b5/4.", 0.84);
-        left.Play(9, "r/4 eb3&c4/8 r/4 eb3&c4/8 | r/4 eb3&db4/8 r/4 eb3&db4/8 | r/4 c3&ab/8 r/4 c3&ab/8 | r/4 c3&bb/8 r/4 c3&bb/8", 0.52)
-            .Play(13, "r/4 c3&ab/8 r/4 c3&ab/8 | r/4 f3&db4/8 r/4 f3&db4/8 | r/4 f3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
-        bass.Play(9, "ab1/4. ab | bb1/4. bb | c2/4. c | e2/4. e | f2/4. ab | bb2/4. f | ab2/4. d3 | g2/4. g", 0.74, hold: 0.6);
-        cello.Play(9, "eb4/2. | db | c | bb3", 0.64).Play(13, "c4/2. | bb3 | c4 | d4", 0.7);
+        song.Harmony.Write(song.Bar(9), "Ab Eb7/G | Ab Ab/C | Bbm | Bbm7/Ab Eb7/G | C7/E C7/G | Fm Fm/Ab | Dm7b5 Dm7b5/Ab | G7");
+        right.Play(9, "eb5/4 eb/8 eb/4 db/8 | c5/4. ab | db5/4. c/8 db eb | f5/4 ab/8 bb/4.", 0.82)
+            .Play(13, "c6/4 c/8 c/4 bb5/8 | ab5/4. f6 | f6/4 eb/8 d/4 c/8 | b5/4 b/8 b/4.", 0.84);
+        left.Play(9, "r/4 eb3&c4/8 r/4 eb3&bb/8 | r/8 eb3 c4 r ab3 eb4 | r f3 db4 r f3 db4 | r f3 bb r eb3 db4", 0.52)
+            .Play(13, "r/4 g3&bb/8 r/4 bb3&e4/8 | r/8 c3 ab r f3 c4 | r/4 ab3&c4/8 r/4 f3&c4/8 | r/4 d3&f/8 r/4 d3&f/8", 0.52);
+        bass.Play(9, "ab2/4. g | ab2/4. c3 | bb2/4. f | ab2/4. g | e2/4. g | f2/4. ab | d2/4. ab | g2/4. g/8 g g", 0.74, hold: 0.6);
+        cello.Play(9, "eb4/2. | eb | f | db", 0.64).Play(13, "c4/2. | c | c | d", 0.7);
     }
 
     // The cello leads the theme below its accompaniment, from the deceptive cadence to E flat major.
@@ -82,14 +83,16 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f/4. ab | g/4. eb", 0.72);
     }
 
-    // The tune counts three quarters in a bar, the left hand two groups of eighths.
+    // The tune counts three quarters in a bar, the left hand two groups of eighths. The turn of the theme answers the first leap and the third. After the
+    // widest leap, the tune falls back in two sixths.
     private void Leap()
     {
-        song.Harmony.Write(song.Bar(21), "Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Ab | Bb7");
-        right.Play(21, "c5/4 ab/2 | g5/4 f eb | c5/4 bb/2 | ab5/4 g f", 0.78).Play(25, "c5/4 c6/2 | bb5/4. ab/8 g/4 | c5/4 eb6/2 | d6/4 bb5 ab", 0.82);
+        song.Harmony.Write(song.Bar(21), "Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Fm7/Ab | Bb7");
+        right.Play(21, "c5/4 ab/2 | g5/8 f g ab eb/4 | c5/4 bb/2 | ab5/2 d/4", 0.78)
+            .Play(25, "c5/4 c6/2 | bb5/8 ab bb g eb/4 | c5/4 eb6/2 | d6/4 f5 ab4>", 0.82);
         left.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.62);
-        Turn(21, "r/8 eb3 ab bb ab eb | r eb3 g f g eb | r c3 f g f c | r f3 d4 c d f3 | r g3 eb4 d eb g3 | r eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r f3 d4 eb d f3");
-        violins.Play(25, "g4/2. | bb | c5 | f5/4. d", 0.7);
+        Turn(21, "r/8 eb3 ab bb ab eb | r eb3 g f g eb | r c3 f g f c | r f3 d4 c d f3 | r g3 eb4 d eb g3 | r eb3 g f g eb | r c3 f eb f c | r f3 d4 eb d f3");
+        violins.Play(25, "g4/2. | g | ab | f", 0.7);
         bass.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.66);
     }
 
@@ -97,7 +100,7 @@ public sealed class PianoSong
     private void Climb()
     {
         song.Harmony.Write(song.Bar(29), "Eb | Fm | G7 | G7");
-        right.Play(29, "g4/4. f/8 g ab | ab4/4. g/8 ab bb | b4/8 a b d5 c d | f eb f g b d6", 0.84);
+        right.Play(29, "g4/4. f/8 g> ab | ab4/4. g/8 ab bb | b4/8 a b d5 c d | f eb f g b d6", 0.84);
         left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
         Turn(29, "r/8 bb2 eb3 d g eb | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
         violins.Play(30, "c5/2. | f | f5/4. g", 0.7);
@@ -112,7 +115,7 @@ public sealed class PianoSong
         right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85).Play(37, tune, 0.84, shift: 12);
         cello.Play(33, "c3/2. | bb2 | ab | g", 0.7).Play(37, tune, 0.82, shift: -12);
         left.Play(37, "ab1/2. | c2 | db | g1", 0.62);
-        Turn(37, "r/8 eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab g ab db | r d3 b d4 b3 d");
+        Turn(37, "r/8 eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab f ab db | r d3 b d4 b3 d");
     }
 
     // The theme stands in major, in octaves and with all players. Its old key darkens the third bar.
