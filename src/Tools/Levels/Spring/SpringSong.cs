@@ -23,6 +23,9 @@ public sealed class SpringSong
     private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
     private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
 
+    // The flute's second voice above the refrain. Long notes lie over the tune, and short ones answer where the tune rests.
+    private const string Above = "f#6/2. e/4 | e/1 | g#5/4. e6/2+8 | f#/4. e/8 c#/2";
+
     // The same three steps run up to a higher leap each time: a third, a fourth, a fifth. The sixth is left to the refrain.
     private const string Leaps = "f5/8 g a c6/4. a5/4 | g5/4 g/8 e d/4 c | f5/8 g a d6/4. c/4 | b5/4 b/8 a g/2";
 
@@ -144,12 +147,14 @@ public sealed class SpringSong
         marimba.Play(41, Hop, 0.88, under: Under.ChordTone).Play(45, Over, 0.88, under: Under.ChordTone);
         Sunshine(41);
         marimba.Play(48, "g5/4. c6 bb5/4", 0.86, under: Under.ChordTone);
+        flute.Play(41, Above, 0.72).Play(45, "f#6/1 | g#/2 e | e/2 c#/8 d e/4 | e/1", 0.74);
 
         song.Harmony.Write(song.Bar(49), "F | G | Em7 | Am7 | Dm7 | G7 | Em7 | Am7");
         marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
             .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | a5/8 c6 e/4 g/2", 0.9, under: Under.ChordTone);
         Sunshine(49);
-        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 d6 | c6/1 | a5/2 c6 | b5/2 f6 | e6/2 b5 | c6/1", 0.7);
+        flute.Play(49, Above, 0.74, shift: 3).Play(53, "a6/2 f | d/2 f | g/2 e/8 f g/4 | e/2 c", 0.76);
+        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 b | c6/1 | a5/2 f6 | b5/2 f6 | e6/2 b5 | c6/1", 0.7);
     }
 
     private void Sunshine(int bar)
