@@ -72,16 +72,20 @@ public sealed class TheWarSong
             .Play(8, "g4/2. bb/4. eb5 | eb5/4 db/8 c/4. ab4/2.", 0.78);
         harpsichord.Play(3, Below, 0.7).Play(8, "bb3/4. eb4 g bb3/4 c4/8 | c4/4. ab3/4 bb/8 c4/4. eb", 0.7);
 
-        // One line climbs for eight bars, and each of its high notes is higher than the last one. The harpsichord answers where the oboe rests or holds a note.
-        oboe.Play(10, "a4/2. bb/4 a/8 f#/4. | g4/4. a/4 bb/8 d5/4. c | a4/4. bb/4 c5/8 eb/4 d r | bb4/4 c5/8 eb/4. d eb/4 f/8 | gb5/2. eb/4 f/8 eb/4 db/8 | c5/4 bb4 a d5/4. r | bb4/4. c5/4 d/8 g/2. | f#5/1.", 0.74);
-        harpsichord.Play(10, "eb4/4 c a3 d4/2. | bb3/4. d4 g/4 f/8 eb/4. | d4/2. a3/4. f#4/8 g a | g4/2. bb/4. g | c4/4. eb/4 f/8 gb/2. | eb4/2 c/4 a3/4. f#4/8 g a | g4/2. bb/4 a/8 g/4. | a4/4. f# d/2.", 0.66);
+        // The oboe leaps to the same e flat four times. Three times, the note sinks by a semitone, and the first and the third wait until the ground begins again.
+        // The last one stays, and the storm breaks. In the middle, the leap becomes an octave, and the fall takes two bars.
+        song.Harmony.Write(song.Bar(11), "Eb/G Gm Gm/Bb Cm");
+        oboe.Play(10, "g4/2. eb5/2.+4. d5/4. bb4/4 a/8 g/4. | f#4/4. eb5 d/4 c/8 a4/4. | g4/2. g5 | gb5/2. f", 0.8)
+            .Play(15, "eb5/4 c a4 eb5/2. | d5/2. bb4/4. g | f#4/4. a eb5/2.", 0.8);
+        harpsichord.Play(10, "eb4/4 c a3 f#4/4. a | g4/4. g/4 f/8 d/4. eb | c4/4. f# f# d | bb3/4. eb4 bb c5 | c5/4 bb4/8 ab/4. c5 ab4", 0.66)
+            .Play(15, "c5/4 a4 f# f#/4 g/8 a/4. | bb4/4. g d eb | c4/4. f# a/2.", 0.66);
     }
 
     private void BreakTheStorm()
     {
-        strings.Play(17, "r/2. d4/8 f# a d5 c a4", 0.84).Play(18, $"bb4/2. {Cry} | {Sobs} | a4/4. d5 f# a | bb5/2. g/4. eb | f#5/2.+4. r/4.", 0.88);
-        trombone.Play(18, Below, 0.84).Play(23, "g4/4 f/8 eb/4 f/8 g/4. bb | c4/4 eb/8 c/4 eb/8 ab/4. r", 0.86);
-        harpsichord.Broken(18, 7, "012343210123", 0.54, "g3");
+        strings.Play(17, "r/2. d4/8 f# a c5 eb c", 0.84).Play(18, $"bb4/2. {Cry} | {Sobs} | a4/4. d5 f# a | bb5/2. g/4. eb | f#5/2.+4. r/4.", 0.88);
+        trombone.Play(18, Below, 0.8).Play(23, "g4/4 f/8 eb/4 f/8 g/4. bb | c4/4 eb/8 c/4 eb/8 ab/4. r", 0.82);
+        harpsichord.Broken(18, 7, "012343210123", 0.5, "g3");
     }
 
     private void Fight()
@@ -93,10 +97,11 @@ public sealed class TheWarSong
         trumpet.Play(27, "bb4/2. d5/4. f | g5/2. f/4. eb | eb5/4 c/8 eb/4 c/8 ab/2. | f5/4 eb c f#/2.", 0.88);
         strings.Play(27, "d4/4. f bb4 d5 | bb4/2. d5/4. g4 | ab4/4. c5 eb4 c5 | c5/4 a4 a a/2.", 0.74);
 
-        // The trumpet answers the strings, and joins them for the last three quarters.
-        const string end = "c5/4 a4 f#4 d5";
-        strings.Play(31, $"g5/4. bb a/4 g/8 g/4. | f#5/2. eb/4 d/8 c/4. | bb4/2. {Cry} | {end}/4 f#5/8 a/4 c6/8 | b5/1.", 0.94);
-        trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end}/4. f# | g5/1.", 0.84);
+        // The strings play the last cry in octaves. The trumpet answers them, and joins them for three quarters.
+        const string end = "c5/4 a4 f#4 d5/4.";
+        const string last = $"bb4/2. {Cry} | {end} c | b4/1.";
+        strings.Play(31, "g5/4. bb a/4 g/8 g/4. | f#5/2. eb/4 d/8 c/4.", 0.94).Play(33, last, 0.78).Play(33, last, 0.84, shift: 12);
+        trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end} f# | g5/1.", 0.84);
         trombone.Play(31, "d4/4 c/8 d/4 eb/8 d/4. eb | a3/4. d4 f#/2.", 0.84).Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "d4/1.", 0.84);
         harpsichord.Broken(27, 9, "012343210123", 0.54, "g3").Play(36, "g3&b3&d4&g4/1.", 0.8);
     }
@@ -114,7 +119,7 @@ public sealed class TheWarSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.74), (3, 0.8), (10, 0.76), (13, 0.68), (16.9, 0.66), (17, 0.8), (18, 0.92), (24.9, 0.94), (25, 0.84), (27, 0.88), (31, 0.94), (36, 0.96));
+        song.Dynamics((1, 0.74), (3, 0.8), (10, 0.74), (13, 0.8), (16, 0.7), (17, 0.8), (18, 0.92), (24.9, 0.94), (25, 0.84), (27, 0.88), (31, 0.94), (36, 0.96));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(10, PhraseKind.Variation, crown: true);
