@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance of two tunes over one accompaniment, which never changes. The quick tune belongs to the dulcimer, the slow one to fiddle and flute. They
+/// A festival dance of two tunes over a single accompaniment. The quick tune belongs to the dulcimer, the slow one to fiddle and flute. They
 /// take turns: eight bars, four, two, one, half a bar. Then both sound together, and are not parted again. The song moves from G flat to D major, and stays
 /// there.
 /// </summary>
@@ -73,8 +73,8 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(21), $"{Street} | B | Gb/Bb | Abm7 Db | Gb/Bb");
         dulcimer.Play(21, Dance, 0.86).Play(25, "eb4/8. gb/8. ab/8 gb/4 eb | bb4/2 db | eb4/8 gb ab gb ab/4 db | gb4/1", 0.88);
-        fiddle.Play(21, River, 0.76);
-        flute.Play(25, Sea, 0.7, shift: 12);
+        fiddle.Play(21, River, 0.74);
+        flute.Play(25, Sea, 0.68, shift: 12);
     }
 
     // Each bar of the quick tune begins where the last one stopped. The leap of the slow one widens: a fourth, a fifth, a sixth, an octave.
@@ -96,13 +96,13 @@ public sealed class ChinaSong
             .Play(37, "b5/8. d6/8. e/8 d/4 b5 | f#6/2 a5 | d6/8 e f# d c#/4 e | f#6/2 d", 0.66);
     }
 
-    // Three tunes at once: the quick one, its mirror image in the flute, and the slow one below. Then everybody plays the leap, and everybody the dance.
+    // Three tunes at once: the quick one, its mirror image in the flute, and the slow one in the fiddle. Then all play the leap, and the dance.
     private void Mirror()
     {
         song.Harmony.Write(song.Bar(41), "D | A/C# | Bm | A | G | D/A A7 | D | D");
-        dulcimer.Play(41, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | e5/2 a", 0.92)
+        dulcimer.Play(41, "d6/8. b5/8. a/8 b/4 f# | a5/2 e6 | d6/8 e f# d b5/4 d6 | e6/2 a5", 0.92)
             .Play(45, "d5/2 b | a5/8. f#/8. d/8 e/4 c# | d5/8. b4/8. a/8 b/4 a | f#4&a&d5/1", 0.94);
-        flute.Play(41, "a5/8. d6/8. e/8 d/4 a5 | e6/2 a5 | f#6/8 e d f# d/4 b5 | e6/2 c#", 0.8)
+        flute.Play(41, "a4/8. d5/8. e/8 d/4 a4 | e5/2 a4 | f#5/8 e d f# d/4 b4 | c#5/2 e", 0.8)
             .Play(45, "b5/2 d6 | d6/8. a5/8. f#/8 g/4 e | d5/8. b4/8. a/8 b/4 a | d5/1", 0.84);
         fiddle.Play(41, "r/4 a3/4 f#4/2 | e4/4. d/8 c#/2 | r/4 d4/4 b a | f#4/4. e/8 c#/2", 0.84)
             .Play(45, "g4/2 d5 | f#4/2 a | d5/8. b4/8. a/8 b/4 a | f#4/1", 0.84);
