@@ -111,7 +111,7 @@ public sealed class DesertSong
     private void Morning()
     {
         song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E7/B | Bb | Am | G#dim7 | C/G");
-        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2 f c/2. | b4/2 d5 f/2. | e5/1+2.", 0.9);
+        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2. b/4 a g# f | e5/2 d f/2. | e5/1+2.", 0.9);
         guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
         guitar.Play(41, Call, 0.9).Play(43, "r/2 c5 a4/2. | g#4/2 b d5/2. | d5/1 a#4/2.", 0.7);
         guitar.Play(46, "a4/2. b4/2 c5 | d5/2 e d5/4 e f | e5/2 d e/2.", 0.84);
