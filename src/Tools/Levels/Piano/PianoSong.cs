@@ -83,13 +83,12 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f/4. ab | g/4. eb", 0.72);
     }
 
-    // The tune counts three quarters in a bar, the left hand two groups of eighths. The turn of the theme answers the first leap and the third. After the
-    // widest leap, the tune falls back in two sixths.
+    // The tune counts three quarters in a bar, the left hand two groups of eighths. Each leap from c is wider than the last, and steps lead down from it.
     private void Leap()
     {
         song.Harmony.Write(song.Bar(21), "Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Fm7/Ab | Bb7");
-        right.Play(21, "c5/4 ab/2 | g5/8 f g ab eb/4 | c5/4 bb/2 | ab5/2 d/4", 0.78)
-            .Play(25, "c5/4 c6/2 | bb5/8 ab bb g eb/4 | c5/4 eb6/2 | d6/4 f5 ab4>", 0.82);
+        right.Play(21, "c5/4 ab/2 | g5/4. f/8 eb/4 | c5/4 bb/2 | ab5/4. g/8 f/4", 0.78)
+            .Play(25, "c5/4 c6/2 | bb5/4. ab/8 g/4 | c5/4 eb6/2 | d6/2 bb5/4", 0.82);
         left.Play(21, "c3/2. | bb2 | ab | bb | c3 | g2 | ab | bb", 0.62);
         Turn(21, "r/8 eb3 ab bb ab eb | r eb3 g f g eb | r c3 f g f c | r f3 d4 c d f3 | r g3 eb4 d eb g3 | r eb3 g f g eb | r c3 f eb f c | r f3 d4 eb d f3");
         violins.Play(25, "g4/2. | g | ab | f", 0.7);
@@ -166,8 +165,8 @@ public sealed class PianoSong
         song.Tap(9, "x..x.. | x..x.. | x..o.. | x..x..");
         song.Tap(13, "x..x.. | x..g.. | x..x.. | x..x..");
         song.Tap(17, "...... | x...g. | x..x.. | x..x..");
-        song.Tap(21, "x.x... | x.x.x. | x.x... | x...g.");
-        song.Tap(25, "x.x... | x...o. | x.x... | x.x.x.");
+        song.Tap(21, "x.x... | x...x. | x.x... | x...g.");
+        song.Tap(25, "x.x... | x...o. | x.x... | x...x.");
         song.Tap(29, "....x. | x..x.. | x..x.. | x..x..");
         song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
         song.Tap(37, "x..x.x | x...g. | x..x.x | x..x..");
