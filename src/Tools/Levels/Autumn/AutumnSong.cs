@@ -16,7 +16,7 @@ public sealed class AutumnSong
     // The turn of the jig comes first, and the leap follows. Each step lasts two quarters. A bar has three, so every second bar begins within a step.
     private const string Courante = "d5/8 c d/4 a/2 g/4 e f/8 e f/4 c6/4. a5/8 bb/2 g/8 f g/4 d6/2 c/4 bb5";
 
-    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | ab5/4 ab/8 c6/4. | db6/8 c bb5 c6 bb5 ab | bb5/4 bb/8 d6/4. | c#6/4. r";
+    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | eb5/4 eb/8 c6/4. | db6/4 bb5/8 ab/4 f/8 | g5/4 g/8 d6/4. | c#6/4. r";
 
     // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
     private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | c#6/4 b5/8 a/4. | g5/4. a4/8 b c#5";
