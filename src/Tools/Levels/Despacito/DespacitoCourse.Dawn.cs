@@ -22,9 +22,11 @@ internal sealed partial class DespacitoCourse
         {
             var passed = dawn + (2 * i + 2) * beat;
             if (passed > end - 0.5) break;
+            // There are no towers where the whale leaps across for the last time, because the towers would hide its head.
+            if (i == 5) continue;
             double[] near = [.. course.Beats(passed - 1.2, Math.Min(passed + 2.4, end), 0.25)];
             var ways = near.SelectMany(time => new[] { course.Way.At(time).X, course.GemWay.At(time).X }).ToArray();
-            var rises = Math.Max(passed - 6 * beat, dawn + i * beat);
+            var rises = Math.Max(passed - 3 * beat, dawn + i * beat);
             foreach (var side in new[] { -1, 1 })
                 RaiseColumn((side < 0 ? ways.Min() : ways.Max()) + 6 * side, course.On(passed).Place.Z, 1 + i / 2, rises, passed, i);
         }
@@ -37,7 +39,7 @@ internal sealed partial class DespacitoCourse
     // which the tower sinks.
     private void RaiseColumn(float x, float z, int boxes, double rises, double passed, int number)
     {
-        const double seen = 2.6;
+        const double seen = 1.2;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
         // Towers before the finish sink soon after the line has passed, and no later than the end of the song.
@@ -55,7 +57,7 @@ internal sealed partial class DespacitoCourse
     // The whale leaps across the path three times, larger each time. It is highest at the beginning of bars 24, 25 and 26.
     private void LeapAcross()
     {
-        foreach (var (i, (bar, ahead, size)) in new[] { (24, 5, 0.9f), (25, 5, 1.2f), (26, 3, 1.25f) }.Index())
+        foreach (var (i, (bar, ahead, size)) in new[] { (24, 5f, 0.9f), (25, 5, 1.2f), (26, 4.5f, 1.2f) }.Index())
         {
             var time = course.Bar(bar);
             var middle = course.On(time).Straight.Moved(0, CourseWay.Ahead(ahead * beat));

@@ -53,7 +53,8 @@ internal sealed partial class DespacitoCourse
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
         PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
-        ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces + 1, new(0, -52, 0), 8, Ease.OutSine)
+        ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces - 0.6, new(0, -40, 0), 1.1f, Ease.OutCubic)
+            .Part("Rises higher", default).Rises(surfaces + 2, new(0, -11, 0), 7, Ease.InOutSine)
             .Part("Away", default).Leaves(course.Phrase(7) - 0.7, new(0, 60, 0), 0.8f)
             .Take(Jellyfish.Build(13, 3, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         for (var i = 0; i < 12; i++)
@@ -289,10 +290,10 @@ internal sealed partial class DespacitoCourse
     {
         const float size = 1.5f, radius = 27, ahead = 32, yaw = -17;
         var time = course.Bar(13.8);
-        var middle = course.On(time).Straight.Moved(-0.3f * (ahead + 40), ahead);
+        var middle = course.On(time).Straight.Moved(-0.14f * (ahead + 40), ahead);
         var spot = middle with { Place = middle.Place with { Y = Flood }, Yaw = yaw };
         for (var aside = -size * radius; aside <= size * radius; aside += 4) course.TryTake(spot.Moved(aside, 0).Place, 5, 0);
-        Breach(spot, time, radius, 5.2f, size, roll: 84);
+        Breach(spot, time, radius, 5.2f, size, roll: 62);
     }
 
     // Towers of loudspeakers rise out of the sea.
@@ -510,7 +511,7 @@ internal sealed partial class DespacitoCourse
     private void GreetTheLine()
     {
         const float size = 5.5f, deep = 22;
-        var spot = course.On(surfaces + 0.6).Straight.Moved(-13, 3);
+        var spot = course.On(surfaces + 0.6).Straight.Moved(-20, 16);
         course.TryTake(spot.Place with { Y = -Depth }, 1.6f * size, 0);
         PlayedNote[] heard = [.. bass.Where(note => note > surfaces - 1 && note < surfaces + 5).Select(static note => new PlayedNote(note, 0, 1))];
         var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, -24, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)

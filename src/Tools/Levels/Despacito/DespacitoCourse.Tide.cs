@@ -140,6 +140,30 @@ internal sealed partial class DespacitoCourse
         course.Depth = Depth;
     }
 
+    // Large crabs and starfish dig themselves out of the dry sea bed, beside long straight parts of the path.
+    private void DigOutTheGiants()
+    {
+        // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
+        (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
+        [
+            (7.6, -7.5f, 11, 4, null), (8.5, 7.6f, 14, 4, paint.Coral), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Coral),
+        ];
+        foreach (var (bar, aside, behind, size, shell) in giants)
+        {
+            var time = course.Bar(bar);
+            var spot = course.On(time).Straight.Moved(aside, -behind).Up(-Flats);
+            for (var x = -1; x <= 1; x++)
+                for (var z = -1; z <= 1; z++) course.TryTake(spot.Moved(x * size, z * size).Place, 0.7f * size, 0);
+            var piece = new SceneObject("Giant");
+            var digs = Covered(piece, FloodedAt(spot.Place.Z)).Part("Digs", default).Rises(course.Phrase(3) + beat, new(0, -1.4f * size, 0), beat)
+                .Part("Digs in", default).Leaves(time + beat, new(0, -1.4f * size, 0), beat)
+                .Part("Steps aside", default).Sways(course.Phrase(3), 2 * beat, 8, new(0, 12, 0));
+            if (shell == null) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);
+            else digs.Take(Beach.Crab(course.Song.End, course.Song.End, beat, size, shell, paint.Cream));
+            course.Put(piece, spot);
+        }
+    }
+
     private static SceneObject Covered(SceneObject piece, double flooded) => piece.Part("Covered", default).Leaves(flooded, new(0, -3, 0), 0.3f);
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
