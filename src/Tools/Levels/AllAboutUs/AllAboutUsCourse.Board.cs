@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The flat parts on the chassis: large loudspeakers, chips and printed wires.
 internal sealed partial class AllAboutUsCourse
 {
-    private static readonly float[] SpeakerSizes = [9.5f, 7.5f, 6, 4.6f];
+    private static readonly float[] SpeakerSizes = [6.2f, 4.6f];
 
     // Places loudspeakers beside straight parts of the path that last at least `seconds`, except while the line runs on the record.
     private void SinkSpeakers(double seconds)
@@ -49,7 +49,8 @@ internal sealed partial class AllAboutUsCourse
         });
         Disc(cone, 0.16f, 1.42f, paints.Parts.Case);
         Disc(cone, 0.2f, 1.1f, paints.Can);
-        cone.Solid("Sphere 16", new(0, 0.2f, 0), new Vector3(0.62f, 0.3f, 0.62f) * size, paints.Parts.Metal);
+        Disc(cone, 0.24f, 0.78f, paints.Parts.Heart);
+        cone.Solid("Sphere 16", new(0, 0.2f, 0), new Vector3(0.62f, 0.3f, 0.62f) * size, paints.Parts.Case);
         return piece;
 
         void Disc(SceneObject part, float height, float width, Material paint) =>

@@ -11,28 +11,49 @@ internal sealed partial class AllAboutUsCourse
     // Adds robots that lie on the record and dance.
     private void Dance(SceneObject record, double from)
     {
-        const int robots = 8, moves = 28;
+        const int robots = 8;
         for (var i = 0; i < robots; i++)
+            AddDancer(record.Part("Dancer", default, new(0, 360f * i / robots, 0)).Part("Comes", new(0, 0.62f, LabelRadius + 8)).Grows(from + i * course.Beat / 2, 0.4f),
+                from, isLeft: i % 2 == 0);
+    }
+
+    // Little robots also dance on wide empty parts of the chassis. `Aside` and `Behind` are distances from the line at the time `Seen`, in world units.
+    private void InviteDancers()
+    {
+        (double Seen, float Aside, float Behind, float Size)[] places =
+            [(19.8, 2, 12, 0.42f), (43.5, 4.8f, 12.6f, 0.5f), (48.5, 4.6f, 14, 0.5f), (74.5, 2.4f, 15, 0.6f), (76.3, -3.6f, 18, 0.5f)];
+        foreach (var (i, (seen, aside, behind, size)) in places.Index())
         {
-            var robot = record.Part("Dancer", default, new(0, 360f * i / robots, 0)).Part("Comes", new(0, 0.62f, LabelRadius + 8)).Grows(from + i * course.Beat / 2, 0.4f);
-            var still = robot.Part("Body", default);
-            still.Add<StaticObjectsContainer>();
-            still.Sheet("-2.3,-2.6 2.3,-2.6 2.7,2.4 -2.7,2.4", default, 1, 0.02f, paints.Rose);
-            still.Sheet(Ink.Shape(Arc(1.2f)), default, 1, 0.06f, paints.Wine);
-            var head = robot.Part("Head", new(0, 0, 2.8f)).Sways(from, course.Beat, moves, new(0, i % 2 == 0 ? 9 : -9, 0));
-            head.Sheet("-3.4,0 3.4,0 3.4,4.8 -3.4,4.8", default, 1, 0.08f, paints.Wine);
-            head.Sheet("-4,4.8 4,4.8 4,5.5 -4,5.5", default, 1, 0.1f, paints.Parts.Alarm);
-            head.Sheet("-1.4,1.5 -0.8,1 0.8,1 1.4,1.5 1,1.7 0.6,1.4 -0.6,1.4 -1,1.7", default, 1, 0.16f, paints.Parts.Heart);
-            foreach (var side in new[] { -1, 1 })
-            {
-                head.Sheet(side < 0 ? "-4.5,1 -3.4,1 -3.4,4 -4.5,4" : "3.4,1 4.5,1 4.5,4 3.4,4", default, 1, 0.1f, paints.Parts.Alarm);
-                head.Sheet("-0.4,2.3 0.4,2.3 0.4,3.7 -0.4,3.7", new(1.4f * side, 0, 0), 1, 0.16f, paints.Parts.Heart);
-                var arm = robot.Part("Arm", new(2.6f * side, 0, 1.8f), new(0, 74 * side, 0)).Sways(from + (side < 0 ? course.Beat : 0), course.Beat, moves, new(0, 44, 0));
-                arm.Sheet("-0.5,0 0.5,0 0.5,4.2 -0.5,4.2", default, 1, 0.04f, paints.Rose);
-                arm.Sheet(Ink.Shape(Arc(1)), new(0, 0, 4.6f), 1, 0.06f, paints.Parts.Alarm);
-                var leg = robot.Part("Leg", new(1.2f * side, 0, -2.4f), new(0, 180, 0)).Sways(from, course.Beat, moves, new(0, 14 * side, 0));
-                leg.Sheet("-0.6,0 0.6,0 0.6,3.4 -0.6,3.4", default, 1, 0.04f, paints.Rose);
-            }
+            var spot = course.On(seen).Straight.Moved(aside, -behind).Up(-Depth);
+            if (!course.TryTake(spot.Place, 5 * size, 0)) continue;
+            var from = seen - 4 * course.Beat;
+            var robot = moving.Part("Dancer", spot.Place + new Vector3(0, 0.1f, 0)).Part("Comes", default).Grows(from, 0.4f).Part("Size", default);
+            robot.Transform.LocalScale = new(size, 1, size);
+            AddDancer(robot, from, isLeft: i % 2 == 0);
+        }
+    }
+
+    // Adds the parts of a robot that dances from the time `from` on. `isLeft` tells to which side the robot leans its head first.
+    private void AddDancer(SceneObject robot, double from, bool isLeft)
+    {
+        const int moves = 28;
+        var still = robot.Part("Body", default);
+        still.Add<StaticObjectsContainer>();
+        still.Sheet("-2.3,-2.6 2.3,-2.6 2.7,2.4 -2.7,2.4", default, 1, 0.02f, paints.Rose);
+        still.Sheet(Ink.Shape(Arc(1.2f)), default, 1, 0.06f, paints.Wine);
+        var head = robot.Part("Head", new(0, 0, 2.8f)).Sways(from, course.Beat, moves, new(0, isLeft ? 9 : -9, 0));
+        head.Sheet("-3.4,0 3.4,0 3.4,4.8 -3.4,4.8", default, 1, 0.08f, paints.Wine);
+        head.Sheet("-4,4.8 4,4.8 4,5.5 -4,5.5", default, 1, 0.1f, paints.Parts.Alarm);
+        head.Sheet("-1.4,1.5 -0.8,1 0.8,1 1.4,1.5 1,1.7 0.6,1.4 -0.6,1.4 -1,1.7", default, 1, 0.16f, paints.Parts.Heart);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Sheet(side < 0 ? "-4.5,1 -3.4,1 -3.4,4 -4.5,4" : "3.4,1 4.5,1 4.5,4 3.4,4", default, 1, 0.1f, paints.Parts.Alarm);
+            head.Sheet("-0.4,2.3 0.4,2.3 0.4,3.7 -0.4,3.7", new(1.4f * side, 0, 0), 1, 0.16f, paints.Parts.Heart);
+            var arm = robot.Part("Arm", new(2.6f * side, 0, 1.8f), new(0, 74 * side, 0)).Sways(from + (side < 0 ? course.Beat : 0), course.Beat, moves, new(0, 44, 0));
+            arm.Sheet("-0.5,0 0.5,0 0.5,4.2 -0.5,4.2", default, 1, 0.04f, paints.Rose);
+            arm.Sheet(Ink.Shape(Arc(1)), new(0, 0, 4.6f), 1, 0.06f, paints.Parts.Alarm);
+            var leg = robot.Part("Leg", new(1.2f * side, 0, -2.4f), new(0, 180, 0)).Sways(from, course.Beat, moves, new(0, 14 * side, 0));
+            leg.Sheet("-0.6,0 0.6,0 0.6,3.4 -0.6,3.4", default, 1, 0.04f, paints.Rose);
         }
 
         static IEnumerable<Vector2> Arc(float radius) => Enumerable.Range(0, 12).Select(static step => step * MathF.Tau / 12)

@@ -7,14 +7,15 @@ namespace Segno.Tools;
 // The inside of a huge valve: glowing arches that the path runs through.
 internal sealed partial class AllAboutUsCourse
 {
-    private const float ArchHalf = 8, ArchTop = 20;
+    private const float ArchHalf = 11, ArchTop = 22;
 
     private void RunThroughTheFilament()
     {
-        var (from, to) = (course.Bar(8.5), course.Bar(12.25));
-        foreach (var time in course.Beats(from, to, every: 1.5))
+        // The arches stand halfway between the tall valves.
+        var (from, to) = (course.Bar(9.25), course.Bar(12.3));
+        foreach (var time in course.Beats(from, to, every: 4))
         {
-            var place = new Vector3(course.Way.MeanX(time, 12, 0.1), -Depth, CourseWay.Ahead(time));
+            var place = InView(time, ArchHalf - 6);
             foreach (var side in new[] { -1, 1 }) course.TryTake(place + new Vector3(side * ArchHalf, 0, 0), 1.4f, 0);
             // The arch lifts off soon after the line has passed, because one of its legs would cover the path when the camera comes near. Its feet sink.
             var arch = moving.Part("Filament", place).Part("Goes", default).Leaves(time + 0.3, new(0, ArchTop + 30, 0), 0.5f).Part("Comes", default).Rises(time - 8 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
@@ -30,6 +31,14 @@ internal sealed partial class AllAboutUsCourse
                 feet.Solid("Cylinder 16", new(side * ArchHalf, 1.41f, 0), new(1.6f, 0.82f, 1.6f), paints.Parts.Metal);
             }
         }
+    }
+
+    // Returns a position on the ground where the camera looks while the line approaches. Objects on both sides of this position frame the robot. `reach`
+    // is the largest distance to the path at this time, in world units.
+    private Vector3 InView(double time, float reach)
+    {
+        var path = course.Way.At(time).X;
+        return new(Math.Clamp(course.Way.MeanX(time - 1.5, 10, 0.15), path - reach, path + reach), -Depth, CourseWay.Ahead(time));
     }
 
     // Adds one layer of an arch. Layers with higher numbers are closer to the player.

@@ -26,7 +26,8 @@ internal sealed partial class AllAboutUsCourse
             played[i] = [SendCurrent(i)];
             if (IsOnRecord(course.Song.Taps[i])) continue;
             if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
-            if (i % 2 == 1) LightValve(i);
+            // In phrase 2, the tall valves are light enough.
+            if (i % 2 == 1 && course.PhraseAt(course.Song.Taps[i]) != 2) LightValve(i);
         }
     }
 
@@ -66,7 +67,7 @@ internal sealed partial class AllAboutUsCourse
     {
         var tap = course.Song.Taps[i];
         var (kinds, reach, height) = Keys[course.PhraseAt(tap) - 1];
-        foreach (var size in tap > course.Phrase(6) ? [0.9f, 0.7f] : new[] { 1.5f, 1.2f, 0.9f, 0.7f })
+        foreach (var size in tap > course.Phrase(6) || course.PhraseAt(tap) == 2 ? [0.9f, 0.7f] : new[] { 1.5f, 1.2f, 0.9f, 0.7f })
         {
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
@@ -114,7 +115,7 @@ internal sealed partial class AllAboutUsCourse
             wire.Transform.LocalEulerAngles = new(0, course.Way.Yaw(course.Way.LegAt(tap) - 1), 0);
             wire.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
             Flow(wire, 0.7f * width, away);
-            Stand(wire, course.On(tap).Place + new Vector3(0, 0.06f - Depth, 0), i);
+            Stand(wire, course.On(tap).Place + new Vector3(0, 0.071f - Depth, 0), i);
             Stand(CoolDown(Amplifier.Valve(size, paints.Parts, delay: course.Beat / 2), size, tap), spot.Place, i);
             return;
         }

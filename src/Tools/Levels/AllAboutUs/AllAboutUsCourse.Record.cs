@@ -87,7 +87,7 @@ internal sealed partial class AllAboutUsCourse
     private void RollTheRecord()
     {
         const float radius = 7;
-        var (from, to) = (course.Bar(25), course.Phrase(5) - 1.3);
+        var (from, to) = (course.Bar(25), course.Phrase(5) - 0.1);
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
         var record = beside.Part("Place", new(-13, radius, 17)).Part("Leaps", default).Leaves(to, new(10, 56, 20), 0.7f)

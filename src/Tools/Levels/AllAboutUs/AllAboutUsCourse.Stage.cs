@@ -33,7 +33,7 @@ internal sealed partial class AllAboutUsCourse
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // The robot changes its position with the phrases.
-        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1.7, 1.5f, 1, new(-60, 0, 0), Ease.InQuad)
+        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1, 1.3f, 1, new(-60, 0, 0), Ease.InQuad)
             .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 1.2, 1.6f, 1, new(DanceSide, -40, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)

@@ -16,15 +16,15 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, time) in course.Beats(from + 3 * course.Beat, to + course.Beat, every: 4).Index())
             foreach (var side in new[] { -1, 1 })
             {
-                var place = new Vector3(course.Way.MeanX(time, 20, 0.1) + side * aside, -Depth, CourseWay.Ahead(time));
+                var place = InView(time, aside - radius - 5) + new Vector3(side * aside, 0, 0);
                 if (!course.TryTake(place, radius, 0)) continue;
                 var number = 2 * i + (side + 1) / 2;
-                RaiseValve(place, Math.Max(time - (side < 0 ? 14 : 12) * course.Beat, from + number * course.Beat));
+                RaiseValve(place, Math.Max(time - (side < 0 ? 14 : 12) * course.Beat, from + number * course.Beat), time);
             }
     }
 
     // Adds a tall valve, whose glass consists of flat layers that face the player.
-    private void RaiseValve(Vector3 place, double time)
+    private void RaiseValve(Vector3 place, double time, double passed)
     {
         var cold = new SceneObject("Cold valve");
         foreach (var (height, tall, width, paint) in new[] { (0, 1.8f, 9.2f, paints.Parts.Case), (1.8f, 0.8f, 7.8f, paints.Parts.Metal) })
@@ -34,21 +34,14 @@ internal sealed partial class AllAboutUsCourse
         Grid(cold, 2, paints.Parts.Ink);
 
         var fire = moving.Part("Tall valve", place);
-        var swings = course.Phrase(3);
-        fire.Part("Pool", default).Grows(time, 0.5f).Part("Fades", default).Swells(swings - 0.2, 0.8f, 1, new(0.01f))
+        // The valve sinks shortly before the line arrives beside it, because it would fill the side of a wide window. The last valves sink when the camera
+        // begins to turn, because their flat layers would be visible from the side.
+        var sinks = Math.Min(passed - course.Beat, course.Phrase(3) - 0.2);
+        fire.Part("Pool", default).Grows(time, 0.5f).Part("Fades", default).Swells(sinks, 0.4f, 1, new(0.01f))
             .Glow(new(0, 0.1f, -2), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 90);
-        if (place.Z < CourseWay.Ahead(swings - 4))
-        {
-            fire.Part("Comes up", default).Rises(time - 0.7, new(0, -26, 0), 0.6f).Take(cold);
-            cold.Add<StaticObjectsContainer>();
-        }
-        else
-        {
-            // The valve sinks when the camera begins to turn, because its flat layers would be visible from the side.
-            fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f).Part("Comes up", default).Rises(time - 0.7, new(0, -26, 0), 0.6f).Take(cold);
-            cold.Add<StaticObjectsContainer>();
-            fire = fire.Part("Sinks", default).Leaves(swings - 0.2, new(0, -26, 0), 0.8f);
-        }
+        fire.Part("Sinks", default).Leaves(sinks, new(0, -26, 0), 0.3f).Part("Comes up", default).Rises(time - 0.7, new(0, -26, 0), 0.6f).Take(cold);
+        cold.Add<StaticObjectsContainer>();
+        fire = fire.Part("Sinks", default).Leaves(sinks, new(0, -26, 0), 0.3f);
 
         fire.Part("Halo", default).Grows(time, 0.25f).Glow(new(0, BulbFoot + 6.6f, -1.6f), 16, paints.Parts.Light, paints.Parts.Glow with { A = 0.5f }, tilt: 0);
         var lit = fire.Part("Lights", new(0, BulbFoot, 0)).Flows(time, 0.3f, isUpwards: true, Ease.OutBack).Part("Heat", new(0, -BulbFoot, 0));

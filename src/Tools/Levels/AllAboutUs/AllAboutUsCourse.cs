@@ -48,12 +48,13 @@ internal sealed partial class AllAboutUsCourse
         LineUpTheMeters();
         LineTheStraights();
         WarmTheStart();
+        InviteDancers();
         SinkSpeakers(1.5);
         BuildTheMachine();
         SinkSpeakers(1);
         FillTheGap();
         PrintLines();
-        SolderChips(course.Bar(16), course.Phrase(4) + 2);
+        SolderChips(course.Bar(16), course.Phrase(4) - 1);
         RunTheTape();
         BuildTown();
         Touches.Play(course, played);
@@ -82,7 +83,7 @@ internal sealed partial class AllAboutUsCourse
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
         course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
-        course.Put(Moods.Fog(course.Phrase(5) + 0.6, 100, 200, 0.9f), course.On(course.Phrase(5)));
+        course.Put(Moods.Fog(course.Phrase(5) - 1.4, 100, 200, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
         // Less fog, so that the robot's face at the finish is visible from afar.
         course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
