@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The beach level's song, a lazy dub for a caller and a crowd above one groove. The crowd has one word, a fall from f, first to d and then to d flat. The
-/// caller's lines get shorter: four bars, three, two, one, half a bar. On his way, the crowd's sad d flat becomes the root of a major chord. From bar 19 on,
-/// both sing together above the chords of the beginning.
+/// caller's lines get shorter: four bars, two, half a bar. On his way, the crowd's sad d flat becomes the root of a major chord, and the song begins again a
+/// minor third higher. From bar 19 on, both sing together above the chords of the beginning.
 /// </summary>
 public sealed class DespacitoSong
 {
@@ -46,13 +46,13 @@ public sealed class DespacitoSong
     private void Loop()
     {
         song.Harmony.Write(song.Bar(1), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | F/A | Gm7 | C7 | F A7/E");
-        song.Harmony.Write(song.Bar(11), "Dm | Gm/Bb | A7 | Db | Ab/C | Bbm7 | Gm7 | C7");
+        song.Harmony.Write(song.Bar(11), "Dm | Gm/Bb | A7 | Db Dbm6 | Ab/C | Bbm7 | Gm7 | C7");
         song.Harmony.Write(song.Bar(19), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | Ab | Gm7 C7 | Bb Bbm6 | F");
         organ.Chords(1, 14, ".x.x.x.x", 0.6, "a3", 2).Chords(15, 4, ".x.x.x.x", 0.6, "a3", 2).Chords(19, 9, ".x.x.x.x", 0.6, "a3", 2).Play(28, "a3&c4/1", 0.6);
 
         bass.Play(1, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4 | f1/4. f/8 r a1 c2 eb", 0.8)
             .Play(6, "bb1/4. f/8 r db2 bb1/4 | a1/4. a/8 r f a/4 | g1/4. d2/8 r bb1 g/4 | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r e a c#2", 0.8)
-            .Play(11, "d2/4. d/8 r a1 d2/4 | bb1/4. bb/8 r d2 bb1 g | a1/4. a/8 r e a/4 | db2/4. db/8 r ab1 db2/4", 0.8)
+            .Play(11, "d2/4. d/8 r a1 d2/4 | bb1/4. bb/8 r d2 bb1 g | a1/4. a/8 r e a/4 | db2/4. db/8 r e db/4", 0.8)
             .Play(15, "c2/4. c/8 r ab1 c2/4 | bb1/4. bb/8 r f bb/8 ab | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4", 0.8)
             .Play(19, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r a1 c2 eb", 0.82)
             .Play(24, "bb1/4. f/8 r db2 bb1/4 | ab1/4. ab/8 r eb2 ab1/4 | g1/4. d2/8 r c c g1 | bb1/4. bb/8 r db2 bb1 g | f1/1", 0.84);
@@ -62,15 +62,16 @@ public sealed class DespacitoSong
         foreach (var bar in new[] { 5, 10, 13, 15, 18, 23 }) drums.Hits(bar, 1, Drum.HighTom, "........ ..x..x.x", 0.6);
     }
 
-    // Each line stops where the crowd is expected.
+    // Up to bar 18, the caller makes room for the crowd. He rests, or holds a note.
     private void Call()
     {
         steel.Play(2, "c5/4 a4/8 c5 f/4. e/8 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g a r/4.", 0.86);
-        steel.Play(8, "r/8 d5/16 d d/8 f bb/4 a | r/8 e5/16 e e/8 g c6/4 bb5 | a5/4 c6/8 a5 c#6/4. r/8", 0.88);
+        steel.Play(7, "c5/4 a4/8 c5 f/2 | r/8 d5/16 d d/8 f bb/4 a | r/8 e5/16 e e/8 g c6/4 bb5 | a5/4 c6/8 a5 c#6 a5/4.", 0.88);
         // The second tune begins a step higher in each bar.
-        steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5 r/4", 0.94);
-        steel.Play(15, "r/8 eb6/16 eb eb/8 c6 ab5/4 c6", 0.9);
-        steel.Play(17, "d6/8 bb5/4 r/8 r/2 | e6/8 c6/4 r/8 r/2 | f6/8 d6/4 r/8 r/2", 0.92);
+        steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5/4.", 0.94);
+        // The first tune in A flat. Its last note, b flat, is also the first step of the stairs to the high f, where the caller joins in the crowd's word.
+        steel.Play(15, "eb5/4 c5/8 eb ab/4 g | f5/4. db/8 bb/2", 0.9);
+        steel.Play(17, "bb5/8 c6 d/2. | c6/8 d e/2. | f6/8 d/4. f/8 db/4.", 0.92);
     }
 
     private void Answer()
@@ -79,12 +80,13 @@ public sealed class DespacitoSong
         // From here to bar 7, the lower note of the word sinks from e flat to c.
         Sing(5, "r/2 f5/8 eb/4.");
         Sing(6, "bb5/4 f/8 d f db/4.");
-        Sing(7, "c5/2 f/8 c/4.");
-        Sing(11, "a5/4. g/8 f d/4.");
-        // The same fall as in bar 1, now in major.
-        Sing(14, "f5/4 gb/8 ab f db/4.");
-        Sing(16, "db5/4 c/8 bb4 f5 db/4.");
-        Sing(17, "r/2 f5/8 d/4. | r/2 f5/8 e/4.");
+        Sing(7, "r/2 f5/8 c/4.");
+        // Above the unexpected chord, the word turns upwards.
+        Sing(11, "f5/8 d/4. f/8 a/4.");
+        // The word of bar 1, a minor third higher.
+        Sing(14, "ab5/8 f/4. ab/8 e/4.");
+        // The lower note of the word rises from d flat to e.
+        Sing(16, "r/2 f5/8 db/4. | r/2 f5/8 d/4. | r/2 f5/8 e/4.");
         Sing(19, Word);
     }
 
