@@ -11,16 +11,18 @@ public sealed class ChaosSong
 
     // Phrases of four bars. Each note names its octave and its length, so that a phrase can also be played backwards.
     private const string Hour = "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 a4/4 b4/4. c5/8 d5/4 g5/2 e5/2 c5/4";
-    private const string Day = "f5/2. e5/8 d5/8 c5/8 d5/8 e5/2 c5/4 d5/2. c5/8 bb4/8 a4/8 bb4/8 c5/2 a4/4";
-    private const string Night = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/2.";
-    private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/2. a5/4 g5/4 f5/4 e5/4 d5/4 b4/2.";
-    private const string Descent = "d5/2. f5/4 a5/4 f5/4 e5/4 d5/4 g5/2. a5/4 c6/4 a5/4 g#5/4 b5/4";
+    private const string Day = "c5/4 f5/2 e5/8 d5/8 c5/8 d5/8 e5/2 c5/4 bb4/4 d5/2 c5/8 bb4/8 a4/8 bb4/8 c5/2 a4/4";
+    private const string Night = "a5/4. g5/8 f5/4 a5/2 g5/4. f5/8 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/4. g5/8 e5/4";
+    private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/4. a5/8 g5/4 f5/4. e5/8 d5/4 f5/4 d5/4 b4/2.";
+
+    // The beginning of the tune in G major. It climbs to d, then to c, and leads to `Dusk`.
+    private const string Ascent = "g5/4. a5/8 b5/4 d6/4 d6/4. c6/8 a5/4 f5/4 g5/4. a5/8 b5/4 c6/4 c6/4 a5/8 c6/8 b5/4 g#5/4";
 
     // The first line backwards, but its last cadence leaps up.
     private const string Evening = "c5/4 e5/2 g5/2 d5/4 c5/8 b4/4. a4/4 c5/8 d5/4. e5/2 c6/4 b5/8 a5/4.";
 
-    // `Night` again, which now climbs like the tune before the middle, and leads to D minor.
-    private const string Dusk = "a5/2. g5/8 f5/8 e5/8 f5/8 g5/2 e5/4 g4/8 a4/8 bb4/8 d5/8 bb4/8 c5/8 d5/8 g5/8 bb5/4 a5/4 e5/4 c#5/4";
+    // The beginning of the tune an octave higher. It climbs once more like the tune before the middle, and leads to D minor.
+    private const string Dusk = "a5/4. b5/8 c6/4 e6/2 c6/4. b5/8 g5/4 g4/8 a4/8 bb4/8 d5/8 bb4/8 c5/8 d5/8 g5/8 bb5/4 a5/4 e5/4 c#5/4";
 
     // The first line of the tune in D minor, which seems to return too early, and finds its way home over E.
     private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 a5/4 f5/4 a5/4 d6/4 c6/4 b5/4 e5/4 g#4/4";
@@ -59,7 +61,7 @@ public sealed class ChaosSong
         // A major sounds where everything strikes, and once more where it leads to the wrong key.
         Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
         Write(37, "G:3 Dm:5 G:3 F:3 E:2 Am:5 C:3 Gm:5 A:3 Dm:5 Gm/Bb:3 Dm/F:5 E:3");
-        Write(49, hour + " Am:20");
+        Write(49, hour + " Am:13 E:3 Am:4");
 
         void Write(double bar, string chords)
         {
@@ -80,8 +82,12 @@ public sealed class ChaosSong
         // The beginning of the tune winds up, each time a step higher.
         lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e g# b", 0.88, under: Under.Octave)
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
-        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Descent, 0.86).Play(41, Dusk, 0.85).Play(45, FalseHour, 0.85)
+        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Ascent, 0.88).Play(41, Dusk, 0.9).Play(45, FalseHour, 0.85)
             .Play(49, Hour, 0.9).Play(53, Evening, 0.86);
+        // Above the last ticks, the first line of the tune comes home by steps, and the clock strikes one.
+        lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.84);
+        bell.Play(61, "a4/1", 0.74);
+        eighth.Play(59, "a1/2.+2 e1/2. a1/1", 0.72);
         // Below the tune, the organ holds chords or sings a line of its own. It is silent in the first and the last four bars of the tune, and around the
         // middle.
         organ.Hold(9, 4, 0.54, "e3", 2).Hold(21, 8, 0.58, "e3", 2).Hold(33, 8, 0.58, "e3", 2).Hold(49, 4, 0.54, "e3", 2);
