@@ -11,15 +11,15 @@ public sealed class AutumnSong
     private const string Polska = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4 | c6/4. c/8 d5/4 | d6/2 d5/4 | e5/8 f g e c#/4 | d5/2 r/4";
 
     // Bars with three notes and bars with two notes alternate.
-    private const string Galliard = "f5/4 f/8 c6/4. | bb5/4. g | a5/4 g f | g5/4. c | f5/2 d6/4 | c6/4. bb5/8 a f | bb5/4 a g | a5/4. c#";
+    private const string Galliard = "f5/4 f/8 c6/4. | c6/8 bb5 a bb/4 g/8 | a5/4 g f/8 a | g5/4. c/8 d e | f5/4 f/8 bb d6/4 | c6/8 bb5 a c6/4 a5/8 | bb5/4 a g/8 f | a5/8 g e c#/4.";
 
     // The turn of the jig comes first, and the leap follows. Each step lasts two quarters. A bar has three, so every second bar begins within a step.
     private const string Courante = "d5/8 c d/4 a/2 g/4 e f/8 e f/4 c6/4. a5/8 bb/2 g/8 f g/4 d6/2 c/4 bb5";
 
-    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | eb5/4 eb/8 c6/4. | db6/4 bb5/8 ab/4 f/8 | g5/4 g/8 d6/4. | c#6/4. r";
+    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | eb5/4 eb/8 c6/4. | db6/4 bb5/8 ab/4 f/8 | g5/4 g/8 db6/4. | c#6/4. r";
 
     // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
-    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | c#6/4 b5/8 a/4. | g5/4. a4/8 b c#5";
+    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | c#6/4 bb5/8 a/4. | g5/4. a4/8 b c#5";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
     private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, bass;
@@ -104,15 +104,15 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // Each repeat is a minor third higher. Everybody stops for the upbeat of the next dance.
+    // Each repeat is a minor third higher. The last d flat is held as c sharp, which leads home. Everybody stops for the upbeat of the next dance.
     private void PlayTarantella()
     {
-        song.Harmony.Write(song.Bar(37), "Dm Dm/F | Gm C7 | Fm Fm/Ab | Bbm Eb7 | Ab Ab/Eb | Bbm Fm | Gm/Bb Gm | A7");
+        song.Harmony.Write(song.Bar(37), "Dm Dm/F | Gm C7 | Fm Fm/Ab | Bbm Eb7 | Ab Ab/Eb | Bbm Bbm/Ab | Gm7b5 Gm7b5/Db | A7");
         fiddle.Play(37, Tarantella, 0.86);
         recorder.Play(44, "r/4. e5/8 f g", 0.82);
         guitar.Chords(37, 7, ".xx.xx", 0.8, "a3", 2);
         accordion.Chords(37, 7, "x..x..", 0.7, "f3", 2);
-        bass.Play(37, "d2/4. f/4 d/8 | g1/4. c2/4 e/8 | f2/4. ab/4 f/8 | bb1/4. eb2/4 g/8 | ab1/4. eb2/4 c/8 | bb1/4. f/4 c2/8 | bb1/4. g/4 d2/8 | a1/4. r", 0.8);
+        bass.Play(37, "d2/4. f/4 d/8 | g1/4. c2/4 e/8 | f2/4. ab/4 f/8 | bb1/4. eb2/4 g/8 | ab1/4. eb2/4 c/8 | bb1/4. ab/4 f/8 | g1/4. db2/4 bb1/8 | a1/4. r", 0.8);
     }
 
     // The recorder holds the second half of each bar, in which the fiddle runs. Both stop on E flat major.
@@ -128,12 +128,12 @@ public sealed class AutumnSong
         bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/2 g/4 | a1/4. c#2 | e2/4. a1", 0.82);
     }
 
-    // The fiddle runs while the recorder holds its high notes. The last line of the jig closes high.
+    // The fiddle runs while the recorder holds its high notes. The last line of the jig sounds an octave higher.
     private void Chase()
     {
         song.Harmony.Write(song.Bar(53), "Bb Bb/F | C Dm | F F/A | G/B C | G/B G | F C | Gm/Bb A7 | Dm Dm/F");
         recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8", 0.86)
-            .Play(57, "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 a/4 c#6/8 | d6/4. a5/8 g e", 0.88);
+            .Play(57, "g5/4 g/8 d6/4. | f6/8 e d e/4 c/8 | d6/4 g/8 e/4 c#/8 | d6/4. a5/8 g e", 0.88);
         fiddle.Play(53, "f4/4. d5/8 c bb4 | c5/4 c/8 a4/4 f/8 | a4/4. c5/8 bb4 a | g4/4. g | g4/4. d5/8 c b4 | c5/4 a4/8 c5/4 g4/8 | bb4/4. e5 | f5/4. a4", 0.68);
         Strum(53, 7, "x.xx.x", 0.82);
         Strum(60, 1, "x.xx..", 0.82);

@@ -58,7 +58,7 @@ public sealed class DesertSong
         guitar.Play(1, Call, 0.88).Play(3, "d5/4 c b4 a g#/2.", 0.84);
         guitar.Play(4, Call, 0.88).Play(6, "f5/4 e d c b4/2.", 0.84);
         guitar.Play(7, "c5/1 a4/2. | d5/2 b4 g/2.", 0.84).Play(9, Call, 0.88).Play(11, "r/2 a4 f/2. | r/2 d4 g/2.", 0.56);
-        shanai.Play(11, "f5/2 e d/2. | b4/1 d5/4 e d", 0.86);
+        shanai.Play(11, "f5/2 g f/4 e d | g5/1 f/4 d c", 0.86);
         cello.Play(1, "e2&b/1+1+1+1+1+1+1+1+1+1+2", 0.7);
         cello.Play(7, "a3/1+2. | b3/1+2. | b3/1 d4/2. | c4/1+2. | a3/1+2. | b3/1 g3/2.", 0.6);
         bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2. | e1/1 e/2. | e1/1 e/2. | e1/1 e/2.", 0.78);
@@ -97,7 +97,7 @@ public sealed class DesertSong
     // The guitar calls alone. Then the ground climbs as in the beginning, but now the tune climbs with it.
     private void Feast()
     {
-        const string tune = "d5/4 g b g a/2 g/4 | c6/2 b5 a/2. | b5/4 a f a g# f d | e5/1";
+        const string tune = "d5/2 g b/4 a g | a5/2 b c6/2. | b5/2 a g#/4 f d | e5/1";
         song.Harmony.Write(song.Bar(29), "E | F | G | Am | Bm7b5/D | E");
         guitar.Play(29, Call, 0.92).Play(31, tune + "+2.", 0.88, shift: -12);
         shanai.Play(31, tune + " d5/4 c b4", 0.88);
@@ -114,13 +114,13 @@ public sealed class DesertSong
         shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2. b/4 a g# f | e5/2 d f/2. | e5/1+2.", 0.9);
         guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
         guitar.Play(41, Call, 0.9).Play(43, "r/2 c5 a4/2. | g#4/2 b d5/2. | d5/1 a#4/2.", 0.7);
-        guitar.Play(46, "a4/2. b4/2 c5 | d5/2 e d5/4 e f | e5/2 d e/2.", 0.84);
-        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 e g#5/2. | f5/1 d5/2. | c5/2. d5/2 e | f5/2 g# f5/4 g# a | c6/2 b5 c6/2.", 0.9);
+        guitar.Play(46, "c5/2. d/2 c | d5/2 f d/4 b4 g# | c5/2 d e/2.", 0.84);
+        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 e g#5/2. | a#5/1 f5/2. | e5/2. f/2 e | g#5/2 a g#/4 f d | e5/2 g c6/2.", 0.9);
         harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
         cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1+2. | a3/1+2. | d4/1 b3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
         cello.Play(43, "e3/1 a/2. | g#3/1 e/2. | f3/1+2. | e3/1+2. | b3/1+2. | g3/1+2.", 0.62);
         bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | d2/1 a1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
-        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2 a a/2. | g#1/2 b g#/2. | g1/2 d2 g1/2.", 0.84);
+        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2. a/2 a | g#1/2 b g#/2. | g1/2 d2 g1/2.", 0.84);
     }
 
     private void Home()

@@ -48,23 +48,23 @@ public sealed class ParkSong
 
         song.Harmony.Write(song.Bar(5), "Bb | G7/B G7/D | Eb Edim | Bb/F G7 C7 F7");
         Stride(5, "bb1 f2 d2 bb1 | b1 g2 d2 f2 | eb2 bb1 e2 g2 | f2 g2 c2 f2");
-        clarinet.Play(4, "r/2 r/8 c5/16 d eb/8 e", 0.8).Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 r/2", 0.88);
-        xylophone.Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 r/2", 0.6);
-        piano.Play(6, "r/2 b4&f5/4 d&g | g5/8 bb/16 eb6/8> d/16 c/8 db/4 bb5 | d6&f5/4 b5&f r/2", 0.86);
+        clarinet.Play(4, "r/2 r/8 c5/16 d eb/8 e", 0.8).Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b/4 g | g5/8 ab/16 g/8> eb/16 g/8 bb/4 g", 0.88);
+        xylophone.Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b/4 g", 0.6);
+        piano.Play(7, "bb5/8 c6/16 bb5/8> g/16 bb/8 db6/4 bb5 | d6&f5/4 b5&f bb5&g a5&f", 0.88);
     }
 
     private void SecondStrain()
     {
-        // The clarinet sings the whole strain. Its leap of a sixth comes three times, and the third one climbs on to the highest note in bar 14.
+        // The clarinet sings the whole strain. Its leap of a sixth comes twice. Then the figure of the first bar is in minor, too, and climbs to the
+        // highest note in bar 14.
         song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb F7 | Bb D7/F#");
         Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 f2 c2 | bb1 d2 f#2 a1");
-        clarinet.Play(6, "r/2 g4/4 b | eb5/8 g/16 bb/8 bb/16 g/8 bb/4 g", 0.7).Play(8, "bb5/4 g e eb", 0.88)
-            .Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. bb5/8 a/4 g | f5/16 g/8 a/16 bb/4 a f#", 0.96);
+        clarinet.Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. bb5/8 a/4 g | f5/16 g/8 a/16 bb/4 a f#", 0.96);
 
         // The player chooses a road. The left hand has a note on each beat.
         song.Harmony.Write(song.Bar(13), "Gm Gm/F | Eb | C7/E F7 | Bb7");
         Stride(13, "g2 d2 f2 d2 | eb2 bb1 g2 bb1 | e2 c2 f2 c2 | bb1 f2 d2 bb1");
-        const string close = "d5/8. bb5/8. a/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/16 a/8 bb/16 g/4 a c6 | bb5/4. r/8 r/2";
+        const string close = "g5/8 a/16 g/8> d/16 g/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/8 a/16 g/8> e/16 g/8 a/4 c6 | bb5/4. r/8 r/2";
         clarinet.Play(13, close, 0.92);
         xylophone.Play(13, close, 0.6);
     }

@@ -76,7 +76,7 @@ public sealed class PianoSong
     private void Deep()
     {
         song.Harmony.Write(song.Bar(17), "Ab | Cm/G | Fm Bb7/Ab | Eb/G Eb");
-        const string tune = "eb4/4. d/8 eb f | g4/2 c5/4 | ab4/4. bb/8 f d | eb4/4. bb";
+        const string tune = "eb4/4. d/8 eb f | g4/2 c5/4 | ab4/4. bb/8 c5 d | eb5/4. bb4";
         right.Play(17, tune, 0.86);
         cello.Play(17, tune, 0.74);
         Turn(17, "r/8 c6 bb5 c6 eb c | r eb5 g f g eb | r f5 c6 d bb5 f | r bb5 eb6 d eb bb5");
@@ -99,21 +99,22 @@ public sealed class PianoSong
     private void Climb()
     {
         song.Harmony.Write(song.Bar(29), "Eb | Fm | G7 | G7");
-        right.Play(29, "g4/4. f/8 g> ab | ab4/4. g/8 ab bb | b4/8 a b d5 c d | f eb f g b d6", 0.84);
+        right.Play(29, "g4/4. f/8 g> ab | ab4/4. g/8 ab bb | b4/4. a/8 b d5 | f5/4. g/8 b d6", 0.84);
         left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
         Turn(29, "r/8 bb2 eb3 d g eb | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
         violins.Play(30, "c5/2. | f | f5/4. g", 0.7);
         bass.Play(30, "f2/2. | g | g/4. d", 0.76);
     }
 
-    // One hand plays the theme high up, and the cello alone descends below it. In A flat major the cello takes over the tune, and the left hand returns.
+    // The theme returns high up, far above the left hand. The cello descends with the bass. In A flat major, it takes over the tune.
     private void Return()
     {
         song.Harmony.Write(song.Bar(33), "Cm | C7/Bb | Fm/Ab | G7 | Ab | Ab/C | Db Db/F | G7");
         const string tune = "c5/4. bb4/8 c5 db | eb5/2 ab/4 | f5/4. eb/8 db bb4 | b4/4. d5";
         right.Play(33, "eb6/4. d/8 eb f | g6/4. c | ab6/4. g/8 f eb | d6/4. f", 0.85).Play(37, tune, 0.84, shift: 12);
-        cello.Play(33, "c3/2. | bb2 | ab | g", 0.7).Play(37, tune, 0.82, shift: -12);
-        left.Play(37, "ab1/2. | c2 | db | g1", 0.62);
+        cello.Play(33, "c3/2. | bb2/4. e3 | ab2/2. | g2/4. b", 0.7).Play(37, tune, 0.82, shift: -12);
+        left.Play(33, "c2/2. | bb1 | ab | g", 0.5).Play(37, "ab1/2. | c2 | db | g1", 0.62);
+        Turn(33, "r/8 g2 eb3 g eb g2 | r g2 e3 c4 g3 e | r f2 c3 ab f c | r d2 b f3 b d4");
         Turn(37, "r/8 eb3 ab g ab eb | r eb3 ab bb ab eb | r db3 ab f ab db | r d3 b d4 b3 d");
     }
 

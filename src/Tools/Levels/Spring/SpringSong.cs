@@ -10,7 +10,7 @@ public sealed class SpringSong
     private const string Sky = "D | E | C#m7 | F#m7 | Bm7 | E7 | A | A";
     private const string Climb = "Bm7/D | C#m7/E | D/F# | E7sus4 E7";
 
-    private const string Skip = "e5/8 f# a/4 c#6/8 b5 a/4 | b5/8 a e/4 c# e | f#5/8 a d6/4 e/8 e d/4 | e6/8 d b5/4 b/2";
+    private const string Skip = "e5/4 c#6 b5/4. a/8 | b5/4 a e/2 | f#5/4 d6 c#/4. b5/8 | e6/4 d b5/2";
     private const string Skipping = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
 
     // Two shouts and a tumble. The shouts sink by steps, until a sharpened note in the fourth bar turns them upwards.
@@ -26,11 +26,9 @@ public sealed class SpringSong
     // The flute's second voice above the refrain. Long notes lie over the tune, and short ones answer where the tune rests.
     private const string Above = "f#6/2. e/4 | e/1 | g#5/4. e6/2+8 | f#/4. e/8 c#/2";
 
-    // The same three steps run up to a higher leap each time: a third, a fourth, a fifth. The sixth is left to the refrain.
-    private const string Leaps = "f5/8 g a c6/4. a5/4 | g5/4 g/8 e d/4 c | f5/8 g a d6/4. c/4 | b5/4 b/8 a g/2";
-
-    // The seventh of G falls to e, as it would in C major, but A major is there. The run becomes that of the verse, and the shouts return.
-    private const string Home = "f5/8 g a e6/4. d/4 | d6/4 d/8 b5 g/4 f | e5/8 f# a c#6/4. b5/4 | a#5/4 a# c#6/2";
+    // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began. Then the shouts return.
+    private const string Leaps = "c5/4. a g/8 f | g5/4 f e c | f5/4. d6 c/8 a5 | b5/4 a g/2";
+    private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/2 c#6";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;

@@ -69,7 +69,7 @@ public sealed class TheWarSong
     private void Lament()
     {
         oboe.Play(3, $"r/4. bb4 {Cry} | {Sobs} | a4/2. f#", 0.8)
-            .Play(8, "g4/2. bb/4. eb5 | eb5/4 db/8 c/4. ab4/2.", 0.78);
+            .Play(8, "bb4/4. eb5 g eb | gb5/4. eb/4 d/8 c/2.", 0.78);
         harpsichord.Play(3, Below, 0.7).Play(8, "bb3/4. eb4 g bb3/4 c4/8 | c4/4. ab3/4 bb/8 c4/4. eb", 0.7);
 
         // The oboe leaps to the same e flat four times. Three times, the note sinks by a semitone, and the first and the third wait until the ground begins again.
@@ -91,16 +91,17 @@ public sealed class TheWarSong
     private void Fight()
     {
         harpsichord.Play(25, "a2&a3/4 c3&c4 eb3&eb4 d3&d4/2. | g2&g3/2. bb2&bb3/4. c3&c4", 0.74);
+        oboe.Play(25, "c5/4 a4 f# d5/2. | bb4/2. d5/4. eb", 0.78);
 
         // For four bars, the same bass carries B flat major.
         song.Harmony.Write(song.Bar(27), "Bb/D | Eb Eb Bb/D Cm7 | Ab | F7/A F7/C F7/Eb D D D");
-        trumpet.Play(27, "bb4/2. d5/4. f | g5/2. f/4. eb | eb5/4 c/8 eb/4 c/8 ab/2. | f5/4 eb c f#/2.", 0.88);
+        trumpet.Play(27, "bb4/2. g5/4. f | g5/2. f/4. eb | c5/4. eb/4 f/8 ab/4. g | f5/4 eb c f#/2.", 0.88);
         strings.Play(27, "d4/4. f bb4 d5 | bb4/2. d5/4. g4 | ab4/4. c5 eb4 c5 | c5/4 a4 a a/2.", 0.74);
 
         // The strings play the last cry in octaves. The trumpet answers them, and joins them for three quarters.
         const string end = "c5/4 a4 f#4 d5/4.";
         const string last = $"bb4/2. {Cry} | {end} c | b4/1.";
-        strings.Play(31, "g5/4. bb a/4 g/8 g/4. | f#5/2. eb/4 d/8 c/4.", 0.94).Play(33, last, 0.78).Play(33, last, 0.84, shift: 12);
+        strings.Play(31, "g5/4. bb/4 a/8 g/4. eb | f#5/2. eb/4 d/8 c/4.", 0.94).Play(33, last, 0.78).Play(33, last, 0.84, shift: 12);
         trumpet.Play(31, $"bb4/4. g4 d5 c5 | c5/1 a4/8 a/4. | g4/2. bb4/4. eb5 | c5/2. c/4 bb4/8 ab/4. | {end} f# | g5/1.", 0.84);
         trombone.Play(31, "d4/4 c/8 d/4 eb/8 d/4. eb | a3/4. d4 f#/2.", 0.84).Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "d4/1.", 0.84);
         harpsichord.Broken(27, 9, "012343210123", 0.54, "g3").Play(36, "g3&b3&d4&g4/1.", 0.8);
