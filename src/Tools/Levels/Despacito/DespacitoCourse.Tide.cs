@@ -155,7 +155,7 @@ internal sealed partial class DespacitoCourse
             for (var x = -1; x <= 1; x++)
                 for (var z = -1; z <= 1; z++) course.TryTake(spot.Moved(x * size, z * size).Place, 0.7f * size, 0);
             var piece = new SceneObject("Giant");
-            var digs = Covered(piece, FloodedAt(spot.Place.Z)).Part("Digs", default).Rises(course.Phrase(3) + beat, new(0, -1.4f * size, 0), beat)
+            var digs = Covered(piece, FloodedAt(spot.Place.Z)).Part("Digs", default).Rises(course.Phrase(3) + beat / 2, new(0, -1.4f * size, 0), beat / 2)
                 .Part("Digs in", default).Leaves(time + beat, new(0, -1.4f * size, 0), beat)
                 .Part("Steps aside", default).Sways(course.Phrase(3), 2 * beat, 8, new(0, 12, 0));
             if (shell == null) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);

@@ -80,9 +80,9 @@ internal sealed partial class DespacitoCourse
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(surfaces - 1.4, course.Phrase(7) - 2.6, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
-        FollowTheRays(course.Phrase(7) - 1.6, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
-        FollowTheRays(course.Bar(24) - 2, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        FollowTheRays(surfaces - 1.4, course.Phrase(7) - 1.6, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
+        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
         GreetTheLine();
         RaiseTheChoir();
         FollowTheCrab();
