@@ -190,7 +190,7 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Hop(SceneObject desk)
     {
         var (seconds, part) = (course.Beat, desk);
-        foreach (var (bar, way) in new[] { (39, new Vector3(-6.5f, 0, 0)), (41, new(13, 0, -2)), (43, new(-6.5f, 0, -2)) })
+        foreach (var (bar, way) in new[] { (39, new Vector3(-3.5f, 0, 0)), (41, new(7, 0, -2)), (43, new(-3.5f, 0, -2)) })
         {
             var lands = course.Bar(bar);
             part = part.Part("Leaps", default).Floats(lands - 2 * seconds, 2 * seconds, 1, way)
