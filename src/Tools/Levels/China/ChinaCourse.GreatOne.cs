@@ -89,7 +89,7 @@ internal sealed partial class ChinaCourse
             return new Vector3(MiddleAt(away / CourseWay.Ahead(1)) + aside * MathF.Sin(MathF.Tau * away / turn), 0.08f - Depth, away);
         })];
         foreach (var place in way.places)
-            if (place.Z > CourseWay.Ahead(drums) && place.Z < CourseWay.Ahead(town)) course.KeepFree(place, 2.6f, drums);
+            if (place.Z > CourseWay.Ahead(drums) && place.Z < CourseWay.Ahead(town + 3)) course.KeepFree(place, 2.6f, drums);
         WaterDragon.Build(way, [.. course.Beats(drums, town, every: 1)], paints).SetParent(course.Root);
     }
 

@@ -40,7 +40,9 @@ internal sealed partial class ChinaCourse
             {
                 // On the right, the street opens to the river, where the great dragon surfaces.
                 if (!isLeft && time > course.Bar(8.5)) continue;
-                var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft)), 0, i % together * Plot);
+                // The last houses on the right recede from the path, so that they leave a narrow window at its side and not at its corner.
+                var recedes = isLeft ? 0 : 4 * (float)Math.Max(time - course.Bar(7), 0);
+                var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft) + recedes), 0, i % together * Plot);
                 var floors = (i + (isLeft ? 0 : 1)) % 3 == 1 ? 2 : 3;
                 AddTownHouse(row!, place, isLeft ? 1 : -1, floors);
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);

@@ -11,8 +11,8 @@ internal sealed partial class ChinaCourse
     // The distance of each boat ahead of the line in world units, at several times in seconds after the start of phrase 3.
     private static readonly (double Time, float Ahead)[][] Races =
     [
-        [(-2.4, -50), (0.8, 4), (2.2, 11), (4.5, 13), (7, 3), (9.5, 9), (12, 14), (13.4, 8), (18.5, -34), (27, -104)],
-        [(-1.6, -50), (1.7, 4), (5, 7), (7.5, 14), (10, 5), (12, 8), (13, 3), (18, -38), (26, -104)],
+        [(-2.4, -50), (0.8, 4), (2.2, 11), (4.5, 14), (7, 9), (9.5, 12), (12, 15), (13.4, 8), (18.5, -34), (27, -104)],
+        [(-1.6, -50), (1.7, 8), (5, 11), (7.5, 15), (10, 10), (12, 11), (13, 6), (18, -38), (26, -104)],
     ];
 
     private void RaceBoats()

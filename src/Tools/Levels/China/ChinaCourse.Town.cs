@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
     private void BuildStreet()
     {
         AddHouses(wakes + 1, course.Phrase(3), every: 2, floors: 2);
-        AddHouses(course.Phrase(3), course.Phrase(4) + 1, every: 3.5, floors: 2);
+        AddHouses(course.Phrase(3), course.Phrase(4) - 3.5, every: 3.5, floors: 2, rightGap: 5);
         FloatLights(course.Phrase(3) - 2, course.Phrase(4) + 3);
         AddFestoons(wakes + 1, course.Phrase(4));
     }
@@ -75,6 +75,44 @@ internal sealed partial class ChinaCourse
         course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
     }
 
+    // Large carps swim in the bays of the path, where the water would otherwise be empty behind the line.
+    private void LetKoiSwim()
+    {
+        // The positions in wide stretches of open water, relative to the line in these bars.
+        foreach (var (number, right, ahead) in new[] { (13.9, -1.6f, -13), (18.3, 8.4f, -11), (20.8, 7, -10.6f), (28.1, 3.6f, -14.6f), (42.1, -5.6f, -12.6f) })
+        {
+            var spot = course.On(course.Bar(number)).Straight.Moved(right, ahead).Up(-Depth);
+            AddKoi(spot with { Time = spot.Time + ahead / CourseWay.Ahead(1) }, 0.56f, 68);
+        }
+
+        var (from, to, free) = (course.Phrase(2) + bar, course.Phrase(7) + 3 * bar, 0.0);
+        foreach (var (i, time) in course.Beats(from, to, every: 1).Index())
+        {
+            if (time < free || (time > course.Phrase(5) - 0.6 && time < course.Phrase(6) + 1)) continue;
+            // A bay opens on the side from which the path bends away.
+            var bend = course.Way.At(time).X - course.Way.MeanX(time, 8, 0.2);
+            foreach (var size in new[] { 0.56f, 0.48f, 0.4f })
+            {
+                if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 4.4f * size, 0.1f, 0.1f, 7) is not { } spot) continue;
+                AddKoi(spot, size, i % 2 == 0 ? 62 : -62);
+                free = time + 2.9 * beat;
+                break;
+            }
+        }
+    }
+
+    private void AddKoi(Spot spot, float size, float yaw)
+    {
+        const float glide = 2;
+        var (from, to) = (spot.Time - 4, spot.Time + 4);
+        var koi = new SceneObject("Koi in a bay");
+        koi.Part("Glides", new(0, 0.08f, 1.3f * size - glide / 2)).Floats(from, (float)(to - from), 1, new(0, 0, glide), Ease.Linear)
+            .Part("Size", default).Take(Koi.Build(from, to, beat, paints.Scales, paints.Mane, paints.Dark))
+            .Transform.LocalScale = new(1.2f * size, 1, size);
+        course.KeepFree(spot.Place, 6.5f * size, spot.Time);
+        course.Put(koi, spot with { Yaw = yaw });
+    }
+
     private void LetFishLeap()
     {
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
@@ -94,7 +132,7 @@ internal sealed partial class ChinaCourse
             course.Put(PaperFish.Leap(time, reach, patches, paints, 0.07f, 3 * beat), new(gate, new(course.On(gate).Place.X, -Depth, CourseWay.Ahead(gate) + 4 + 5 * i), 0));
     }
 
-    private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7) - 2, every: 2.25, floors: 3);
+    private void BuildMarket() => AddHouses(course.Phrase(6) + 1.5, course.Phrase(7) - 2, every: 2.25, floors: 3, rightGap: 5);
 
     // A round gate rises out of the river, and the line runs through it.
     private void OpenTheMoonGate()
@@ -109,8 +147,10 @@ internal sealed partial class ChinaCourse
         course.Put(gate, spot);
     }
 
-    /// <param name="leftGap">The additional minimum distance from the path, in world units, for houses that are meant for the left side.</param>
-    private void AddHouses(double from, double to, double every, int floors, float leftGap = 0)
+    /// <param name="leftGap">
+    /// The additional minimum distance from the path, in world units, for houses that are meant for the left side. `rightGap` is that for the right side.
+    /// </param>
+    private void AddHouses(double from, double to, double every, int floors, float leftGap = 0, float rightGap = 0)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
         {
@@ -118,7 +158,7 @@ internal sealed partial class ChinaCourse
             var storeys = i % 3 == 2 ? floors : Math.Max(floors - 1, 1);
             var height = storeys * (2.7f + 0.4f * Any(i, 2));
             course.PutFree(Festival.House(width, height, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft, storeys),
-                time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f + (i % 2 == 0 ? leftGap : 0), 28);
+                time, i % 2 == 0, width * 0.72f, height, 3.6f * storeys - 2.2f + (i % 2 == 0 ? leftGap : rightGap), 28);
         }
     }
 

@@ -45,6 +45,7 @@ internal sealed partial class ChinaCourse
         LookAround();
         LeadTheWay();
         LightCorners();
+        LetKoiSwim();
         KeepLanesFree();
         OpenTheMoonGate();
         AddSky();

@@ -69,7 +69,7 @@ internal sealed partial class SamuraiCourse
                 .Part("Swims", default).Floats(from, (6 + i) * beat, 4, new(i == 2 ? 11 : 0, 0, i == 0 ? 9 : -6))
                 .Part("Size", default, new(0, i == 2 ? 14 : 0, 0));
             fish.Transform.LocalScale = new(size, 1, size);
-            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints));
+            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints.Strong));
         }
     }
 

@@ -11,14 +11,15 @@ internal static class Koi
     private const float Layer = 0.012f;
 
     /// <param name="from">Time in seconds at which the carp begins to beat its tail; `to` is when it stops.</param>
-    public static SceneObject Build(double from, double to, float beat, Material body, Material patches, SamuraiPaints paints)
+    /// <param name="edge">The material of the eyes and of the line around the carp.</param>
+    public static SceneObject Build(double from, double to, float beat, Material body, Material patches, Material edge)
     {
         var times = (int)((to - from) / beat);
         var fish = new SceneObject("Koi");
         foreach (var side in new[] { -1, 1 })
         {
             AddBody(fish, 0, new(3.3f * side, -0.4f, 0.1f), new(2.6f * side, 0.9f, 1), new(0.9f * side, 2.3f, 0.7f));
-            Add(fish, 5, paints.Strong, new(0.72f * side, 4, 0.24f), new(0.66f * side, 4.4f, 0.2f));
+            Add(fish, 5, edge, new(0.72f * side, 4, 0.24f), new(0.66f * side, 4.4f, 0.2f));
         }
 
         AddBody(fish, 2, new(0, -0.8f, 2.2f), new(0, 1.2f, 2.7f), new(0, 3, 2.3f), new(0, 4.4f, 1.5f), new(0, 5.2f, 0.5f));
@@ -36,7 +37,7 @@ internal static class Koi
 
         void AddBody(SceneObject part, int layer, params Vector3[] spine)
         {
-            Add(part, layer, paints.Strong, [.. spine.Select(static place => place with { Z = place.Z + 0.3f })]);
+            Add(part, layer, edge, [.. spine.Select(static place => place with { Z = place.Z + 0.3f })]);
             Add(part, layer + 1, body, spine);
         }
 
