@@ -57,7 +57,7 @@ internal static class CrystalAgate
         folds.Transform.LocalScale = new(width, 1, length);
         foreach (var (i, (share, paint)) in Folds.Index().Skip(first))
         {
-            // The folds are slightly uneven. The rim of folds around the stone is narrower ahead than at the sides, because smooth stones lie ahead.
+            // The folds are slightly uneven. The rim of folds around the stone is narrower ahead than at the sides, because other stones lie ahead.
             var (bend, ahead) = (0.035f * MathF.Sin(2.3f * i), share > 1 ? 1 + 0.3f * (share - 1) : share);
             folds.Solid(first == 0 ? "Torus 36" : "Torus 20", new(0, step * (i - first), 0), new(2 * share * (1 + bend), 2.4f, 2 * ahead * (1 - bend)), paints.Agate[paint]);
         }

@@ -45,6 +45,10 @@ internal sealed class CrystalCourse
         TakeTheLight();
         new CrystalDreamer(course, paints, course.Bar(13.2), course.Bar(16.9)).Lie();
         CrystalPlay.Pounce(course, paints, course.Song.Taps.Where(tap => tap > course.Phrase(2) + 1 && tap < course.Phrase(3) - 1));
+        CrystalNest.Fill(course, paints, 2.2, course.Phrase(2) - 2, every: 4.2);
+        CrystalNest.Fill(course, paints, course.Phrase(3) + 2, course.Phrase(4) - 1.5, every: 4.2);
+        CrystalNest.Fill(course, paints, course.Phrase(4) - 0.5, course.Phrase(5) - 1, every: 3.7, isLeft: false);
+        CrystalNest.Fill(course, paints, course.Phrase(8), course.Phrase(10) - 3, every: 3.6);
         RaiseGiants();
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
@@ -86,7 +90,7 @@ internal sealed class CrystalCourse
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Phrase(3), new(-20, 0, 0), 2),
         (course.Phrase(4), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(5) - 0.8, new(33, 0, 0), 2.3f), (Shore(course), LakeView, 2),
+        (course.Phrase(5) - 0.4, new(33, 0, 0), 3.1f), (Shore(course), LakeView, 2),
         // The awake cat, the first daylight, and the meadow outside the cave.
         (course.Phrase(8), new(-20, 0, 0), 2), (Dawn(course), new(-18, 0, 0), 1.9f), (course.Phrase(10), new(-27, 0, 0), 1.85f),
     ];
@@ -94,7 +98,7 @@ internal sealed class CrystalCourse
     /// <summary>
     /// Returns the times of the views at whose beginning an eyelid closes. Behind the lid, the great cat leaves, or it moves into the mouth of the cave.
     /// </summary>
-    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), Shore(course), Dawn(course)];
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), course.Phrase(5) - 0.4, Shore(course), Dawn(course)];
 
     private void TurnTheView()
     {
@@ -104,9 +108,12 @@ internal sealed class CrystalCourse
             course.StepBack(time - 0.4, distance);
         }
 
+        // The camera comes down to the cat in the lake after the player has seen the whole cat.
+        course.StepBack(course.Phrase(5) + 3, 2.3f);
+
         // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) - 0.2, 74, 130), (course.Phrase(3) - 0.6, 30, 92), (course.Phrase(5) - 0.8, 74, 130), (Shore(course) + 1, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Phrase(3) - 0.6, 30, 92), (course.Phrase(5) - 0.4, 110, 190), (Shore(course) + 1, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 
@@ -207,7 +214,7 @@ internal sealed class CrystalCourse
     // Whether the line runs over the sleeping cat in the lake.
     private bool IsLake(double time) => time > course.Phrase(5) && time < Shore(course);
 
-    // Builds a group of crystals with dark cores.
+    // Builds a group of crystals.
     private SceneObject Cluster(int number, float size)
     {
         var piece = new SceneObject("Cluster");
@@ -215,9 +222,9 @@ internal sealed class CrystalCourse
         {
             var (height, width) = (1.25f * size * (1 - 0.2f * i) * (0.8f + 0.4f * Any(number, i + 5)), size * (0.26f - 0.03f * i));
             var shard = piece.Part("Shard", default, new(i == 0 ? 4 : 24 + 10 * Any(number, i), i * 115 + 360 * Any(number, 9), 0));
-            // The lower end of the crystal is in the ground.
-            shard.Solid("Crystal 6", new(0, height * 0.26f, 0), new(width, height, width), paints.Deep);
-            shard.Solid("Crystal 6", new(0, height * 0.29f, 0), new(width * 1.3f, height * 1.16f, width * 1.3f), i % 2 == 0 ? paints.Flash : paints.Glimmer);
+            shard.AddGem(width, 0.8f * height, paints.Gems[i % 2]);
+            // A shell of light flashes when the line turns.
+            shard.AddGem(1.14f * width, 0.84f * height, i % 2 == 0 ? paints.Flash : paints.Glimmer);
         }
 
         piece.Glow(new(0, 0.05f, 0), 1.3f * size, paints.Shadow, tilt: 90);

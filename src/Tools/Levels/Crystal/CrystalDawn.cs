@@ -55,7 +55,7 @@ internal static class CrystalDawn
     // Returns the shape of a ray between two angles in degrees.
     private static string Ray(int side, float from, float to)
     {
-        const float near = 8, length = 78;
+        const float near = 8, length = 110;
         var (inner, outer) = (MathF.Tan(from * Maths.Radians), MathF.Tan(to * Maths.Radians));
         return FormattableString.Invariant(
             $"Sheet {side * near * inner:0.##},{near} {side * length * inner:0.##},{length} {side * length * outer:0.##},{length} {side * near * outer:0.##},{near}");

@@ -5,10 +5,10 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Smooth stones and stalagmites on the floor of the cave.</summary>
+/// <summary>Cut stones, crystals and stalagmites on the floor of the cave.</summary>
 internal static class CrystalFloor
 {
-    /// <summary>Adds groups of smooth stones beside the path. `nearest` is the least sideways distance from the edge of the path to the middle of a group.</summary>
+    /// <summary>Adds groups of cut stones beside the path. `nearest` is the least sideways distance from the edge of the path to the middle of a group.</summary>
     /// <param name="rises">The time at which the stones come up through the floor. 0 if they are there from the start.</param>
     public static void Fill(CourseBuilder course, CrystalPaints paints, double from, double to, float nearest = -2, double rises = 0)
     {
@@ -20,14 +20,34 @@ internal static class CrystalFloor
             var spot = course.OnGround(time, i % 2 == 0, nearest + 34 * MathF.Pow(Any(i, 402), 1.3f));
             if (!course.TryTake(spot.Place, 0.9f * size, 0, Math.Max(time, 0))) continue;
             var group = new SceneObject("Group");
-            foreach (var (x, z, share) in new[] { (0, 0, 1), (0.86f, -0.3f, 0.5f), (0.5f, -0.74f, 0.34f) })
+            foreach (var (x, z, share) in new[] { (0, 0, 1), (0.86f, -0.3f, 0.5f) })
             {
                 var (width, height) = (share * size, Math.Min(0.9f * share * size, 3.2f));
-                group.Solid(share == 1 ? "Sphere 18" : "Sphere 12", new Vector3(i % 4 < 2 ? x : -x, 0, z) * size, new(1.5f * width, height, 1.2f * width), paints.Pebble);
+                group.Solid("Facets 7", new Vector3(i % 4 < 2 ? x : -x, 0, z) * size, new(1.5f * width, height, 1.2f * width), paints.Pebble,
+                    new(0, 360 * Any(i, 403), 0));
             }
+
+            if (size > 3) AddGems(group, i, 0.8f * size, paints);
 
             course.Put(group, spot).SetParent(stones);
         }
+    }
+
+    /// <summary>Adds a bunch of solid crystals that lean outwards. The tallest one is a little higher than `size`.</summary>
+    public static void AddGems(SceneObject part, int number, float size, CrystalPaints paints)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var height = size * (i == 0 ? 1.3f : 0.7f + 0.4f * Any(number, i + 410));
+            part.Part("Gem", default, new(i == 0 ? 6 : 34, 72 * i + 50 * Any(number, 404), 0)).AddGem(0.34f * height, height, paints.Gems[i % 2]);
+        }
+    }
+
+    /// <summary>Adds an upright crystal with a pointed top, whose foot is at the position of the part.</summary>
+    public static void AddGem(this SceneObject part, float width, float height, Material paint)
+    {
+        part.Solid("Prism 6", new(0, 0.37f * height, 0), new(width, 0.74f * height, width), paint);
+        part.Solid("Cone 6", new(0, 0.87f * height, 0), new(width, 0.26f * height, width), paint);
     }
 
     /// <summary>Builds a stalagmite with smaller ones beside it.</summary>

@@ -24,7 +24,7 @@ internal static class CrystalFrame
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
         // The last lid also hides the stones below the great cat.
-        foreach (var view in CrystalCourse.Blinks(course)) Blink(course, paints, view - 0.5, view == CrystalCourse.Dawn(course) ? 0.5f : 0);
+        foreach (var view in CrystalCourse.Blinks(course)) Blink(course, paints, view - 0.5, view == CrystalCourse.Dawn(course) ? 0.5f : -0.7f);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -49,6 +49,7 @@ internal static class CrystalFrame
         lid.Board(Lid, default, 1, 1, 0.02f, paints.Fur);
         lid.Board(Lid, new(0, -0.16f, 0.06f), 1, 1, 0.02f, paints.Pupil);
         lid.Board(Lid, new(0, -0.24f, 0.12f), 1, 1, 0.02f, paints.Belly);
+        lid.Solid("Sphere 40", new(0, -1.1f, 0), new(6.4f, 5, 0.04f), paints.Fur);
         // The lid has the face of the great cat: the stripes of its forehead, its eyes, which look down at the line, and its nose.
         foreach (var i in new[] { -1, 0, 1 })
             lid.Solid("Sphere 16", new(0.5f * i, -0.6f + 0.1f * Math.Abs(i), -0.02f), new(0.24f, 1.5f - 0.3f * Math.Abs(i), 0.02f), paints.Sleeve);
@@ -60,7 +61,15 @@ internal static class CrystalFrame
             AddDisc(new(1.04f * side + 0.16f, -2.1f, -0.12f), 0.22f, paints.Gleam);
         }
 
-        lid.Face("-0.3,0.14 0.3,0.14 0.18,-0.12 0,-0.24 -0.18,-0.12", new(0, -2.95f, -0.03f), 1, 1, paints.Pupil);
+        // The muzzle and the whiskers.
+        foreach (var side in new[] { -1, 1 })
+        {
+            lid.Solid("Sphere 24", new(0.42f * side, -3.02f, -0.04f), new(0.96f, 0.74f, 0.04f), paints.Belly);
+            foreach (var i in new[] { -1, 0, 1 })
+                lid.Solid("Cube", new(1.5f * side, -3.02f + 0.14f * i, -0.06f), new(1.1f, 0.035f, 0.01f), paints.Gleam, new(0, 0, 8 * i * side));
+        }
+
+        lid.Face("-0.3,0.14 0.3,0.14 0.18,-0.12 0,-0.24 -0.18,-0.12", new(0, -2.8f, -0.09f), 1, 1, paints.Pupil);
         // Keeps the lid out of view until the camera carries it along.
         piece.Transform.LocalPosition = new(0, -200, 0);
         piece.SetParent(course.Root, keepWorldPose: false);

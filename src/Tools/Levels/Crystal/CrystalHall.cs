@@ -71,9 +71,9 @@ internal static class CrystalHall
             // The cat lies farther away, in the mouth of the cave.
             (dawn, new(0, -1, 0), DawnSize / 1.3f),
         ];
-        // The cat sinks quickly when the camera rises above the lake, and comes up again in the view along the lake.
+        // The cat sinks when the camera turns to the giant crystals, and comes up again in the view along the lake.
         var dive = new Vector3(0, -60, 0);
-        var den = hall.Part("Sinks", default).Floats(course.Phrase(5) - 1.2, 0.5f, 1, dive, Ease.InQuad)
+        var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 0.4, 1.1f, 1, dive, Ease.InQuad)
             .Part("Comes up", default).Floats(CrystalCourse.Shore(course) + 1.2, 1, 1, -dive, Ease.OutCubic)
             .ComesAlong([(course.Phrase(5) + 1, CrystalCourse.LakeView.Y), (course.Phrase(8) - 0.4, 0)], 2.5f);
         // Outside, another cat takes the place of this one.

@@ -12,8 +12,8 @@ internal sealed class CrystalPaints : Paints
         new("4C96F0 56B4F8 24307C 9AE8FF", "1A2C98", "3C78DC", "101448", "2434A4", "7C3C88"),
         new("1E2870 50B0F0 263488 9AE8FF", "1C30A4", "4080E4", "10164C", "2838B0", "84408C"),
         new("A868E4 B498FC 34246C E0B0FF", "4C249C", "9454D8", "1C0E4C", "4C2CA4", "2C5098"),
-        new("E48CD8 54B0F0 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"),
-        new("063E50 48C4CC 0A2834 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
+        new("E48CD8 F4963C 2A2E84 A8E4FF", "5034A8", "A060D0", "18104C", "3040B4", "A04080"),
+        new("0B3848 48C4CC 0C3444 7AFFE0", "0C6070", "1CA0A0", "04202C", "0E747C", "5C3C90"),
         new("B8F4D8 0E4C6C 2CB49C FFE89C", "5CD8C0", "8CE8CC", "2C9C94", "148890", "8C5034", Shaders.Caustic),
         new("3CA4E8 58C0EC 0C2258 FFB4E8", "124C98", "2478C8", "041034", "1C54A8", "80306C", Shaders.Caustic),
         new("F0985C B4B0F4 262456 FFB040", "84304C", "C86454", "301848", "2E2478", "80441C"),
@@ -36,11 +36,11 @@ internal sealed class CrystalPaints : Paints
         Vein = Own("Vein", static look => look.Ground * 1.35f);
         Vein.Shader = Shaders.Scanning;
         Vein.SetColor("_ScanColor", new(0.6f, 0.91f, 1));
-        Flash = Own("Flash", static look => look.Accent * 0.9f);
+        Flash = Own("Flash", static look => look.Accent * 0.45f);
         Flash.Shader = Shaders.ParticleAdditive;
         Shaft = Own("Shaft", static look => look.Accent * 0.16f);
         Shaft.Shader = Shaders.ParticleAdditive;
-        Glimmer = Own("Glimmer", static look => look.Accent * 0.5f);
+        Glimmer = Own("Glimmer", static look => look.Accent * 0.3f);
         Glimmer.Shader = Shaders.ParticleAdditive;
         Breath = Own("Breath", static look => look.Accent * 0.8f, Shaders.ParticleAdditive);
         Mist = Own("Mist", static look => look.Air, Shaders.Particle);
@@ -81,7 +81,7 @@ internal sealed class CrystalPaints : Paints
     public Material Edge { get; }
 
     /// <summary>The materials that flash at each turn, with their alpha at rest and the alpha that they lose in each frame.</summary>
-    public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.5f, 0.01f), (Glimmer, 0.62f, 0.008f), (Edge, 0.16f, 0.01f)];
+    public IReadOnlyList<(Material Material, float AtRest, float Step)> Flashing => [(Flash, 0.24f, 0.02f), (Glimmer, 0.24f, 0.02f), (Edge, 0.16f, 0.01f)];
 
     /// <summary>The folds of rock in the large cut stones.</summary>
     public IReadOnlyList<Material> Agate { get; }
@@ -91,8 +91,8 @@ internal sealed class CrystalPaints : Paints
         [Round("Heart 0", "3C1410", "7C3410"), Round("Heart 1", "7A3412", "A85414"), Round("Heart 2", "A85010", "C87C1C")];
 
     /// <summary>The first daylight on the floor of the cave (`Beam`), its rays (`Ray`), and the shadow of the great cat in this light (`Dusk`).</summary>
-    public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("B8464C") };
-    public Material Ray { get; } = new(Shaders.Scenery, "Ray") { Color = Read("D45C4C") };
+    public Material Beam { get; } = new(Shaders.Scenery, "Beam") { Color = Read("8C2C48") };
+    public Material Ray { get; } = new(Shaders.Scenery, "Ray") { Color = Read("A83C4C") };
     public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("501A38") };
 
     /// <summary>The colours into which crystals split the sunlight.</summary>
@@ -100,7 +100,7 @@ internal sealed class CrystalPaints : Paints
         [.. new Color[] { new(0.42f, 0.06f, 0.2f), new(0.42f, 0.2f, 0), new(0.3f, 0.34f, 0.04f), new(0, 0.34f, 0.26f), new(0.08f, 0.12f, 0.5f) }
             .Select(static (color, i) => new Material(Shaders.ParticleAdditive, $"Spectrum {i}") { Color = color })];
 
-    /// <summary>The smooth stones on the floor.</summary>
+    /// <summary>The cut stones on the floor.</summary>
     public Material Pebble { get; } = new(Shaders.FarSolid, "Pebble");
 
     /// <summary>The mist at the far end of the floor.</summary>
@@ -200,14 +200,14 @@ internal sealed class CrystalPaints : Paints
             .. Walls.Select((wall, row) => Moods.Paint(wall, look.Air, Color.Lerp(far, near, 0.27f * row))),
             .. Agate.Zip([look.Ground * 0.5f, look.Ground * 0.9f, Color.Lerp(look.Ground, Read(scheme.Other), 0.6f), Color.Lerp(look.Ground, near, 0.4f),
                 Color.Lerp(look.Ground, look.Accent, 0.34f)], static (band, color) => Moods.Paint(band, color * 0.22f, color * 0.86f)),
-            Moods.Paint(Pebble, look.Ground * 0.9f, Color.Lerp(look.Ground, look.Path, 0.3f)),
+            Moods.Paint(Pebble, look.Ground * 0.9f, Color.Lerp(look.Ground, far, 0.7f)),
             Coat(Young, young * 0.92f), Coat(Bib, Color.Lerp(young, pale, 0.7f) * 0.92f), Coat(Rider, young),
             Coat(Scales, Read("9454C4")), Coat(Fins, Read("C078D0")),
             Moods.Paint(Iris, pale),
             Moods.Paint(Fur, fur * 0.42f, Color.Lerp(fur, look.Path, 0.34f)), Moods.Paint(Belly, fur * 0.8f, Color.Lerp(fur, pale, 0.62f)),
             Moods.Paint(Mitt, fur * 0.6f, Color.Lerp(fur, pale, 0.5f) * 0.72f), Moods.Paint(Sleeve, fur * 0.3f, fur * 0.62f),
-            Moods.Paint(Gems[0], far * 0.7f, Color.Lerp(near, look.Accent, 0.8f)),
-            Moods.Paint(Gems[1], Read(scheme.Other) * 0.6f, Color.Lerp(Read(scheme.Other), look.Path, 0.6f)),
+            Moods.Paint(Gems[0], Color.Lerp(far, near, 0.4f), Color.Lerp(near, look.Accent, 0.9f)),
+            Moods.Paint(Gems[1], Read(scheme.Other) * 0.9f, Color.Lerp(Read(scheme.Other) * 1.6f, Color.White, 0.16f)),
             Moods.Paint(Paw, fur * 0.7f, Color.Lerp(fur, pale, 0.7f)),
             Moods.Paint(Shadow, (look.Ground * 0.25f).WithAlpha(0.85f)), Moods.Paint(Bed, Color.Lerp(look.Ground, near, 0.14f), Color.Lerp(look.Ground, near, 0.6f)),
             Moods.Paint(Rim, look.Air, Color.Lerp(fur, pale, 0.8f)),

@@ -41,6 +41,9 @@ internal sealed class CrystalYoung(CourseBuilder course, CrystalPaints paints)
     /// <summary>Builds a sitting cat that comes up at `comes` and then hops with the call for 8.5 seconds.</summary>
     public SceneObject Rider(float size, double comes) => Build(size, comes, comes + Before, hops: true, hasWool: false);
 
+    /// <summary>Builds a sleeping cat that is there from the start.</summary>
+    public SceneObject Sleeper(float size) => Curl(size, 0);
+
     // Builds a sleeping cat.
     private SceneObject Curl(float size, double comes)
     {
