@@ -35,6 +35,45 @@ internal sealed partial class AutumnCourse
         AddCottage(2, true);
     }
 
+    // Great leaves lie in the bays of the path, where the ground would otherwise be empty behind the line.
+    private void LayGreatLeaves()
+    {
+        // The positions on wide, open ground, relative to the line in these bars.
+        (double Bar, float Right, float Ahead, float Size)[] places =
+        [
+            (8.3, -8.6f, -15, 4), (10, -9, -13, 4.2f), (12, -9, -13, 4), (41.3, 8.4f, -13, 3.8f),
+            (55.1, -2.8f, -15.4f, 2.8f), (56.7, 4.2f, -15, 2.8f), (58.6, 3.6f, -14.6f, 2.8f), (60.4, 3.8f, -13, 2.7f),
+        ];
+        foreach (var (number, right, ahead, size) in places)
+        {
+            var spot = course.On(course.Bar(number)).Straight.Moved(right, ahead).Up(-course.Depth);
+            AddLeaf(spot with { Time = spot.Time + ahead / CourseWay.Ahead(1) }, size, right < 0 ? 40 : -50);
+        }
+
+        var free = 0.0;
+        foreach (var (i, time) in course.Beats(course.Song.Taps[0] + 1, course.Phrase(9) - 1, every: 1).Index())
+        {
+            // The fields of phrase 4 and the pumpkins of phrase 5 fill the ground.
+            if (time < free || course.PhraseAt(time) is 4 or 5) continue;
+            // A bay opens on the side from which the path bends away.
+            var bend = course.Way.At(time).X - course.Way.MeanX(time, 8, 0.2);
+            foreach (var size in new[] { 3.8f, 3.2f, 2.7f })
+            {
+                if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 0.9f * size, 0.6f, 0.1f, 8) is not { } spot) continue;
+                AddLeaf(spot, size, i % 2 == 0 ? 40 : -50);
+                free = time + 2;
+                break;
+            }
+        }
+
+        void AddLeaf(Spot spot, float size, float yaw)
+        {
+            // No tree stands between the leaf and the camera.
+            course.KeepFree(spot.Place - new Vector3(0.3f, 0, 0.9f) * size, 1.5f * size, spot.Time);
+            course.Put(GreatLeaf.Build(spot.Time - 4, spot.Time + 4, beat, size, paints.Amber, paints.Gold, paints.Rust), spot with { Yaw = yaw });
+        }
+    }
+
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
@@ -183,7 +222,17 @@ internal sealed partial class AutumnCourse
     private void Lull()
     {
         foreach (var (i, note) in course.Notes("bass", 5).Index())
-            course.PutFree(CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50)), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12);
+        {
+            var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));
+            // No tree stands in front of a face.
+            if (course.PutFree(pumpkin, note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12))
+                course.KeepFree(pumpkin.Transform.LocalPosition - new Vector3(0, 0, 3), 2, note + 1.5);
+        }
+
+        // Lit houses at the sides of wide windows.
+        foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
+            course.PutFree(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark),
+                course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
         foreach (var (i, time) in Each(5, 0.75))
         {
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
@@ -299,7 +348,7 @@ internal sealed partial class AutumnCourse
             else course.PutFree(Farm.Pumpkin(i, 1.4f + 1.2f * Any(i, 1), paints.Amber, paints.Dark), time + 1, i % 2 == 0, 1.2f, 1, 0.4f, 14);
         foreach (var (i, bar) in new[] { 46, 49 }.Index())
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
-        foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 5.5))
+        foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 9))
             views.PutClear(course, Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 3, 18);
     }
 
@@ -403,8 +452,8 @@ internal sealed partial class AutumnCourse
         // Leaves that the wind has swept together.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // Keep the ground calm in phrases 4 and 6, so that the mown leaf and the farm on the hill stand out.
-            if (course.PhraseAt(time) is 4 or 6) continue;
+            // Keep the ground calm in some phrases, so that the frost, the mown leaf and the farm on the hill stand out.
+            if (course.PhraseAt(time) is 2 or 4 or 6) continue;
             var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
             course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
         }

@@ -53,6 +53,7 @@ internal sealed partial class AutumnCourse
         course.CrossCorners(_ => Motifs.Leaf(paints.Rust, paints.Gold), course.Bar(4), course.Song.End);
         course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
         RollBale();
+        LayGreatLeaves();
         Edge();
         Birches();
         Fields();

@@ -85,7 +85,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
         var all = piece.Part("Near", new(-2, 0, 23))
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
-            .Part("Nearest", default).Floats(goes - 5, 2.2f, 2, new(9, 0, -4))
+            .Part("Nearest", default).Floats(goes - 5, 2.8f, 1, new(14, 0, -2))
             .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
         // At the end the whirlwind rises into the sky.
         var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
