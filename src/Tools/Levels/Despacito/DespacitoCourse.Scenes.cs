@@ -338,7 +338,7 @@ internal sealed partial class DespacitoCourse
             foreach (var ahead in new[] { -12, -4, 4, 12 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 7, 1);
 
         Vector3 Beside(double time) =>
-            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 0.8f, course.On(time).Place.Z + 30);
+            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 2.4f, course.On(time).Place.Z + 30);
     }
 
     // The whale leaps over `place` and is highest at `time`. It leaps from left to right, or from right to left if the yaw of `place` is 180.
