@@ -18,12 +18,12 @@ internal sealed partial class AllAboutUsCourse
             var place = InView(time, ArchHalf - 6);
             foreach (var side in new[] { -1, 1 }) course.TryTake(place + new Vector3(side * ArchHalf, 0, 0), 1.4f, 0);
             // The arch lifts off soon after the line has passed, because one of its legs would cover the path when the camera comes near. Its feet sink.
-            var arch = moving.Part("Filament", place).Part("Goes", default).Leaves(time + 0.3, new(0, ArchTop + 30, 0), 0.5f).Part("Comes", default).Rises(time - 8 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
+            var arch = moving.Part("Filament", place).Part("Goes", default).Leaves(time + 0.3, new(0, ArchTop + 30, 0), 0.5f).Part("Comes", default).Rises(time - 5 * course.Beat, new(0, -ArchTop - 3, 0), 0.8f);
             arch.Add<StaticObjectsContainer>();
             AddHoop(arch, 0.8f, 0, paints.Embers[2]);
             AddHoop(arch, 0.5f, 1, paints.Parts.Fire);
             AddHoop(arch, 0.2f, 2, paints.Parts.Heart);
-            var feet = moving.Part("Feet", place).Leaves(time + 0.3, new(0, -3, 0), 0.25f).Part("Come", default).Rises(time - 8 * course.Beat, new(0, -3, 0), 0.8f);
+            var feet = moving.Part("Feet", place).Leaves(time + 0.3, new(0, -3, 0), 0.25f).Part("Come", default).Rises(time - 5 * course.Beat, new(0, -3, 0), 0.8f);
             feet.Add<StaticObjectsContainer>();
             foreach (var side in new[] { -1, 1 })
             {

@@ -26,8 +26,7 @@ internal sealed partial class AllAboutUsCourse
             played[i] = [SendCurrent(i)];
             if (IsOnRecord(course.Song.Taps[i])) continue;
             if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
-            // In phrase 2, the tall valves are light enough.
-            if (i % 2 == 1 && course.PhraseAt(course.Song.Taps[i]) != 2) LightValve(i);
+            if (i % 2 == 1 && course.PhraseAt(course.Song.Taps[i]) > 2) LightValve(i);
         }
     }
 
@@ -67,7 +66,7 @@ internal sealed partial class AllAboutUsCourse
     {
         var tap = course.Song.Taps[i];
         var (kinds, reach, height) = Keys[course.PhraseAt(tap) - 1];
-        foreach (var size in tap > course.Phrase(6) || course.PhraseAt(tap) == 2 ? [0.9f, 0.7f] : new[] { 1.5f, 1.2f, 0.9f, 0.7f })
+        foreach (var size in tap > course.Phrase(6) || tap < course.Phrase(3) ? [0.9f, 0.7f] : new[] { 1.5f, 1.2f, 0.9f, 0.7f })
         {
             var spot = course.Beyond(tap, 0.5f + reach * size).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, reach * size, height * size)) continue;
