@@ -2,14 +2,15 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The song of the motorway level, a race by night. Its tune has two notes at first and gains more each time it is played, until it is eight bars long.
-/// Then a second tune answers. The motor below never stops; its first low note lasts for six bars, and the later ones are shorter and shorter.
+/// Then a second tune answers, whose upbeat is the beginning of the first one. The motor below never stops; its first low note lasts for six bars, and the
+/// later ones are shorter and shorter.
 /// </summary>
 public sealed class RaceSong
 {
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
 
-    // Rhythm of the hand claps.
+    // Rhythm of the hand claps. Every other bar has the rhythm of the first tune.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
 
     private const string Backbeat = "....X... ....X... | ....X... ....X.o. | ....X... ....X... | ....X..o ....X.oo";
@@ -97,40 +98,44 @@ public sealed class RaceSong
         brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);
     }
 
-    // The second tune: a cry that falls, and climbs by steps to A, and then to E sharp.
+    // The second tune: a cry, and then the first five notes of the tune, whose leap now crosses the bar line. The next leap is wider. The line climbs to
+    // E sharp in place of E.
     private void Cry()
     {
-        lead.Play(13, "e5/2. c#/4 | d5/8 c# b4/4 g#/2 | b4/4. c#5/4 d/8. e/8. | a5/2 g#/4 e", 0.88, hold: Touch)
-            .Play(17, "f#5/2. e/4 | d5/4 c# b4/2 | c#5/4. d/4 e/4. | f5/2 c#", 0.88, hold: Touch);
-        brass.Play(13, "f#4/2 a | e4/1 | e4/2 g# | c#5/1", Line, hold: Touch)
-            .Play(17, "b4/2 f# | g#4/2 e | e4/4. f#/4 a/4. | g#4/1", Line, hold: Touch);
+        lead.Play(13, "e5/2. c#/8 c# | a5/4.> g#/8 e/2 | g#5/4. e/4 c#/8. b4/8. | a4/2 c#5/4 c#", 0.88, hold: Touch)
+            .Play(17, "b5/4.> b/8 a/4 f# | g#5/4 e/8 e b4/2 | c#5/4. d/4 e/4. | f5/2 c#", 0.88, hold: Touch);
+        brass.Play(13, "f#4/2 a | e4/2 b | e4/2 g# | f#4/1", Line, hold: Touch)
+            .Play(17, "f#4/2 d | d4/2 g# | e4/4. f#/4 a/4. | g#4/2 c#/8 c# g#/4", Line, hold: Touch);
     }
 
-    // The second tune rests for four bars. Then the leap of the first one climbs, twice in each bar, while the bass falls.
+    // The leap of the first tune climbs by one step each time: at first once in two bars, and the brass answers with a falling leap, then twice in each bar.
     private void Chase()
     {
-        lead.Play(21, "f#5/2. e/4 | d5/4. c#/8 a4/2 | b4/4 c#5 d f# | e5/4. d/8 b4/2", 0.86, hold: Touch)
+        lead.Play(21, "c#4/8. c#/8. a/4. g#/4 | f#4/2 r | d4/8. d/8. b/4. a/4 | g#4/2 r", 0.88, hold: Touch)
             .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
-        brass.Play(21, "c#4/4 f# a/2 | f#4/2 d | d4/2 f# | g#4/2 e/4 g#", Line, hold: Touch)
+        brass.Play(22, "f#5/8 f# a4/4 d5/2 | r/1 | g#5/8 g# b4/4 e5/2", 0.82, hold: Touch)
             .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
-    // The tune upside down: the leap falls, and the brass climbs by steps, twice. At the end the brass holds G sharp, while E below it becomes E sharp.
+    // The tune upside down: the leap of the brass falls, and is wider each time. The lead answers with the leap that climbs. At the end both leap together,
+    // first to E, and then to E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | d5/4. c#/4 b4/8. a/8.> | c#5/2 d/4 e", 0.95, hold: Touch)
-            .Play(33, "f#5/2 e/4 d | e5/4 d/8 c# b4/4 g# | b4/4. c#5/4. d/4 | e5/4 f# g# g#", 0.95, hold: Touch);
-        lead.Play(30, "r/2 c#4/8 c# a/4 | f#4/1 | e4/2 a", 0.6, hold: Touch).Play(33, "a4/1 | g#4/2 e | b3/2 d4 | e4/2 f", 0.64, hold: Touch);
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/2 r | e5/8. e/8. f#4/4 a/8. b/8.> | c#5/2 r", 0.95, hold: Touch)
+            .Play(33, "f#5/4. f#/8 f#4/4 a | b4/4 e5 r/2 | d5/4. b4/4. a/4 | g#4/8 g# e5/4 g#4/8 g# f5/4>", 0.95, hold: Touch);
+        lead.Play(30, "r/2 c#4/8 c# a/4 | r/1 | r/2 e4/8 e c#5/4 | r/1 | r/2 g#4/8 g# e5/4", 0.88, hold: Touch)
+            .Play(35, "f#4/4. d/4. f#/4 | b3/8 b g#4/4 c#/8 c# g#/4", 0.7, hold: Touch);
     }
 
-    // The first tune returns an octave higher than before, and so does the second one. The last leap is the first one in major.
+    // The first tune returns an octave higher than before, and so does the second one, whose leap falls now. Then the leap climbs once more. The last one
+    // is the first one in major.
     private void Double()
     {
-        lead.Play(37, "c#5/8. c#/8. a/4 f#/8. d/8. | c#5/4 e g# b4 | d5/8. d/8. b/4 a/8. f#/8. | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
-            .Play(41, "e6/2. c#/4 | d6/8 c# b5/4 g#/2 | c#6/4. b5/4 a/4. | b5/4 a g# e", 0.9, under: Under.Octave, hold: Touch)
+        lead.Play(37, "c#5/8. c#/8. a/4 f#/8. d/8. | f#5/4 e c# b4 | d5/8. d/8. b/4 a/8. f#/8. | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
+            .Play(41, "e6/2.> c#/8 c# | a5/4 g# e/2 | e5/8. e/8. c#6/4 a5/8. f#/8. | f#5/8 f# d6/4 g#5/8 g# e6/4>", 0.9, under: Under.Octave, hold: Touch)
             .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
         brass.Play(37, "f#4&a4/4. f#4&a4/8 f#4&a4/2 | e4&a4/4. e4&a4/8 e4&g#4/2 | d4&f#4/4. d4&f#4/8 c#4&f#4/2 | e4&a4/4. e4&a4/8 e4&g#4/2", Line, hold: Touch)
-            .Play(41, "f#4&a4/1 | g#4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
+            .Play(41, "f#4&a4/1 | e4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
             .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
     }
 
@@ -152,7 +157,7 @@ public sealed class RaceSong
             .Hits(36, 11, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42);
         drums.Hits(4, 9, Drum.Snare, Backbeat, 0.72).Hits(13, 6, Drum.Snare, "........ X.......", 0.76).Hits(19, 11, Drum.Snare, Backbeat, 0.72)
             .Hits(36, 1, Drum.Snare, "X...X... X.X.XXXX", 0.66).Hits(37, 10, Drum.Snare, Backbeat, 0.72);
-        claps.Hits(30, 6, Drum.Clap, Hands, 0.8).Hits(39, 8, Drum.Clap, Hands, 0.8);
+        claps.Hits(29, 7, Drum.Clap, Hands, 0.8).Hits(37, 10, Drum.Clap, Hands, 0.8);
         bass.Play(47, "c#2/8. c#/8. c#/4 c#/8. c#/8. | c#2/1", 0.85);
         kick.Hits(47, 2, Drum.Kick, "X..x..X...x..x.. | X...............", 0.84);
         drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8).Hits(48, 1, Drum.Crash, "x...", 0.7);
