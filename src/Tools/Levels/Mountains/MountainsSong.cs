@@ -4,8 +4,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The mountain level's song: one figure from the first bar to the last, which goes faster and faster. Each key lasts one bar less than the key before:
-/// nine bars, eight, seven, and so on. The last note of the figure leads to the next key, and so does its slip where a key ends after half a figure. A
-/// horn call cuts across the figure twice.
+/// nine bars, eight, seven, and so on. The last note of the figure leads to the next key, and so does its slip where a key ends after half a figure. The
+/// horn has a tune of its own, which cuts across the figure three times. From bar 40 on, the brass plays this tune in major.
 /// </summary>
 public sealed class MountainsSong
 {
@@ -19,8 +19,11 @@ public sealed class MountainsSong
     private static readonly (int Bars, string Notes, string Last) Run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
     private static readonly (int Bars, string Notes, string Last) Dash = (1, $"{FastClimb} a/16 g f e r/4", "r/2. {0}/8'");
 
-    // The call leaps up a seventh.
-    private const string Call = "e4/2. e/4 | d5/1 | a4/2. b/4";
+    // The horn's tune repeats its first note, leaps up a seventh, and walks home.
+    private const string Tune = "e4/2. e/4 | d5/2 f/4 e | c5/2 d/4 b4 | a4/1";
+
+    // The tune in major. It leaps twice: by a seventh, and by an octave.
+    private const string Summit = "eb4/2.> eb/4 | db5/2> f/4 eb | c5/2> c/4 d | eb5/2.> bb4/4 | bb5/2> g/4 f# | g5/2> g/4 a";
 
     private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
     private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;
@@ -57,15 +60,15 @@ public sealed class MountainsSong
     {
         // In the second bar of the figure, the bass falls by thirds.
         song.Harmony.Write(song.Bar(1), "Dm | Dm Dm Dm A7 | Dm | F Dm Bb D7 | Gm | Bb Gm Eb A7/C# | Dm | F Dm Bb A7 | Dm Dm Dm E7");
-        song.Harmony.Write(song.Bar(10), "Am | C Am F E7 | Am | C Am F A7 | Dm | F Dm Bb E7/G# | Am | C Am F G7");
-        song.Harmony.Write(song.Bar(18), "Cm | Eb Cm Ab Eb7 | Ab | Ab/C Ab Fm G7 | Cm | Eb Cm Ab G7 | Cm Cm Cm D7");
-        song.Harmony.Write(song.Bar(25), "Gm | Gm7/F | Em7b5 | Ebmaj7 | Gm/D | Gm/D Gm/D Gm/D F7");
+        song.Harmony.Write(song.Bar(10), "Am | C Am F G7 | C | C/E C Am A7 | Dm Dm Dm E7/D | F Dm Bb E7/G# | Am | C Am F G7");
+        song.Harmony.Write(song.Bar(18), "Cm | Eb Cm Ab Eb7 | Ab | Ab/C Ab Fm C7 | Fm | Ab Fm Dm7b5 G7 | Cm Cm Cm D7");
+        song.Harmony.Write(song.Bar(25), "Gm | Gm7/F Gm7/F Gm7/F G7 | Cm Cm Cm D7/C | Eb Eb Cm D7 | Eb | Eb/G Eb Cm F7");
         song.Harmony.Write(song.Bar(31), "Bbm Bbm Gb F7 | Bbm Bbm Gb Bb7 | Ebm Ebm Cb F7/A | Bbm Bbm Gb F7 | Bbm Bbm Gb C7");
         song.Harmony.Write(song.Bar(36), "Fm Fm Db Ab7 | Db Db Bbm C7 | Fm Fm Db C7 | Fm Fm Db Eb7");
         song.Harmony.Write(song.Bar(40), "Ab Ab Fm Ab7 | Db Db Bbm Eb7 | Ab Ab Fm Bb7 | Eb Eb Cm Bb7 | Eb Eb Cm D7 | G G Em F7 | Bb F/A | C G/B | D");
     }
 
-    // The marimba leads first, then the clarinet, then the strings. From bar 31 on, trumpet and strings share the lead.
+    // The marimba leads first, then the clarinet, then the strings. From bar 31 to 39, trumpet and strings share the lead.
     private void Lead()
     {
         Slide(Stroll, marimba, 1, "d3", "c#3", 0.66);
@@ -76,58 +79,60 @@ public sealed class MountainsSong
         // The clarinet joins before its own key begins.
         Slide(Stroll, clarinet, 7, "d4", "c#4", 0.62);
         clarinet.Play(9, Climb, 0.7, shift: 12);
-        Slide(Stroll, clarinet, 10, "a3", "g#3", 0.76);
-        Slide(Stroll, clarinet, 12, "a3", "c#4", 0.78);
-        Slide(Stroll, clarinet, 14, "d4", "e4", 0.8);
+        Slide(Stroll, clarinet, 10, "a3", "b3", 0.76);
+        Slide(Stroll, clarinet, 12, "c4", "c#4", 0.78, isMajor: true);
+        Slide(Stroll, clarinet, 14, "d4", "e4", 0.76);
+        Slide(Stroll, trombone, 14, "d3", "e3", 0.94);
         Slide(Stroll, clarinet, 16, "a3", "b3", 0.8);
 
         Slide(Stroll, strings, 18, "c4", "g3", 0.8);
-        Slide(Run, strings, 20, "ab3", "b3", 0.82, isMajor: true);
-        Slide(Run, strings, 22, "c4", "b3", 0.84);
+        Slide(Run, strings, 20, "ab3", "c4", 0.82, isMajor: true);
+        Slide(Run, strings, 22, "f4", "b3", 0.84);
         strings.Play(24, Climb, 0.86, shift: 10);
-        foreach (var bar in new[] { 25, 27 }) Slide(Run, strings, bar, "g4", "f#4", 0.84);
-        Slide(Run, strings, 29, "g4", "a4", 0.86);
+        Slide(Run, strings, 25, "g4", "b4", 0.84);
+        Slide(Run, strings, 27, "c5", "d5", 0.84);
+        Slide(Run, strings, 29, "eb5", "a4", 0.86, isMajor: true);
 
         Slide(Dash, trumpet, 31, "bb4", "eb5/8' a4", 0.86);
-        Slide(Dash, trumpet, 32, "bb4", "ab4/8' d5", 0.86);
+        Slide(Dash, trumpet, 32, "bb4", "ab4/8' d5", 0.96);
         Slide(Dash, strings, 33, "eb5", "eb5/8' f5", 0.86);
-        Slide(Dash, trumpet, 34, "bb4", "eb5/8' a4", 0.88);
-        Slide(Dash, trumpet, 35, "bb4", "bb4/8' e5", 0.88);
+        Slide(Dash, trumpet, 34, "bb4", "eb5/8' a4", 0.98);
+        Slide(Dash, trumpet, 35, "bb4", "bb4/8' e5", 0.98);
         Slide(Dash, strings, 36, "f5", "ab5/8' c5", 0.88);
         Slide(Dash, strings, 37, "db5", "g5/8' e5", 0.88, isMajor: true);
         Slide(Dash, strings, 38, "f5", "bb5/8' e5", 0.9);
         Slide(Dash, strings, 39, "f5", "bb5/8' g5", 0.9);
 
-        // From here on, the figure stands in major.
-        Slide(Dash, trumpet, 40, "ab4", "c5/8' c5", 0.9, isMajor: true);
-        Slide(Dash, trumpet, 41, "db5", "db5/8' g4", 0.9, isMajor: true);
-        Slide(Dash, trumpet, 42, "ab4", "ab4/8' d5", 0.92, isMajor: true);
-        Slide(Dash, trumpet, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
-        Slide(Dash, trumpet, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
-        Slide(Dash, trumpet, 45, "g4", "c5/8' a4", 0.94, isMajor: true);
+        // From here on, the figure stands in major, and the trumpet has the tune.
+        trumpet.Play(40, Summit, 0.94);
+        Slide(Dash, strings, 40, "ab5", "c6/8' c6", 0.9, isMajor: true);
+        Slide(Dash, strings, 41, "db5", "db5/8' g4", 0.98, isMajor: true);
+        Slide(Dash, strings, 42, "ab5", "ab5/8' d6", 1, isMajor: true);
+        Slide(Dash, strings, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
+        Slide(Dash, strings, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
+        Slide(Dash, strings, 45, "g5", "c6/8' a5", 0.94, isMajor: true);
         foreach (var (voice, shift) in new[] { (trumpet, 0), (strings, 12), (trombone, -12) })
             voice.Play(46, "bb4/8. f5 e/8> f4/8. c5 b4/8> | c5/8. g f#/8> g4/8. d5 c#/8> | d5/4> r/2.", 0.94, shift);
     }
 
     private void Accompany()
     {
-        // The horn enters in the middle of the figure, and its last note belongs to two keys. The second call becomes one long line above the short notes.
-        horn.Play(13, Call + " | c5/1 | g4/1 | g4/2. r/4", 0.84).Play(32, Call + " | c5/2. b4/4", 0.88, shift: 1)
-            .Play(36, "ab4/2 db5/4 eb | f5/2 db/4 c | c5/2 f/4 e | f5/2 f/4 eb", 0.9);
+        // The horn enters in the middle of the figure. In bar 29, its tune ends on E flat major in place of G minor.
+        horn.Play(13, Tune + " | g4/2 a/4 b | c5/2. r/4", 0.84).Play(26, Tune + " | c5/2 d/4 b4", 0.88, shift: -2)
+            .Play(32, "f4/2. f/4 | eb5/2. f/4 | db5/2 bb4/4 c5 | bb4/1", 0.84)
+            .Play(36, "ab4/2. c5/4 | db/2. c/4 | c5/2 f/4 e | f/2. eb/4", 0.9)
+            .Play(40, "eb4/2.> eb/4 | ab4/2> db5/4 bb4 | ab4/2> ab/4 bb | g4/2.> ab/4 | eb5/2> eb/4 d | d5/2> e/4 eb", 0.86);
 
         // The marimba climbs with the other players, and leaves the fall to them.
         const string climb = $"{Climb} | a3/4 r/2.";
-        foreach (var (bar, first) in new[] { (10, "a3"), (12, "a3"), (14, "d4"), (16, "a3"), (18, "c4"), (20, "ab3"), (22, "c4"), (24, "c4"), (25, "g4"), (27, "g4"), (29, "g4") })
+        foreach (var (bar, first) in new[] { (10, "a3"), (12, "c4"), (14, "d4"), (16, "a3"), (18, "c4"), (20, "ab3"), (22, "f4"), (24, "c4"), (25, "g4"), (27, "c5"), (29, "eb5") })
             marimba.Play(bar, climb, 0.76, Interval(first));
         plucked.Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3").Broken(15, 3, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
 
-        // The trombone chases the strings, one bar behind them.
-        foreach (var bar in new[] { 26, 28 }) Slide(Run, trombone, bar, "g3", "f#3", 0.8);
-        trombone.Play(30, Climb, 0.82, shift: 5);
-        trombone.Play(40, "ab3/2 c4/4 eb | f4/2 db/4 eb | eb4/2 c/4 d | eb4/2 g/4 f | g4/2 eb/4 f# | g4/2 e/4 f", 0.84);
+        trombone.Play(26, Tune + " | c5/2 d/4 b4", 0.8, shift: -14).Play(40, Summit, 0.84, shift: -12);
 
         foreach (var (bar, first) in new[] { (33, "eb5"), (36, "f5"), (37, "db5"), (38, "f5"), (39, "f5"), (40, "ab5"), (41, "db5"), (42, "ab5"), (43, "eb5"), (44, "eb5"), (45, "g5") })
-            xylophone.Play(bar, $"{FastClimb} r/2", 0.84, Interval(first));
+            xylophone.Play(bar, $"{FastClimb} r/2", bar < 40 ? 0.84 : 1.2, Interval(first));
         glockenspiel.Play(36, "c7/2. c/4 | ab6/2. g/4 | c7/2. bb6/4 | ab6/2. g/4 | eb7/2. c/4 | db7/2. bb6/4 | c7/2. bb6/4 | bb6/2. ab/4 | g6/2. f#/4 | d7/2. c/4 | d7/2 c | g6/2 b | d7/4 r/2.", 0.74);
     }
 
@@ -137,8 +142,8 @@ public sealed class MountainsSong
         foreach (var (bar, bars, steps) in new[]
         {
             (1, 3, "1---5-1- | 1---5---"), (4, 6, "1-1-1-1- | 1---5-1-"), (10, 2, "1---5-1- | 1-1-1-1-"), (12, 13, "1-5-5-1- | 1-1-1-1-"),
-            // The bass is silent during the leap in bar 25, and on each slip of the figure after it.
-            (26, 4, "1-5-1-.."), (30, 1, "1-5-1-5-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 2, "1-1-1-1-"), (48, 1, "1-......"),
+            // The bass is silent during the leap in bar 25.
+            (26, 1, "1-1-1-1-"), (27, 4, "1-5-5-1- | 1-1-1-1-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 2, "1-1-1-1-"), (48, 1, "1-......"),
         }) bass.Bass(bar, bars, steps, 0.78, "f1");
     }
 
