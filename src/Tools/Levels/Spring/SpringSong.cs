@@ -1,32 +1,26 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song. It begins in the middle of the refrain, which returns after a verse and a lead-up. The bridge heads for C major and turns back
-/// just before it arrives, and in the end the refrain goes there. A cuckoo calls in the lead-up, after the first two refrains and after the last chord.
+/// The garden level's song, a pop song. The refrain leaves a gap after each line, in which a cuckoo calls and everybody claps. Each verse begins with the
+/// same line. At last a single note is held while the key changes below it, and the cuckoo is the first to sing in the new key.
 /// </summary>
 public sealed class SpringSong
 {
-    private const string Meadow = "A | A/C# | D | E7 | F#m | C#m7 | D E7 | A";
-    private const string Sky = "D | E | C#m7 | F#m7 | Bm7 | E7 | A | A";
+    private const string Meadow = "A | A/C# | D | E7", Sky = "D | E | C#m7 | F#m7 | D | E7";
     private const string Climb = "Bm7/D | C#m7/E | D/F# | E7sus4 E7";
 
-    private const string Skip = "e5/4 c#6 b5/4. a/8 | b5/4 a e/2 | f#5/4 d6 c#/4. b5/8 | e6/4 d b5/2";
-    private const string Skipping = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
+    // The verse: leaps of a sixth, each followed by steps down.
+    private const string Verse = "e5/4 c#6 b5/4. a/8 | b5/4 a e/2 | f#5/4 d6 c#/4. b5/8 | e6/4 d b5/2";
+    private const string Upwards = "e5/4 c#6 b5/4. a/8 | b5/4 a c#6/2 | f#5/4 d6 c#/4. b5/8 | c#6/4 b5 a#/2";
+    private const string Close = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
 
-    // Two shouts and a tumble. The shouts sink by steps, until a sharpened note in the fourth bar turns them upwards.
-    private const string Shout = "c#6/4 c# b5/8 a/4 e/8 | b5/4 b e/2 | a5/4 a g#/8 f#/4 g#/8 | a#5/4 a# c#6/2";
+    // A note that knocks twice after each short run, and climbs to the refrain.
+    private const string Rising = "f#5/8 a b/4 b c#6 | g#5/8 b c#6/4 c# d | a5/8 c#6 d/4 d/4. c#/8";
 
-    // Now the shouts come a beat later, each pair after a short run, and climb to the refrain.
-    private const string Rising = "f#5/8 a b/4 b c#6 | g#5/8 b c#6/4 c# d | a5/8 c#6 d/4 d/4. e/8";
+    // The refrain says its line three times and rests twice.
+    private const string Line = "f#5/4. d6 c#/4", Lines = Line + " | b5/2 r | e5/4. c#6 b5/4 | a5/2 r | " + Line + " | b5/4. c#6/8 e/2";
 
-    // The refrain: two leaps of a sixth, and a run to the highest note.
-    private const string Hop = "f#5/4. d6 c#/4 | b5/2 g#/4 b | e5/4. c#6 b5/4 | a5/2. f#/8 a";
-    private const string Over = "b5/8 c#6 d/4 b5 d6 | e6/4. d/8 b5/4 g# | c#6/4. b5/8 a/2";
-
-    // The flute's second voice above the refrain. Long notes lie over the tune, and short ones answer where the tune rests.
-    private const string Above = "f#6/2. e/4 | e/1 | g#5/4. e6/2+8 | f#/4. e/8 c#/2";
-
-    // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began. Then the shouts return.
+    // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began.
     private const string Leaps = "c5/4. a g/8 f | g5/4 f e c | f5/4. d6 c/8 a5 | b5/4 a g/2";
     private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/2 c#6";
 
@@ -50,8 +44,13 @@ public sealed class SpringSong
     {
         var script = new SpringSong();
         script.Open();
-        script.Theme();
-        script.Refrain();
+        script.Verses();
+        script.Refrain(21, 0, 0.86);
+        script.Beat(21, 8);
+        // After the first refrain, the cuckoo calls in minor and announces a cloud.
+        script.song.Harmony.Write(script.song.Bar(27), "A | A Am");
+        script.marimba.Play(27, "c#6/4. b5/8 a/2 | e5/4 c# e c", 0.86, under: Under.ChordTone);
+        script.flute.Play(28, "e6/4 c# e c", 0.74);
         script.Shade();
         script.Sun();
         script.End();
@@ -59,39 +58,38 @@ public sealed class SpringSong
         return script.song;
     }
 
-    // The second line of the refrain, and the cuckoo.
+    // The first line of the refrain, and then the cuckoo alone.
     private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "D | E | F#m7 | D A/C#");
-        marimba.Play(1, "f#5/4. d6 c#/4 | b5/2 g#/4 b | c#6/4. b5/8 a/2 | f#5/4 b a/2", 0.86, under: Under.ChordTone);
-        flute.Play(4, "r/2 e6/4 c#", 0.66);
-        guitar.Chords(1, 4, "x..x..x.", 0.7, "e3", 2);
-        bass.Bass(1, 3, "1--1--5-", 0.82, "e1").Bass(4, 1, "1--11-1-", 0.82, "e1");
+        song.Harmony.Write(song.Bar(1), "D | E | F#m7 | A/C# E7");
+        marimba.Play(1, $"{Line} | b5/2 r", 0.86, under: Under.ChordTone).Play(2, "r/2 e5/4 c# | e5/2 c# | e5/4 c# b g#", 0.8);
+        flute.Play(2, "r/2 e6/4 c# | e6/2 c# | e6/4 c# r/2", 0.86);
+        guitar.Chords(1, 4, "x..x..x. | x..x.... | x..x..x. | x..xx.x.", 0.7, "e3", 2);
+        bass.Bass(1, 4, "1--1--5- | 1--1.... | 1--1--5- | 1--11-1-", 0.82, "e1");
         kick.Hits(1, 4, Drum.Kick, "X..x..x.", 0.8);
-        drums.Hits(1, 4, Drum.Snare, "....x...", 0.7).Hits(1, 4, Drum.Clap, "....x...", 0.6);
+        drums.Hits(1, 4, Drum.Snare, "....x... | ........", 0.7).Hits(2, 1, Drum.Clap, "....x.x.", 0.7);
         shaker.Hits(1, 4, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
-    private void Theme()
+    private void Verses()
     {
-        song.Harmony.Write(song.Bar(5), Meadow);
-        marimba.Play(5, Skip, 0.84).Play(9, Skipping, 0.84);
+        song.Harmony.Write(song.Bar(5), $"{Meadow} | F#m | C#m7 | D E7 | A");
+        marimba.Play(5, $"{Verse} | {Close}", 0.84);
         guitar.Broken(5, 8, "02132132", 0.68, "a3");
         bass.Bass(5, 8, "1...5...", 0.78, "e1");
         kick.Hits(5, 8, Drum.Kick, "x.......", 0.7);
         drums.Hits(5, 8, Drum.HighBlock, "....x...", 0.5);
-        shaker.Hits(5, 8, Drum.Shaker, "x.oxx.ox", 0.5);
 
-        // The flute takes the tune over. Marimba and claps join its shouts, and the cuckoo answers in the marimba.
-        song.Harmony.Write(song.Bar(13), "A | E/G# | F#m | F#7/C#");
-        flute.Play(12, "r/2 e5/8 f# a b", 0.8).Play(13, Shout, 0.92);
-        marimba.Play(13, "e5&c#6/4 e5&c#6 r/2 | e5&b/4 e&b r b/8 g# | c#5&a/4 c#&a r/2 | c#5&a#/4 c#&a# r e6/8 c#", 0.66);
-        guitar.Broken(13, 2, "02132132", 0.64, "a3").Chords(15, 2, "..x...x.", 0.66, "e3");
-        bass.Bass(13, 4, "1.1.1---", 0.8, "e1");
+        // The second verse answers upwards and leads to the refrain. The flute joins the marimba.
+        song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/C#");
+        flute.Play(12, "r/2 e6/4 c#", 0.66).Play(13, Upwards, 0.84);
+        marimba.Play(13, Upwards, 0.84);
+        guitar.Broken(13, 4, "02132132", 0.66, "a3");
+        bass.Bass(13, 4, "1.1.5...", 0.8, "e1");
         kick.Hits(13, 4, Drum.Kick, "x...x...", 0.74);
-        drums.Hits(13, 4, Drum.Clap, "x.x.....", 0.5);
-        shaker.Hits(13, 4, Drum.Shaker, "x.oxx.ox", 0.5);
-        LeadUp(17, "e6/2. r/4");
+        drums.Hits(13, 4, Drum.HighBlock, "..x...x.", 0.5);
+        shaker.Hits(5, 12, Drum.Shaker, "x.oxx.ox", 0.5);
+        LeadUp(17, "d6/2. r/4");
     }
 
     private void LeadUp(int bar, string last)
@@ -105,77 +103,85 @@ public sealed class SpringSong
         drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
     }
 
-    private void Refrain()
+    // Six bars of the refrain, `shift` semitones higher. Bass and guitar rest in the gaps.
+    private void Refrain(int bar, int shift, double loudness)
     {
-        song.Harmony.Write(song.Bar(21), Sky);
-        marimba.Play(21, Hop, 0.86, under: Under.ChordTone).Play(25, Over, 0.86, under: Under.ChordTone);
-        // The cuckoo's second call announces the cloud.
-        song.Harmony.Write(song.Bar(28), "A Am");
-        flute.Play(28, "e6/4 c# e c", 0.74);
-        marimba.Play(28, "e5/4 c# e c", 0.7);
-        guitar.Chords(21, 8, "x..x..x.", 0.7, "e3", 2);
-        bass.Bass(21, 8, "1--1--5-", 0.82, "e1");
-        kick.Hits(21, 8, Drum.Kick, "X..x..x.", 0.8);
-        drums.Hits(21, 8, Drum.Snare, "....x...", 0.74).Hits(21, 8, Drum.Clap, "....x...", 0.62).Hits(21, 1, Drum.Crash, "x.......", 0.65);
-        shaker.Hits(21, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
+        song.Harmony.Write(song.Bar(bar), shift == 0 ? Sky : "F | G | Em7 | Am7 | F | G7");
+        marimba.Play(bar, Lines, loudness, shift: shift, under: Under.ChordTone);
+        flute.Play(bar + 1, "r/2 e6/4 c# | r/1 | r/2 e6/4 c#", 0.9, shift: shift);
+        guitar.Chords(bar, 6, "x..x..x. | x..x.... | x..x..x. | x..x.... | x..x..x. | x..x..x.", 0.72, "e3", 2);
+        bass.Bass(bar, 6, "1--1--5- | 1--1.... | 1--1--5- | 1--1.... | 1--1--5- | 1--1--5-", 0.84, "e1");
+        drums.Hits(bar, 4, Drum.Clap, "........ | ....X.X.", 0.8).Hits(bar, 1, Drum.Crash, "x.......", 0.65);
+    }
+
+    private void Beat(int bar, int bars)
+    {
+        kick.Hits(bar, bars, Drum.Kick, "X..x..x. | X..x....", 0.8);
+        drums.Hits(bar, bars, Drum.Snare, "....x... | ........", 0.74);
+        shaker.Hits(bar, bars, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55);
     }
 
     // A cloud hides the sun. From the fourth bar on, the bass climbs by steps until the refrain is near.
     private void Shade()
     {
+        guitar.Chords(27, 2, "x..x..x.", 0.7, "e3", 2);
+        bass.Bass(27, 2, "1--1--5-", 0.82, "e1");
         song.Harmony.Write(song.Bar(29), "F | C/E | Dm7 | G | Fmaj7/A | G7/B | A/C# | F#7/C#");
-        marimba.Play(29, Leaps, 0.8).Play(33, Home, 0.82);
-        flute.Play(29, Leaps, 0.72).Play(33, Home, 0.74);
+        marimba.Play(29, $"{Leaps} | {Home}", 0.8);
+        flute.Play(29, $"{Leaps} | {Home}", 0.72);
         guitar.Chords(29, 8, "..x...x.", 0.6, "e3");
         strings.Play(33, "c4/1 | d4/1 | e4/1 | f#4/1", 0.62);
         bass.Bass(29, 3, "1--1----", 0.76, "d2").Bass(32, 5, "1--1----", 0.78, "e1");
         shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.42);
         kick.Hits(33, 4, Drum.Kick, "x..x....", 0.66);
-        drums.Hits(29, 7, Drum.Rim, "....x...", 0.55).Hits(36, 1, Drum.Clap, "x.x.....", 0.5);
-        // The tumble of the shouts leads down to the first note of the refrain.
-        LeadUp(37, "e6/4 e d/8 b5/4 g#/8");
+        drums.Hits(29, 8, Drum.Rim, "....x...", 0.55);
+        LeadUp(37, "d6/4 d c#/8 b5/4 g#/8");
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
 
-    // The refrain again, and then in the key that the bridge has promised.
+    // The refrain again. One note stays alone until the chord below it changes, and the refrain begins once more in C major.
     private void Sun()
     {
-        song.Harmony.Write(song.Bar(41), Sky);
-        song.Harmony.Write(song.Bar(48), "C7");
-        marimba.Play(41, Hop, 0.88, under: Under.ChordTone).Play(45, Over, 0.88, under: Under.ChordTone);
-        Sunshine(41);
-        marimba.Play(48, "g5/4. c6 bb5/4", 0.86, under: Under.ChordTone);
-        flute.Play(41, Above, 0.72).Play(45, "f#6/1 | g#/2 e | e/2 c#/8 d e/4 | e/1", 0.74);
+        Refrain(41, 0, 0.88);
+        song.Harmony.Write(song.Bar(47), "A | C7");
+        marimba.Play(47, "c#6/4. d/8 e/2", 0.88, under: Under.ChordTone);
+        flute.Play(47, "r/2 e6/2+2 g/4 e", 0.86);
+        strings.Play(47, "c#5&a4/1 | c5&bb4/1", 0.8);
+        guitar.Chords(47, 2, "x...", 0.72, "e3");
+        bass.Play(47, "a1/2 r | c2/1", 0.86);
+        drums.Hits(48, 1, Drum.Clap, "....X.X.", 0.84);
+        Beat(41, 6);
+        Shine(41, 6);
 
-        song.Harmony.Write(song.Bar(49), "F | G | Em7 | Am7 | Dm7 | G7 | Em7 | Am7");
-        marimba.Play(49, Hop, 0.9, shift: 3, under: Under.ChordTone)
-            .Play(53, "d6/8 e f/4 d f | g6/4. f/8 d/4 b5 | e6/4. d/8 b5/2 | a5/8 c6 e/4 g/2", 0.9, under: Under.ChordTone);
-        Sunshine(49);
-        flute.Play(49, Above, 0.74, shift: 3).Play(53, "a6/2 f | d/2 f | g/2 e/8 f g/4 | e/2 c", 0.76);
-        bells.Play(49, "c6/2 a5 | b5/2 d6 | g5/2 b | c6/1 | a5/2 f6 | b5/2 f6 | e6/2 b5 | c6/1", 0.7);
+        Refrain(49, 3, 0.9);
+        song.Harmony.Write(song.Bar(55), "Am7 | Am7");
+        marimba.Play(55, "e6/4. d/8 c/2 | r/1", 0.9, under: Under.ChordTone);
+        flute.Play(56, "g6/4 e g e", 0.84);
+        guitar.Chords(55, 2, "x..x..x.", 0.72, "e3", 2);
+        bass.Bass(55, 2, "1--1--5-", 0.84, "e1");
+        Beat(49, 8);
+        Shine(49, 8);
+        bells.Play(49, "c6/2 a5 | b5/2 r | g5/2 b | c6/2 r | c6/2 a5 | d6/2 b5 | c6/1", 0.7);
     }
 
-    private void Sunshine(int bar)
+    private void Shine(int bar, int bars)
     {
-        guitar.Chords(bar, 8, "x.xx.xx.", 0.74, "e3", 2);
-        strings.Hold(bar + 4, 4, 0.72, "c#4", 2);
-        bass.Bass(bar, 8, "1-.1-.55", 0.86, "e1");
-        kick.Hits(bar, 8, Drum.Kick, "X.x.X.x.", 0.84);
-        drums.Hits(bar, 8, Drum.Snare, "..X...X.", 0.74).Hits(bar, 8, Drum.OpenHat, ".x.x.x.x", 0.42).Hits(bar, 1, Drum.Crash, "x.......", 0.65);
-        shaker.Hits(bar, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(bar + 2, 6, Drum.Tambourine, "..x...x.", 0.55);
+        strings.Hold(bar, bars, 0.72, "c#4", 2);
+        drums.Hits(bar, bars, Drum.OpenHat, ".x.x.x.x", 0.42);
+        shaker.Hits(bar, bars, Drum.Tambourine, "..x...x.", 0.55);
     }
 
-    // The last line of the refrain once more. After the last chord, only the cuckoo is left.
+    // The line of the refrain once more, and home. After the last chord, only the cuckoo is left.
     private void End()
     {
-        song.Harmony.Write(song.Bar(57), "F Fm | G7 | C | C | C");
-        marimba.Play(57, "f6/4. e/8 c/4 ab5 | g6/4. f/8 d/4 b5 | c6&e&g/4 r/2.", 0.88, under: Under.ChordTone);
-        flute.Play(60, "g6/4 e r/2 | g6/4 e r/2", 0.66);
+        song.Harmony.Write(song.Bar(57), "F | G7 | C | C | C");
+        marimba.Play(57, $"{Line} | b5/4. c#6/8 e/2", 0.92, shift: 3, under: Under.ChordTone).Play(59, "c6&e&g/4 r/2.", 0.88);
+        flute.Play(59, "r/2 g6/4 e | r/2 g6/4 e", 0.7);
         guitar.Chords(57, 2, "x..x..x.", 0.74, "e3").Chords(59, 1, "x...", 0.72, "e3");
         bass.Bass(57, 2, "1--1--5-", 0.86, "e1").Bass(59, 1, "1...", 0.8, "e1");
-        kick.Hits(57, 2, Drum.Kick, "X..x..x.", 0.84).Hits(59, 1, Drum.Kick, "X...", 0.84);
-        drums.Hits(57, 2, Drum.Snare, "....x...", 0.74).Hits(59, 1, Drum.Crash, "x.......", 0.65);
-        shaker.Hits(57, 2, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
+        Beat(57, 2);
+        kick.Hits(59, 1, Drum.Kick, "X...", 0.84);
+        drums.Hits(59, 1, Drum.Crash, "x.......", 0.65).Hits(59, 1, Drum.Clap, "....x.x.", 0.6);
     }
 
     private void Form()
@@ -197,16 +203,16 @@ public sealed class SpringSong
         song.Tap(9, "x...x.x. | x...x.x. | x...x.x. | x.......");
         song.Tap(13, "x.x.x... | x.x.x... | x.x.x... | x.g.x...");
         song.Tap(17, "x.x.x.x. | x.x.x.x. | x.x.x... | x.......");
-        song.Tap(21, "........ | x...x... | x..x..x. | x.......");
-        song.Tap(25, "x.x.x... | x...x.x. | x...g... | x...x...");
+        song.Tap(21, "........ | x...x... | x..x..x. | x...x.x.");
+        song.Tap(25, "x..x..x. | x...x... | x...g... | x...x...");
         song.Tap(29, "x..x.... | x...x.o. | x..x.... | x...g...");
         song.Tap(33, "x..x..x. | x...o... | x..x..x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x... | x.x.x...");
-        song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x.....x.");
-        song.Tap(45, "x.x.x.x. | x...x.x. | x...g... | x..x..x.");
-        song.Tap(49, "x..x..x. | x...x.x. | x..x..x. | x.....x.");
-        song.Tap(53, "x.x.x.x. | x...x.x. | x...g... | x...g...");
-        song.Tap(57, "x...x.x. | x...x...");
+        song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
+        song.Tap(45, "x..x..x. | x...x... | x...g... | x...x.x.");
+        song.Tap(49, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
+        song.Tap(53, "x..x..x. | x...x... | x...g... | x...g...");
+        song.Tap(57, "x..x..x. | x...x...");
         song.Finish(59);
     }
 }
