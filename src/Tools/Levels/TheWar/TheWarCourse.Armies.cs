@@ -52,7 +52,7 @@ internal sealed partial class TheWarCourse
     // Whether a piece stands on a square in the battle. Both armies stand close to the path, with blocks of reserves farther away.
     private static bool IsInFormation(int row, float squaresAway) => squaresAway <= 3.3f || squaresAway > 5 && squaresAway < 9 && row % 5 > 1;
 
-    private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(31) + 1;
+    private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(32) + 1;
 
     // In the later parts of the course, makes a row of pieces leap in time with the song. In the battle, the row leaps towards the other army.
     private void March(SceneObject rank, int row, double time, int side)

@@ -141,10 +141,10 @@ internal sealed partial class TheWarCourse
         }
 
         // The ladders fall over with the beat when the line has passed.
-        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (34, 203, 50, course.Bar(10.5)) })
+        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (43, 201, 30, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
         // Counters of the players stand before the last corner on this board.
-        foreach (var (aside, ahead, paint) in new[] { (-7.5f, -7f, paints.Snake), (-4.8f, -9.5f, paints.Spots) })
+        foreach (var (aside, ahead, paint) in new[] { (-10.5f, -7f, paints.Snake), (-8, -9.5f, paints.Spots) })
             board.Part("Player", course.On(course.Bar(10.25)).Straight.Moved(aside, ahead).Place with { Y = 0.08f }).Grows(dives, 0.4f)
                 .Take(BoardPieces.Pawn(2.6f, paint));
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });

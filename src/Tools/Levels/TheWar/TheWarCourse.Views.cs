@@ -67,15 +67,15 @@ internal sealed partial class TheWarCourse
             (surfaces - 0.7, Tilted with { Y = 10 }, 1.5f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
             // The view turns towards the cyclone.
             (course.Bar(15), Tilted with { Y = -27 }, (float)(storm - course.Bar(15))),
-            (storm, new(-26, 5, 0), 1.8f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (course.Phrase(5) - 0.6, new(-30, aside[1].Angle, 0), Swing),
+            (storm, new(-26, 5, 0), 1.8f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (aside[1].Time, new(-30, aside[1].Angle, 0), Swing),
             // View along the longest straight part of the path.
             (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
-            (course.Bar(29) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(31) - 1, new(-29, 0, 0), 2.2f),
+            (course.Bar(30) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(32) - 1, new(-29, 0, 0), 2.2f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
         // Move the camera back in some views. In the tilted orthographic view, a nearer camera would cut off the ground in front.
-        foreach (var (time, times) in new[] { (surfaces - 1, 1.65f), (storm, course.Zoom), (course.Phrase(5) - 0.6, 1.1f), (aside[2].Time, 1.5f),
-            (course.Phrase(6) - 0.6, 1.9f), (course.Bar(29) - 0.6, 1.8f), (course.Bar(31) - 1, 1.5f) })
+        foreach (var (time, times) in new[] { (surfaces - 1, 1.65f), (storm, course.Zoom), (aside[1].Time, 1.3f), (aside[2].Time, 1.5f),
+            (course.Phrase(6) - 0.6, 1.9f), (course.Bar(30) - 0.6, 1.8f), (course.Bar(32) - 1, 1.5f) })
             course.StepBack(time, times);
     }
 }

@@ -21,14 +21,17 @@ internal sealed partial class TheWarCourse
 
     // The camera is as low as the pieces from `dives` to `surfaces`, in seconds, while the line crosses the snakes and ladders.
     private readonly double dives, surfaces;
+
+    // The bass is alone from `silence` to the second crown.
+    private readonly double silence;
     private readonly double last;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (storm, last) = (course.Bar(17), course.Bar(35));
+        (storm, silence, last) = (course.Bar(17), course.Bar(26), course.Bar(35));
         (dives, surfaces) = (course.Bar(8) - 1.5 * course.Beat, course.Bar(11) - 0.5);
-        aside = [(course.Bar(23) - 0.3, 36), (course.Phrase(5) - 0.6, 16), (course.Bar(26) - 0.4, -34), (course.Bar(29) - 0.6, 30), (course.Bar(31) - 1, 0)];
+        aside = [(course.Bar(23) - 0.3, 36), (silence - 1, -14), (course.Bar(27) - 0.4, -34), (course.Bar(30) - 0.6, 30), (course.Bar(32) - 1, 0)];
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -53,7 +56,7 @@ internal sealed partial class TheWarCourse
         ThrowPawns();
         BreakTheKing();
         RaiseTheHorses(course.Bar(19), course.Bar(20.75));
-        RaiseTheHorses(course.Bar(28.25), course.Bar(31.25));
+        RaiseTheHorses(course.Bar(29.25), course.Bar(32.25));
         SetTowersOnFire();
         PlacePieces();
         ShineOnTheMap();
@@ -69,8 +72,8 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Bar(11)),
-            (paints.Front, course.Bar(13.5)), (paints.Squall, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, course.Phrase(5)),
-            (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(29)), (paints.Mate, course.Bar(31)), (paints.Peace, last),
+            (paints.Front, course.Bar(13.5)), (paints.Squall, course.Bar(15)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, silence),
+            (paints.Battle, course.Phrase(6)), (paints.Clash, course.Bar(30)), (paints.Mate, course.Bar(32)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
 
@@ -110,7 +113,7 @@ internal sealed partial class TheWarCourse
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
-        foreach (var time in new[] { storm, course.Bar(19), course.Bar(21), course.Bar(23), course.Phrase(6), course.Bar(29), course.Bar(31), course.Bar(33) })
+        foreach (var time in new[] { storm, course.Bar(19), course.Bar(21), course.Bar(23), course.Bar(25), course.Bar(33) })
         {
             var cloud = new SceneObject("Thunder");
             var flash = cloud.Add<Lightining>(static flash =>
@@ -224,7 +227,7 @@ internal sealed partial class TheWarCourse
     private void LeapToThePath()
     {
         const float size = 2.6f, height = 6;
-        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(31) - 4, every: 3).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1, course.Bar(32) - 4, every: 3).Index())
         {
             var (middle, side) = (course.On(time + 1.3).Straight.Up(-course.Depth), i % 2 == 0 ? 1 : -1);
             for (var away = 7f; away < 15; away += 0.7f)
@@ -256,7 +259,7 @@ internal sealed partial class TheWarCourse
                 .Part("Stamps", default).Floats(rises + 2 * pulse + (isLeft ? 0 : pulse), pulse, 5, new(0, 2.4f, 0), Ease.OutQuad)
                 .Part("Turn", default, new(0, isLeft ? 0 : 180, 0)).Take(BoardPieces.Knight(size, army, mark));
             // In the storm, the left knight stands farther away, beside the king on the horizon.
-            if (!course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, isLeft && passes < course.Phrase(5) ? 9 : 5, 20)) continue;
+            if (!course.PutFree(horse, passes, isLeft, 0.7f * size, 2.7f * size, isLeft && passes < silence ? 9 : 5, 20)) continue;
             // Keep the view of the knight's foot free.
             foreach (var near in new[] { 7, 13 }) course.KeepFree(horse.Transform.Position + new Vector3((isLeft ? 0.3f : -0.3f) * near, 0, -near), 4, passes);
         }
@@ -289,16 +292,15 @@ internal sealed partial class TheWarCourse
 
     private void BreakTheKing()
     {
-        var time = course.Phrase(5);
         var king = BoardPieces.StoneKing(3.4f, paints.Ivory, paints.Accent, out var arm);
         king.Add<TimeAnimator>(moment =>
         {
-            moment.TriggerTime = (float)time + 0.4f;
+            moment.TriggerTime = (float)silence + 0.4f;
             moment.RetriggerOnCheckpoints = false;
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
         // Prefer a position on the right, where the king does not cover the moon.
-        course.PutFree(king, time + 4.4, false, 3.5f, 18, 16, 30);
+        course.PutFree(king, silence + 4.4, false, 3.5f, 18, 16, 30);
     }
 }

@@ -44,9 +44,9 @@ internal sealed class TheWarSky
     {
         (this.course, this.paints, this.early) = (course, paints, early);
         // In the first half of the battle, the camera looks from high above, so the horizon sinks.
-        horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(31) - 1, 2.2f, 1, default);
+        horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(32) - 1, 2.2f, 1, default);
         // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
-        court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(31) - 1.4, 2.4f, 1, default)
+        court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(32) - 1.4, 2.4f, 1, default)
             .ComesAlong(turns, seconds);
     }
 
@@ -104,7 +104,7 @@ internal sealed class TheWarSky
         const float height = 48;
         var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
         var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
-            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Phrase(5) - 1, new(0, height + 8, 0), 1.6f)
+            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(26) - 1, new(0, height + 8, 0), 1.6f)
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
@@ -136,7 +136,7 @@ internal sealed class TheWarSky
     private void HangMoon()
     {
         const float size = 34;
-        var (silence, bar) = (course.Phrase(5), (float)course.Song.BarLength);
+        var (silence, bar) = (course.Bar(26), (float)course.Song.BarLength);
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
         // Rays turn the moon into the sun.
         const int rays = 14;
