@@ -48,23 +48,21 @@ public sealed class AllAboutUsSong
         Shuffle(1, 12);
     }
 
-    // The piano turns the call upside down: its octave falls, from F, E flat, D and C in turn. Then the piano puts other chords below the punch line, and
-    // falls home to F.
+    // The piano has a tune of its own, which knocks twice as the call does. Then it puts other chords below the punch line.
     private void Solo()
     {
         song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
-        piano.Play(13, "f6/6' f/12' f5/4> r/6 a5/12+4 | ab5/4+6 f/12 d/4 bb | eb6/6' eb/12' eb5/4> f/6 ab/12 a/4 | c6/4 f5' r/2 | d6/6' d/12' d5/4> r/6 ab5/12+4 | "
-            + "ab5/4+6 f/12 d/4 b | c6/6' c/12' c5/4> eb/6 e/12 f/4 | f#5/4 a c6 d5/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
-            + "a5/4> a4 c5 eb | f5/6' f/12' f4/4> r/2", 0.86);
+        piano.Play(13, "c6/6' c/12' a5/4> r/6 g/12+4 | f5/2 d/6 f/12 ab/4 | a5/6' a/12' c6/4 a5 f | eb5/6 c/12 a4/4 f' r | d6/6' d/12' bb5/4> r/6 ab/12+4 | f5/2 d/6 f/12 b/4 | "
+            + "c6/6' c/12' a5/4> f/6 eb/12 f/4 | f#5/4 a/6 f#/12 d/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
+            + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
         brass.Play(16, $"r/2 {Knock}", 0.7);
-        bass.Play(13, "f2/4 eb d c | bb1/4 d2 f d | f2/4 eb/6 eb/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f d | c2/4 f a c3 | "
-            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb bb1 | f2/4 c3 a2 c3 | f2/4 eb c/4' r", 0.8);
+        bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
+            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb bb1 | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
 
-    // Everybody plays the first three notes of the call. The clavinet alone tries the same leap, and lands a tone too low, then a tone too high. The piano
-    // succeeds in bar 32, and repeats the leap a semitone higher. Then the whole band climbs by semitones until the call begins.
+    // Everybody plays the first three notes of the call, and one player answers alone. At last, these notes climb by semitones until the call begins.
     private void StopTime()
     {
         song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7 | F7 D7 | C7 | Db7 | D7 Eb7 | E7");
@@ -76,9 +74,9 @@ public sealed class AllAboutUsSong
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        clavinet.Play(25, "r/2 r/6 c5/12+4 | f4/6' f/12' eb5/4> c/2 | r/2 r/6 eb5/12+4 | f4/4' f' g5/4> f'", 0.9);
+        clavinet.Play(25, "r/2 r/6 c5/12 eb/6 c/12 | ab4/6 a/12 c5/4 d/6 c/12 a4/4 | r/2 r/6 eb5/12 d/6 c/12 | a4/6 c5/12 ab4/6 f/12 f/4' r", 0.9);
         bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
-        piano.Play(29, "r/2 r/6 f5/12+4 | bb4/6' bb/12' ab5/4> b4 ab5> | r/2 r/6 eb5/12+4 | f4/6' f/12' f5/4> f#4/6' f#/12' f#5/4>", 0.88);
+        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
         brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }

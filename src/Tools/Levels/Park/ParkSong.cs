@@ -74,8 +74,8 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(17), "Eb | Ab/C Ab | G7/B G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7/A Bb7");
         Stride(17, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1 | c2 g2 eb2 c2 | g1 bb1 eb2 g1 | ab1 eb2 c2 ab1 | bb1 g1 c2 bb1 | a1 f2 bb1 f2");
         clarinet.Play(16, "r/2 ab5/4. f/8 | bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/4. c5/8 d/4 | eb5/2 r", 0.9);
-        piano.Play(20, "r/2 r/4 g5 | bb4/4 g5/4. ab/8 f/4 | eb5/4 c6/4 r/2", 0.84, under: Under.ChordTone);
-        clarinet.Play(22, "r/2 c6/4 bb5 | g5/4 bb g e | f5/4. g/8 f/4 d", 0.9);
+        clarinet.Play(21, "bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb g e | f5/4. g/8 f/4 d", 0.92);
+        piano.Play(20, "r/2 r/4 g5 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4", 0.7, under: Under.ChordTone);
     }
 
     // The trio again. The listener waits for its last chord, but the first tune comes in between, in the wrong key.
@@ -84,11 +84,11 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(25), "Eb | Ab/C Ab | G7/B G7 | Cm Bb7");
         Stride(25, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1");
         left.Play(28, "c2&c3/4' r bb1&ab3&d4/4' r", 0.8);
-        piano.Play(25, "bb4/8 g5/16 bb/8> g/16 bb/8 g/4 f | eb5/8 f/16 eb c/8 eb ab/8 bb/16 ab eb/4 | d5/8. f/8. b/8 g/4 f | g5/8 ab/16 g/8> eb/16 g/8 f/8 ab/16 bb d6/4", 0.86);
+        piano.Play(25, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab c6/4. ab5/8 eb/4 | b5/8 c6/16 b5/8> g/16 b/8 d6/4 g5 | g5/8 ab/16 g/8> eb/16 g/8 f/8 ab/16 bb d6/4", 0.86);
 
         song.Harmony.Write(song.Bar(29), "Eb/G | Ab Adim | Eb/Bb C7 | F7 Bb7 | B B7 | Eb/Bb Cm7 | F7 Bb7 | Eb");
         Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");
-        piano.Play(29, "bb4/16 eb5/8 g/16> eb/8 g bb/4 g | ab5/16 c6/8 eb/16> c/8 ab5 c6/4 gb5 | g5/16 bb/8 eb6/16> bb5/8 g e/4 bb | a5/4 c6 bb5 d6", 0.86)
+        piano.Play(29, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab/8> eb/16 ab/8 c6/4 eb | bb5/8 c6/16 bb5/8> g/16 bb/8 g/4 bb | a5/4 c6 bb5 d6", 0.86)
             .Play(33, "gb5/8 ab/16 gb/8> eb/16 gb/8 b/4 a | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | c6/8 d/16 c/8> a5/16 c6/8 bb5/4 d6 | eb6&g5/4 r/2.", 0.94);
         clarinet.Play(29, "bb4/4 g5/2. | eb5/4 c/2 eb/4 | g5/4 bb c6 e | f6/2. d/4 | eb6/1 | r/2 g5 | a5/8 bb/16 a/8> f/16 a/8 f/4 ab | g5/4 r/2.", 0.74);
         xylophone.Play(32, "r/2 bb5/4 d6 | eb6/4 r/2. | bb5/8 c6/16 bb5/8> g/16 bb/8 eb6/4 bb5 | c6/8 d/16 c/8> a5/16 c6/8 bb5/4 d6 | eb6/4 r/2.", 0.7);

@@ -117,13 +117,13 @@ public sealed class RaceSong
             .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
     }
 
-    // The tune upside down: the leap of the brass falls, and is wider each time. The lead answers with the leap that climbs. At the end both leap together,
-    // first to E, and then to E sharp.
+    // The tune upside down: the leap of the brass falls, and a long line climbs back, twice. The lead answers with the leap that climbs. At the end both leap
+    // together, first to E, and then to E sharp.
     private void Turn()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/2 r | e5/8. e/8. f#4/4 a/8. b/8.> | c#5/2 r", 0.95, hold: Touch)
-            .Play(33, "f#5/4. f#/8 f#4/4 a | b4/4 e5 r/2 | d5/4. b4/4. a/4 | g#4/8 g# e5/4 g#4/8 g# f5/4>", 0.95, hold: Touch);
-        lead.Play(30, "r/2 c#4/8 c# a/4 | r/1 | r/2 e4/8 e c#5/4 | r/1 | r/2 g#4/8 g# e5/4", 0.88, hold: Touch)
+        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | e5/4. c#/4 b4/8. a/8.> | c#5/2 d/4 e", 0.95, hold: Touch)
+            .Play(33, "f#5/2 e/4 d | e5/4 d/8 c# b4/4 g# | b4/4. c#5/4. d/4 | g#4/8 g# e5/4 g#4/8 g# f5/4>", 0.95, hold: Touch);
+        lead.Play(30, "r/2 c#4/8 c# a/4 | r/1 | r/2 e4/8 e c#5/4 | r/1 | g#4/2 e", 0.88, hold: Touch)
             .Play(35, "f#4/4. d/4. f#/4 | b3/8 b g#4/4 c#/8 c# g#/4", 0.7, hold: Touch);
     }
 
@@ -132,10 +132,10 @@ public sealed class RaceSong
     private void Double()
     {
         lead.Play(37, "c#5/8. c#/8. a/4 f#/8. d/8. | f#5/4 e c# b4 | d5/8. d/8. b/4 a/8. f#/8. | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
-            .Play(41, "e6/2.> c#/8 c# | a5/4 g# e/2 | e5/8. e/8. c#6/4 a5/8. f#/8. | f#5/8 f# d6/4 g#5/8 g# e6/4>", 0.9, under: Under.Octave, hold: Touch)
+            .Play(41, "e6/2.> c#/4 | d6/8 c# b5/4 g#/2 | e5/8. e/8. c#6/4 a5/8. f#/8. | f#5/8 f# d6/4 g#5/8 g# e6/4>", 0.9, under: Under.Octave, hold: Touch)
             .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
         brass.Play(37, "f#4&a4/4. f#4&a4/8 f#4&a4/2 | e4&a4/4. e4&a4/8 e4&g#4/2 | d4&f#4/4. d4&f#4/8 c#4&f#4/2 | e4&a4/4. e4&a4/8 e4&g#4/2", Line, hold: Touch)
-            .Play(41, "f#4&a4/1 | e4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
+            .Play(41, "f#4&a4/1 | g#4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
             .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
     }
 

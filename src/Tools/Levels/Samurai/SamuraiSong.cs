@@ -16,8 +16,8 @@ public sealed class SamuraiSong
     // Each note is shorter than the one before, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The long answer to the tune begins with the tune's first notes in long values. It climbs for nine bars, while the bass descends a whole octave.
-    private const string Answer = "b4/2.> c5/8 b4 | a5/2.> f#5/8 e | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
+    // The long answer to the tune climbs for nine bars, while the bass descends a whole octave.
+    private const string Answer = "g5/2.> a5/8 b | a5/2.> f#5/8 d | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
     // The three short notes come after a breath, and a step higher in each bar.
     private const string Climb = "r/8 a5> b a c6/4> b5 | r/8 b5> c6 b5 d6/4> c6 | r/8 c6> d6 c6 b5> a/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
 
@@ -101,8 +101,8 @@ public sealed class SamuraiSong
             .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
             .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
 
-        // The flute fills the long notes and leads up to the koto's leap. The shamisen doubles the koto's climb, and strikes where the koto breathes.
-        flute.Play(15, "r/4 e5/8 f# g/2 | r/4 d5/8 e f#/4 a4", 0.72).Play(22, "g5/1 | c6/1", 0.66);
+        // The flute reminds of the tune in each long note. The shamisen doubles the koto's climb, and strikes where the koto breathes.
+        flute.Play(15, "r/4 b4/8 c5 b4/4 e5 | r/4 a4/8 b a/4 d5", 0.72).Play(22, "g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
             .Play(19, "a4/8> a b a c5/4> b4 | b4/8> b c5 b4 d5/4> c | c5/8> c d c b4> a/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> c5/8 a4 g f e", 0.7);
         low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
