@@ -147,7 +147,7 @@ internal sealed partial class RaceCourse
         }
 
         // A large number nine on the road in front of the bridge.
-        var nine = scenery.Part("Lane nine", new(12, 0.02f - Depth, shore - 17), new(90, 0, 0));
+        var nine = scenery.Part("Lane nine", new(15.5f, 0.02f - Depth, shore - 17), new(90, 0, 0));
         nine.Transform.LocalScale = new(5, 5, 0.02f);
         nine.Neon(Nine, default, 0.5f, paints.Tubes[2]);
         scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);

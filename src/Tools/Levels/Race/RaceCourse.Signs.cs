@@ -10,6 +10,22 @@ internal sealed partial class RaceCourse
     private const string Note = "-1.6,-1.7 -0.7,-1.7 -0.7,1.9 1.7,2.4 1.7,-1.2 0.8,-1.2 0.8,-0.4 1.7,-0.4";
     private const string Heart = "0,-2.3 -2.3,0.3 -2.1,1.6 -1.1,2.1 0,1.2 1.1,2.1 2.1,1.6 2.3,0.3 0,-2.3";
 
+    // Pictures of light lie on the road beside the ride, and beat with the song.
+    private void PaintTheRoad()
+    {
+        const float size = 1.4f;
+        foreach (var (i, time) in course.Beats(boards - 1, alights - 1, every: 2).Index())
+        {
+            if (course.FindRoom(time, i % 2 == 0, 2.3f * size, 0, 0.2f, 7) is not { } room) continue;
+            var picture = course.Root.Part("Road picture", room.Place with { Y = 0.08f - Depth }, new(90, 0, 0))
+                .Part("Beats", default).Beats(time - 4, course.Beat, 16, new(1.12f, 1.12f, 1)).Part("Size", default);
+            picture.Add<StaticObjectsContainer>();
+            picture.Transform.LocalScale = new(size, size, 0.02f);
+            // The third colour is that of the edges of the path.
+            picture.Neon(i % 4 < 2 ? Heart : Note, default, 0.5f, paints.Tubes[i % 3 == 0 ? 2 : 0]);
+        }
+    }
+
     // Each sign hangs on a wire between two posts beside the road.
     private void HangSigns()
     {

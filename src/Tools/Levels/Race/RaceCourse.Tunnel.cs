@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
     // Builds the tunnel, in which a row of lamps passes over the car once per beat.
     private void DigTunnel()
     {
-        const float height = 15, facade = 9;
+        const float height = 15, facade = 2;
         var (from, to) = (CourseWay.Ahead(Tunnel.From), CourseWay.Ahead(Tunnel.To));
         var (middle, width, length) = ((Edge + RightEdge) / 2, RightEdge - Edge + 2, to - from);
         var tunnel = new SceneObject("Tunnel", course.Root);
@@ -39,14 +39,8 @@ internal sealed partial class RaceCourse
                 tunnel.Solid("Cube", new(0.25f * width * row, height - 0.1f, CourseWay.Ahead(time) - from), new(5, 0.2f, 0.5f), paints.Tubes[2]);
         }
 
-        // Tubes of light around the entrance, and a sign with a nine above the entrance.
+        // Tubes of light around the entrance.
         var mouth = FormattableString.Invariant($"{-width / 2},0 {-width / 2},{height} {width / 2},{height} {width / 2},0");
         tunnel.Neon(mouth, new(0, 0, -0.6f), 0.5f, paints.Tubes[0]);
-        var sign = tunnel.Part("Sign", new(0, height + 1.6f, -0.8f));
-        sign.Transform.LocalScale = new(2.2f, 2.2f, 1);
-        sign.Neon(Nine, default, 0.34f, paints.Tubes[2]);
-        foreach (var side in new[] { -1, 1 })
-            for (var i = 0; i < 4; i++)
-                sign.Neon(FormattableString.Invariant($"{side * (3.6f + i)},2.2 {side * (2.8f + i)},1.35 {side * (3.6f + i)},0.5"), default, 0.2f, paints.Tubes[1]);
     }
 }

@@ -69,6 +69,7 @@ internal sealed partial class RaceCourse
         Vanish();
         AddSky();
         LookAround();
+        PaintTheRoad();
         course.CrossCorners(_ => LaneSign(), course.Bar(5), course.Song.End);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(3) - 2), (course.Phrase(6) + 1, course.Song.End - 3) })
             course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
