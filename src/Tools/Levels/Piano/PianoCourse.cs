@@ -70,7 +70,7 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(12), width: 3.4f);
 
         // The line leaps after the widest leaps of the tune, and lands before the next tap.
-        foreach (var leap in new[] { course.Bar(23.5), course.Bar(27.5), course.Bar(46.5) })
+        foreach (var leap in new[] { course.Bar(23.5), course.Bar(27.5), course.Bar(45.5) })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
             course.Put(show.Thrower(leap, course.FloorAt(leap).Width), course.On(leap));
@@ -216,7 +216,7 @@ internal sealed class PianoCourse
         {
             var isRight = bar < 33 || bar % 3 > 0;
             var comes = isRight ? course.Phrase(8) + (bar - 28) * beat : climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
-            PutBeside(show.Trumpeter(comes, bar * song.BarLength, isRight), Beside(bar + 0.05f, isRight).Moved(isRight ? 3 : -1.6f, 0), 3.5f);
+            PutBeside(show.Trumpeter(comes, bar * song.BarLength, isRight), Beside(bar + 0.05f, isRight).Moved(isRight ? 3 : -14, 0), 3.5f);
         }
 
         for (var bar = 37; bar < 47; bar++)
