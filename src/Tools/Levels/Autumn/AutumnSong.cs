@@ -1,28 +1,29 @@
 namespace Segno.Tools;
 
-/// <summary>The autumn level's song: a jig and five variations, each of which is another dance. In the end the jig returns.</summary>
+/// <summary>
+/// The autumn level's song: a jig that always returns note for note, with more players each time. Two stamps answer each of its leaps. Between its returns,
+/// a fiddle climbs a ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
+/// </summary>
 public sealed class AutumnSong
 {
-    // The jig leaps up a fifth and turns down again. Each later leap is higher or lower.
-    private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
-    private const string Home = "d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
+    private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8 | d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
+    private const string JigBass = "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f";
 
-    // The jig leaps up, the polska falls down to the same d each time: by a fifth, a sixth, a seventh and an octave.
-    private const string Polska = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4 | c6/4. c/8 d5/4 | d6/2 d5/4 | e5/8 f g e c#/4 | d5/2 r/4";
+    // The fiddle's part below the last three bars of the jig.
+    private const string SecondVoice = "c5/8 b4 a c5/4 g4/8 | bb4/4 bb/8 a/4 g/8 | f4/4. r";
 
-    // Bars with three notes and bars with two notes alternate.
-    private const string Galliard = "f5/4 f/8 c6/4. | c6/8 bb5 a bb/4 g/8 | a5/4 g f/8 a | g5/4. c/8 d e | f5/4 f/8 bb d6/4 | c6/8 bb5 a c6/4 a5/8 | bb5/4 a g/8 f | a5/8 g e c#/4.";
+    // Each rung of the ladder is higher than the last one, and falls back to the same d.
+    private const string Ladder = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4";
+    private const string LadderBass = "d2/2 f/4 | a2/2 f/4 | g2/2 f/4 | e2/2 c/4";
 
     // The turn of the jig comes first, and the leap follows. Each step lasts two quarters. A bar has three, so every second bar begins within a step.
-    private const string Courante = "d5/8 c d/4 a/2 g/4 e f/8 e f/4 c6/4. a5/8 bb/2 g/8 f g/4 d6/2 c/4 bb5";
+    private const string Courante = "d5/8 c d/4 a/2 g/4 e";
 
-    private const string Tarantella = "d5/4 d/8 a/4. | g5/8 f d e d c | f5/4 f/8 c6/4. | bb5/8 ab f g f eb | eb5/4 eb/8 c6/4. | db6/4 bb5/8 ab/4 f/8 | g5/4 g/8 db6/4. | c#6/4. r";
-
-    // The leap of the jig becomes a fourth, then a sixth, and lands on the highest note of the song.
-    private const string Reel = "a5/4 a/8 d6/4. | d6/8 c bb5 f/4. | g5/4 g/8 c6/4. | c6/8 b5 a e/4. | f5/4 f/8 d6/4. | eb6/2 bb5/4 | c#6/4 bb5/8 a/4. | g5/4. a4/8 b c#5";
+    // The feet stamp the rhythm of the jig's first bar, and then the two stamps that answer it.
+    private const string Feet = "x.xxXX";
 
     private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
-    private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, bass;
+    private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, stamps, bass;
 
     private AutumnSong()
     {
@@ -33,6 +34,7 @@ public sealed class AutumnSong
         wind = song.Add(new Voice(song, "wind", new SynthInstrument(Patch.Rise)) { Level = -17, Room = 0.3, LowCut = 250, Looseness = 0 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -4, Room = 0.12, LowCut = 90, Looseness = 2 });
+        stamps = song.Add(new Voice(song, "stamps", FontInstrument.RoomDrums) { Level = -2, Room = 0.18, LowCut = 50, Looseness = 0 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = 0, Room = 0.03, LowCut = 35, Duck = 0.3 });
     }
 
@@ -40,128 +42,141 @@ public sealed class AutumnSong
     {
         var script = new AutumnSong();
         script.Open();
-        script.PlayJig();
-        script.PlayPolska();
-        script.PlayGalliard();
+        script.Begin();
+        script.Climb();
+        script.PlayTogether();
         script.PlayCourante();
-        script.PlayTarantella();
-        script.PlayReel();
-        script.Chase();
+        script.ClimbTooFar();
+        script.PlayAlone();
+        script.PlayAll();
         script.End();
         script.Beat();
         script.Form();
         return script.song;
     }
 
-    // The players call each other with the first notes of the jig.
+    // A drone on open strings, and feet on a wooden floor.
     private void Open()
     {
-        song.Harmony.Write(song.Bar(1), "Dm | Am | F | Am");
-        recorder.Play(1, "d5/4 d/8 a/4. | r/2. | f5/4 f/8 c6/4. | a5/4. a4/8 b c5", 0.82);
-        fiddle.Play(1, "r/2. | a4/4 a/8 e5/4. | r/2. | r", 0.82);
-        Strum(1, 2, "x.....", 0.66);
-        Strum(4, 1, "x.....", 0.66);
-        bass.Play(3, "f2/2. | a1", 0.7);
+        song.Harmony.Write(song.Bar(1), "D5 | D5 | D5 | D5");
+        fiddle.Play(1, "d4&a4/2. | d4&a4 | d4&a4 | d4&a4", 0.7);
+        Strum(2, 3, "x.....", 0.84);
+        bass.Play(2, "d2/2. | d | d", 0.74);
+        Stamp(1, 3, "....xX");
+        Stamp(4, 1, Feet);
+    }
+
+    // Plays the jig with its chords and stamps. Each return adds its own accompaniment.
+    private void PlayJig(double bar, double loudness)
+    {
+        song.Harmony.Write(song.Bar(bar), "Dm Dm/C | G/B | C C/Bb | F/A Am | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
+        recorder.Play(bar, Jig, loudness, hold: 0.86);
+        Stamp(bar, 5, "....xX | ......");
     }
 
     // The bass walks down while the tune leaps up.
-    private void PlayJig()
+    private void Begin()
     {
-        song.Harmony.Write(song.Bar(5), "Dm Dm/C | G/B | C C/Bb | F/A Am | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
-        recorder.Play(5, Jig, 0.84).Play(9, Home, 0.84);
-        guitar.Chords(5, 7, "x.xx.x | x..x..", 0.74, "a3", 2).Chords(12, 1, "..x.x.", 0.74, "a3", 2);
-        bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
+        PlayJig(5, 0.84);
+        guitar.Chords(5, 7, "x.xx.. | x..x..", 0.74, "a3", 2).Chords(12, 1, "..x.x.", 0.74, "a3", 2);
+        bass.Play(5, JigBass, 0.76);
     }
 
-    // The fiddle leads. Its dance steps on the first and the third quarter. From bar 17, the bass climbs by semitones to the close.
-    private void PlayPolska()
+    // The fiddle steps on the first and the third quarter. From bar 17, the bass climbs by semitones to the close. The stamps call the jig back.
+    private void Climb()
     {
-        song.Harmony.Write(song.Bar(13), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm Gm E7/G# | A7 | Dm Dm C");
-        fiddle.Play(13, Polska, 0.86);
-        recorder.Play(13, "d5/4 r/2", 0.8).Play(20, "r/2 c5/8 e", 0.8);
-        accordion.Play(15, "d4/2. | c | c | bb3/2 b/4 | c#4/2. | d/2 e/4", 0.66);
+        song.Harmony.Write(song.Bar(13), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm Gm E7/G# | A7 | Dm");
+        fiddle.Play(13, Ladder, 0.86).Play(17, "c6/4. c/8 d5/4 | d6/2 d5/4 | e5/8 f g e c#/4 | d5/2 r/4", 0.86);
+        recorder.Play(13, "d5/4 r/2", 0.8);
+        accordion.Play(15, "d4/2. | c | c | bb3/2 b/4 | c#4/2. | d/2 r/4", 0.66);
         guitar.Chords(13, 7, "..x.x.", 0.8, "a3", 2);
-        bass.Play(13, "d2/2 f/4 | a2/2 f/4 | g2/2 f/4 | e2/2 c/4 | f#2/2 f#/4 | g/2 g#/4 | a2/2 a1/4 | d2/2 c/4", 0.8);
+        bass.Play(13, LadderBass, 0.8).Play(17, "f#2/2 f#/4 | g/2 g#/4 | a2/2 a1/4 | d2/2 r/4", 0.8);
+        Stamp(20, 1, "....xX");
     }
 
-    private void PlayGalliard()
+    // The fiddle joins the jig as a second voice.
+    private void PlayTogether()
     {
-        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm F/A Gm/Bb | A7 A7/E");
-        recorder.Play(21, Galliard, 0.86);
-        fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4 c bb4 | e5/4. g4", 0.62);
-        Strum(21, 8, "x.x.x. | x..x..", 0.78);
-        bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4 a bb | a1/4. e2", 0.8);
+        PlayJig(21, 0.86);
+        fiddle.Play(21, "a4/4 a/8 f5/4. | b4/8 a g a/4 f/8 | g4/4 g/8 e5/4. | a4/8 g f g/4 e/8 | b4/4 b/8 g5/4.", 0.62).Play(26, SecondVoice, 0.62);
+        Strum(21, 8, "x.xx.. | x..x..", 0.78);
+        bass.Play(21, JigBass, 0.8);
     }
 
-    // The fiddle repeats the turn while the recorder holds its high note.
+    // The fiddle repeats the turn while the recorder holds its high note. The second time, the bass climbs back to the jig's key.
     private void PlayCourante()
     {
-        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | C C G/B | G/B F/A Gm | Dm/F | A7");
-        recorder.Play(29, Courante, 0.86).Play(35, "a5/8 g a/4 d | e5/4. a4/8 b c#5", 0.8);
-        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 a4 f5/8 e f/4 d/2 e g/8 f g/4 a d5", 0.54).Play(35, "a4/2. | g", 0.54);
+        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | Gm Gm F/A | F/A A7/C# A7/C# | Dm | A7");
+        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, Courante + "| f5/8 e f/4 d | e/4. a4/8 b c#5", 0.84);
+        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "bb4/2 c5/8 bb4 c5/4 a4/2 | a/2. | g", 0.54);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
-        bass.Play(29, "bb1/2 f2 e d a1 g c2 b1 a/4 g", 0.64).Play(35, "f1/2. | a", 0.66);
+        bass.Play(29, "bb1/2 f2 e | d a1 g | g a c#2 | d/2. | a1", 0.64);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // Each repeat is a minor third higher. The last d flat is held as c sharp, which leads home. Everybody stops for the upbeat of the next dance.
-    private void PlayTarantella()
+    // The ladder returns. From bar 41, each bar is a new rung, and all players step with the fiddle. The band breaks off on the highest note of the song.
+    private void ClimbTooFar()
     {
-        song.Harmony.Write(song.Bar(37), "Dm Dm/F | Gm C7 | Fm Fm/Ab | Bbm Eb7 | Ab Ab/Eb | Bbm Bbm/Ab | Gm7b5 Gm7b5/Db | A7");
-        fiddle.Play(37, Tarantella, 0.86);
-        recorder.Play(44, "r/4. e5/8 f g", 0.82);
-        guitar.Chords(37, 7, ".xx.xx", 0.8, "a3", 2);
-        accordion.Chords(37, 7, "x..x..", 0.7, "f3", 2);
-        bass.Play(37, "d2/4. f/4 d/8 | g1/4. c2/4 e/8 | f2/4. ab/4 f/8 | bb1/4. eb2/4 g/8 | ab1/4. eb2/4 c/8 | bb1/4. ab/4 f/8 | g1/4. db2/4 bb1/8 | a1/4. r", 0.8);
+        song.Harmony.Write(song.Bar(37), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm | A7sus4 | Aaug");
+        fiddle.Play(37, Ladder, 0.88).Play(41, "c6/4. c/8 d5/4 | d6/4. d/8 d5/4 | e6/4. e/8 d5/4 | f6/4.> r", 0.9);
+        recorder.Play(37, "d5/4 r/2", 0.8);
+        guitar.Chords(37, 4, "..x.x.", 0.8, "a3", 2);
+        Strum(41, 4, "x..xx. | x..xx. | x..xx. | x.....", 0.84);
+        accordion.Chords(37, 7, "x..xx.", 0.7, "f3", 2).Play(44, "f4&c#5/4. r", 0.74);
+        bass.Play(37, LadderBass, 0.8).Play(41, "f#2/4. f#/8 f#/4 | g2/4. g/8 g/4 | a2/4. a/8 a/4 | a1/4. r", 0.84);
+        wind.Add(song.Bar(42), song.BarLength * 2, 60, 0.8);
     }
 
-    // The recorder holds the second half of each bar, in which the fiddle runs. Both stop on E flat major.
-    private void PlayReel()
+    // One recorder and the feet. The band falls in on the third leap.
+    private void PlayAlone()
     {
-        song.Harmony.Write(song.Bar(45), "Dm Dm/F | Bb Bb/D | C C/E | Am Am/C | Bb Gm/Bb | Eb Eb Eb/G | A7 A7/C# | A7/E A7");
-        recorder.Play(45, Reel, 0.9);
-        fiddle.Play(45, "f5/4. f/8 e d | d5/4. d/8 c bb4 | e5/4. e/8 d c | c5/4. a4/8 b c5 | d5/4. d/8 f g | g5/2 eb/4 | e5/4. c#/8 d e | c#5/2.", 0.7);
-        Strum(45, 5, "x.xx.x", 0.8);
-        Strum(50, 1, "x...x.", 0.9);
-        Strum(51, 2, "x.xx.x", 0.8);
-        accordion.Chords(45, 8, "x..x..", 0.7, "f3", 2);
-        bass.Play(45, "d2/4. f | bb1/4. d2 | c2/4. e | a1/4. c2 | bb1/4. bb | eb2/2 g/4 | a1/4. c#2 | e2/4. a1", 0.82);
+        PlayJig(45, 0.88);
+        fiddle.Play(49, "r/4. g5", 0.66).Play(50, SecondVoice, 0.66);
+        Strum(49, 1, "...x..", 0.9);
+        Strum(50, 3, "x.xx.x", 0.8);
+        accordion.Chords(49, 1, "...x..", 0.7, "f3", 2).Chords(50, 3, "x..x..", 0.7, "f3", 2);
+        bass.Play(49, "r/4. g1 | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
     }
 
-    // The fiddle runs while the recorder holds its high notes. The last line of the jig sounds an octave higher.
-    private void Chase()
+    // Everybody plays. The fiddle climbs the ladder below the jig, and the accordion plays the jig an octave lower.
+    private void PlayAll()
     {
-        song.Harmony.Write(song.Bar(53), "Bb Bb/F | C Dm | F F/A | G/B C | G/B G | F C | Gm/Bb A7 | Dm Dm/F");
-        recorder.Play(53, "d5/4 d/8 d6/4. | g5/8 f e f/4 d/8 | c5/4 c/8 c6/4. | f5/8 e d e/4 c/8", 0.86)
-            .Play(57, "g5/4 g/8 d6/4. | f6/8 e d e/4 c/8 | d6/4 g/8 e/4 c#/8 | d6/4. a5/8 g e", 0.88);
-        fiddle.Play(53, "f4/4. d5/8 c bb4 | c5/4 c/8 a4/4 f/8 | a4/4. c5/8 bb4 a | g4/4. g | g4/4. d5/8 c b4 | c5/4 a4/8 c5/4 g4/8 | bb4/4. e5 | f5/4. a4", 0.68);
-        Strum(53, 7, "x.xx.x", 0.82);
-        Strum(60, 1, "x.xx..", 0.82);
-        accordion.Play(53, "f4/2. | e/4. f | f/4. c | d/4. e | d/2. | a/4. g | g/4. e | f/2.", 0.66);
-        bass.Play(53, "bb1/4. f2 | c2/4. d | f2/4. a1 | b1/4. c2 | b1/4. g | f1/4. c2 | bb1/4. a | d2/4. f", 0.82);
+        PlayJig(53, 0.92);
+        fiddle.Play(53, "a4/2. | b/4. b/8 d/4 | c5/2. | c/4. c/8 e4/4 | d5/2. | e/4. e/8 e4/4 | d5/4. g4 | f/2.", 0.74);
+        accordion.Play(53, Jig, 0.74, shift: -12);
+        Strum(53, 8, "x.xx.. | x.xx.x", 0.82);
+        bass.Play(53, JigBass, 0.84);
     }
 
-    // The jig closes in major, by way of the chord on which the reel stopped.
+    // The jig turns to major. Then its rhythm is left, without its notes.
     private void End()
     {
-        song.Harmony.Write(song.Bar(61), "D/F# D | Eb | A7 A7/E | D");
-        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f eb bb/4 g/8 | e5/4 e/8 c#6/4. | d6/2.", 0.86);
-        fiddle.Play(61, "a4/4. f# | bb4/4. eb5 | c#5/4. g | f#5/2.", 0.6);
-        Strum(61, 4, "x.xx.x | x.xx.x | x.xx.x | x.....", 0.8);
-        bass.Play(61, "f#2/4. d | eb2/4. eb | a1/4. e2 | d2/2.", 0.8);
+        song.Harmony.Write(song.Bar(61), "D | G D | D | D");
+        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f# e f#/4 d/8 | r/2. | d5", 0.9);
+        fiddle.Play(61, "a4/4 a/8 f#5/4. | b4/8 a g a/4 f#/8 | r/2. | f#4", 0.66);
+        Strum(61, 2, "x.xx.. | x..x..", 0.82);
+        Strum(64, 1, "x.....", 0.86);
+        bass.Play(61, "d2/4. d | g1/4. d2 | r/2. | d", 0.82);
+        Stamp(61, 1, "....xX");
+        Stamp(63, 1, Feet);
     }
 
-    // Most drums begin and stop within a dance, so that the dances flow into each other.
+    // Between the leaps of the jig and its next bar, only the stamps sound.
     private void Beat()
     {
-        drums.Hits(2, 10, Drum.LowTom, "X..x..", 0.55).Hits(7, 6, Drum.LowBongo, "..x.xo", 0.5).Hits(12, 11, Drum.Tambourine, "..x.x.", 0.4)
-            .Hits(20, 12, Drum.Castanets, "x.x.x. | x..x.x", 0.4).Hits(24, 5, Drum.LowTom, "X..x.. | X.x.x.", 0.55);
-        kick.Hits(14, 7, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..... | x..x..", 0.7).Hits(36, 8, Drum.Kick, "x..x..", 0.75).Hits(45, 16, Drum.Kick, "x..x..", 0.75)
-            .Hits(61, 4, Drum.Kick, "x.....", 0.75);
-        drums.Hits(38, 6, Drum.Tambourine, "xoxxox", 0.45).Hits(40, 4, Drum.LowTom, "X..x..", 0.5).Hits(45, 18, Drum.LowTom, "X..x..", 0.5)
-            .Hits(47, 3, Drum.LowBongo, "..x.xo", 0.5).Hits(51, 8, Drum.LowBongo, "..x.xo", 0.5).Hits(53, 10, Drum.Tambourine, "..x..x", 0.45)
-            .Hits(50, 1, Drum.Crash, "x.....", 0.7);
+        drums.Hits(7, 5, Drum.LowTom, "X..x..", 0.45).Hits(12, 8, Drum.Tambourine, "..x.x.", 0.4)
+            .Hits(21, 8, Drum.Tambourine, "..x... | ..x..x", 0.4).Hits(24, 5, Drum.LowTom, "X..x..", 0.5)
+            .Hits(29, 3, Drum.Castanets, "x..x.x | x.x.x.", 0.4);
+        kick.Hits(14, 6, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..x..", 0.7).Hits(36, 1, Drum.Kick, "x..x..", 0.75).Hits(37, 4, Drum.Kick, "x...x.", 0.75)
+            .Hits(41, 4, Drum.Kick, "x..xx. | x..xx. | x..xx. | x.....", 0.8).Hits(49, 1, Drum.Kick, "...x..", 0.8).Hits(50, 13, Drum.Kick, "x..x..", 0.75).Hits(64, 1, Drum.Kick, "x.....", 0.8);
+        drums.Hits(37, 4, Drum.Tambourine, "..x.x.", 0.45).Hits(41, 2, Drum.LowTom, "x..xx.", 0.5).Hits(43, 1, Drum.LowTom, "xxxxXX", 0.55)
+            .Hits(44, 1, Drum.Crash, "x.....", 0.6).Hits(49, 1, Drum.Crash, "...x..", 0.7).Hits(50, 13, Drum.LowTom, "X..x..", 0.5)
+            .Hits(50, 3, Drum.Tambourine, "..x..x", 0.45).Hits(53, 10, Drum.Tambourine, "x.x... | x.x..x", 0.45);
     }
+
+    // Boots on a wooden floor.
+    private void Stamp(double bar, int bars, string pattern) =>
+        stamps.Hits(bar, bars, Drum.Kick, pattern, 0.85).Hits(bar, bars, Drum.LowBlock, pattern, 0.5);
 
     // Strums chords as on open strings: their middle note sounds an octave lower.
     private void Strum(double bar, int bars, string pattern, double loudness)
@@ -177,7 +192,8 @@ public sealed class AutumnSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.84), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.84), (45, 0.86), (53, 0.88), (61, 0.82), (64, 0.72));
+        song.Dynamics((1, 0.8), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.8), (41, 0.84), (44, 0.94), (44.9, 0.94), (45, 0.78), (49.4, 0.8),
+            (49.5, 0.88), (53, 0.9), (61, 0.86), (64, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -191,12 +207,12 @@ public sealed class AutumnSong
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..x.. | x.....");
         song.Tap(13, "x...x. | x...x. | x...x. | x...g. | x...x. | x...x. | x.x.x. | x.....");
-        song.Tap(21, "...... | x..x.. | x.x.x. | x..g.. | x...x. | x..... | x.x.x. | x..x..");
+        song.Tap(21, "...... | x..x.. | x...x. | x..g.. | x...x. | x..x.. | x..x.. | x..x..");
         song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
-        song.Tap(37, "...... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..o.. | x.....");
-        song.Tap(45, "x..x.. | x..x.. | x..x.. | x..g.. | x..... | x...x. | x..x.. | x..g..");
-        song.Tap(53, "x..... | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..g.. | x.....");
-        song.Tap(61, "x..x.. | x..x.. | x..x..");
+        song.Tap(37, "...... | x..... | x...x. | x...o. | x...x. | x...x. | x...x. | x.....");
+        song.Tap(45, "x...x. | x..g.. | x...x. | x..x.. | x..x.. | x..x.. | x..x.. | x..g..");
+        song.Tap(53, "x...x. | x..x.. | x...x. | x..x.. | x...x. | x..x.. | x..g.. | x.....");
+        song.Tap(61, "x...x. | x..x.. | x..x..");
         song.Finish(64);
     }
 }
