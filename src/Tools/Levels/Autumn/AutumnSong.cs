@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig that always returns note for note, with more players each time. Two stamps answer each of its leaps. Between its returns,
-/// a fiddle climbs a ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
+/// The autumn level's song: a jig whose tune always returns note for note. Two stamps answer each of its leaps. Between the returns, a fiddle climbs a
+/// ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
 /// </summary>
 public sealed class AutumnSong
 {
@@ -161,7 +161,7 @@ public sealed class AutumnSong
         Stamp(63, 1, Feet);
     }
 
-    // Between the leaps of the jig and its next bar, only the stamps sound.
+    // No other drum sounds together with the stamps.
     private void Beat()
     {
         drums.Hits(7, 5, Drum.LowTom, "X..x..", 0.45).Hits(12, 8, Drum.Tambourine, "..x.x.", 0.4)
@@ -204,6 +204,7 @@ public sealed class AutumnSong
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
+        // From bar 23 on, the player often taps the first of the two stamps.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..x.. | x.....");
         song.Tap(13, "x...x. | x...x. | x...x. | x...g. | x...x. | x...x. | x.x.x. | x.....");
@@ -211,7 +212,7 @@ public sealed class AutumnSong
         song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
         song.Tap(37, "...... | x..... | x...x. | x...o. | x...x. | x...x. | x...x. | x.....");
         song.Tap(45, "x...x. | x..g.. | x...x. | x..x.. | x..x.. | x..x.. | x..x.. | x..g..");
-        song.Tap(53, "x...x. | x..x.. | x...x. | x..x.. | x...x. | x..x.. | x..g.. | x.....");
+        song.Tap(53, "x..... | x..x.. | x...x. | x..x.. | x...x. | x..x.. | x..g.. | x.....");
         song.Tap(61, "x...x. | x..x.. | x..x..");
         song.Finish(64);
     }
