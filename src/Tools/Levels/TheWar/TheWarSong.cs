@@ -4,8 +4,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The board game level's song, with twelve eighths in a bar. One sentence of five bars returns literally above its own bass: from the oboe, the strings and
-/// at last from everyone. Twice, its place stays empty, and only the bass and the four blows of its third bar remain. Once, a lone trumpet plays the
-/// sentence, and the note that always sinks by a semitone stays.
+/// at last from everyone. Twice, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the four blows of its third bar.
+/// Once, a lone trumpet plays the sentence, and the note that always sinks stays.
 /// </summary>
 public sealed class TheWarSong
 {
@@ -23,6 +23,9 @@ public sealed class TheWarSong
     private const string Cry = "r/4. bb4 g5/2. | f#5/2. eb5/4 d/8 c/4.";
     private const string Blows = "c5/4 a4 f#4 d5/2.";
     private const string Sigh = "eb5/4 d/8 d/4 c/8 c/4 bb4/8 | a4/2. f#";
+
+    // The answer to the cry.
+    private const string Reply = "r/4. g4 d5/2. | eb5/2. c/4 bb4/8 ab/4.";
 
     // The last note of the blows lasts until the sigh begins.
     private const string Sentence = $"{Cry} | {Blows}+4. {Sigh}";
@@ -82,9 +85,9 @@ public sealed class TheWarSong
         Ripple(8, 0.44);
         strings.Play(8, Below, 0.56);
 
-        // The tune is silent. Only the blows are left of it.
-        PlayGround(13, Ground, 0.76);
-        strings.Play(15, Blows, 0.8).Play(15, Blows, 0.8, shift: -12);
+        // The strings answer, and their sighs rise to the next cry.
+        PlayGround(13, Ground, 0.66);
+        strings.Play(13, $"{Reply} | {Blows} | r/4. bb4/4 c5/8 c/4 d/8 d/4 eb/8 | d/2. f#", 0.8).Play(15, Blows, 0.8, shift: -12);
     }
 
     private void Storm()
@@ -93,12 +96,12 @@ public sealed class TheWarSong
         trombone.Play(18, Below, 0.76);
         Ripple(18, 0.5);
 
-        // The whole band plays the bass and the blows. Then the bass is alone.
+        // The strings answer high above the whole band. Then the bass is alone.
         const string fury = "eb3/2. d/4. c | ab2/2. ab";
         trombone.Play(23, fury, 0.9).Play(25, Blows, 0.9, shift: -12);
         timpani.Play(23, $"{fury} | {DeepBlows}", 0.8);
         PlayGround(23, $"{fury} | {DeepBlows}", 0.8);
-        strings.Play(25, Blows, 0.94).Play(25, Blows, 0.94, shift: 12);
+        strings.Play(23, $"{Reply} | {Blows}", 0.94, shift: 12).Play(25, Blows, 0.94);
     }
 
     private void Hope()
@@ -110,15 +113,14 @@ public sealed class TheWarSong
 
     private void End()
     {
-        const string last = $"{Cry} | {Blows} | g4/1.";
-        strings.Play(33, last, 0.84).Play(33, last, 0.84, shift: 12);
-        trumpet.Play(33, last, 0.84);
+        var blows = Blows.Replace("d5/2.", "d5/4.");
+        strings.Play(33, $"{Cry} | {blows} c | b4/1.", 0.84).Play(33, $"{Cry} | {blows} c | b4/1.", 0.84, shift: 12);
+        trumpet.Play(33, $"{Cry} | {blows} f# | g/1.", 0.84);
         trombone.Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "g3/1.", 0.86);
         Ripple(33, 0.54, isLast: true);
-        harpsichord.Play(36, "g2&g3&g4/1.", 0.8);
+        harpsichord.Play(36, "g3&b3&d4&g4/1.", 0.8);
 
-        // The last chord is a bare G in all octaves.
-        song.Harmony.Write(song.Bar(36), "G5");
+        song.Harmony.Write(song.Bar(36), "G");
         cello.Play(36, "g2/1.", 0.8);
         bass.Play(36, "g1/1.", 0.8);
     }
