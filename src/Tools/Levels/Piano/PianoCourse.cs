@@ -160,7 +160,7 @@ internal sealed class PianoCourse
         for (var i = 0; i < count; i++)
         {
             var (z, isRight) = (CourseWay.Ahead(from + 1.9 + i * 0.95), i % 2 == 1);
-            var x = EdgeOf(z, isRight) + (isRight ? 3.4f : -3.4f);
+            var x = EdgeOf(z, isRight) + (isRight ? 3.4f : -5);
             course.Put(show.Hammer([.. blows.Where((_, blow) => blow % 3 == i % 3)], from - 0.2 + 0.08 * i, to - 0.7, isRight),
                 new(from, new(x, course.FloorAt(from + 1).Height, z), 0));
         }
