@@ -64,7 +64,7 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# E7/B | A");
         piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "f#5/2 e/8 d f#/4 | g5/2 b/4 a | b5/4. a/8 g#/4 b | c#6/4 a5 e/2", 0.84, under: Under.ChordTone);
+            .Play(17, "f#5/2 e/8 d f#/4 | g5/2 b/4 a | g#5/4. b/8 d6/4 b5 | c#6/4 a5 e/2", 0.84, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
         violins.Play(13, "a4/1 | b | a | a", 0.55).Play(17, "d5/1 | d | d | c#", 0.6);
@@ -84,7 +84,7 @@ public sealed class BeginningSong
     }
 
     // Violins and marimba sing the question above the piano's chords. It climbs by whole tones into the refrain, which stops one chord before home. The
-    // bells add the second half of the theme to the refrain.
+    // bells remind of the second half of the theme.
     private void Arrive()
     {
         song.Harmony.Write(song.Bar(29), "D | A/E | G | C | D D/F# | G | A7 | Bm Bm/A");
@@ -92,11 +92,11 @@ public sealed class BeginningSong
         violins.Play(29, question, 0.95, under: Under.Octave);
         marimba.Play(29, question, 0.95, shift: 12, under: Under.Octave);
         piano.Chords(29, 4, "..x...x.", 0.42, "a3")
-            .Play(33, "f#5/2 e/8 d a4/4 | b4/4 d5 g b | a5/2 g/8 e c#/4 | d5/2 f#/8 e d c#", 0.88, under: Under.Octave);
+            .Play(33, "f#5/2 e/8 d a/4 | b5/4 a g d6 | c#6/2 b5/8 a e/4 | f#5/2 f#/8 e d c#", 0.88, under: Under.Octave);
         hand.Broken(29, 2, "0-434232", 0.52, "a2", fromBass: true).Play(31, Below, 0.52).Broken(32, 1, "0-434232", 0.5, "a2", fromBass: true)
             .Broken(33, 4, "0-434232", 0.6, "a2", fromBass: true);
         violins.Play(33, "a4/1 | b | c#5 | d", 0.7);
-        bells.Play(29, "d6/1", 0.72).Play(33, "d6/4 e/8 f# a/4 f# | g6/4 b5 d6 b5 | c#6/4 d/8 e g/4 e | f#6/2 r", 0.8);
+        bells.Play(29, "d6/1", 0.72).Play(33, "d6/4 e/8 f# a/4 f# | r/1 | r | d6/4 e/8 f# r/2", 0.8);
         marimba.Broken(33, 4, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Play(29, "d2/4. d/8 d/2 | e2/4. e/8 e/2 | g2/4. g/8 g/2 | c2/1 | d2/4. d/8 f#/4. f#/8 | g2/4. g/8 d/2 | a2/4. a/8 a1/2 | b1/4. b/8 a/2", 0.84);
     }

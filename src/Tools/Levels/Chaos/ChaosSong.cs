@@ -11,7 +11,7 @@ public sealed class ChaosSong
 
     // Phrases of four bars. Each note names its octave and its length, so that a phrase can also be played backwards.
     private const string Hour = "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 a4/4 b4/4. c5/8 d5/4 g5/2 e5/2 c5/4";
-    private const string Day = "c5/4 f5/2 e5/8 d5/8 c5/8 d5/8 e5/2 c5/4 bb4/4 d5/2 c5/8 bb4/8 a4/8 bb4/8 c5/2 a4/4";
+    private const string Day = "c5/4 a5/2 g5/8 f5/8 a5/8 g5/8 e5/2 c5/4 bb4/4 f5/2 d5/8 bb4/8 c5/8 d5/8 f5/2 g5/4";
     private const string Night = "a5/4. g5/8 f5/4 a5/2 g5/4. f5/8 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/4. g5/8 e5/4";
     private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/4. a5/8 g5/4 f5/4. e5/8 d5/4 f5/4 d5/4 b4/2.";
 
@@ -25,7 +25,7 @@ public sealed class ChaosSong
     private const string Dusk = "a5/4. b5/8 c6/4 e6/2 c6/4. b5/8 g5/4 g4/8 a4/8 bb4/8 d5/8 bb4/8 c5/8 d5/8 g5/8 bb5/4 a5/4 e5/4 c#5/4";
 
     // The first line of the tune in D minor, which seems to return too early, and finds its way home over E.
-    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 a5/4 f5/4 a5/4 d6/4 c6/4 b5/4 e5/4 g#4/4";
+    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 f5/4 a5/4 c6/4 d6/4 d6/4 e6/4 b5/4 g#5/4";
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, third, fifth, eighth, kick, drums;
@@ -83,7 +83,8 @@ public sealed class ChaosSong
         lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e g# b", 0.88, under: Under.Octave)
             .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
         lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Ascent, 0.88).Play(41, Dusk, 0.9).Play(45, FalseHour, 0.85)
-            .Play(49, Hour, 0.9).Play(53, Evening, 0.86);
+            .Play(53, Evening, 0.86);
+        lead.Play(49, Hour, 0.9, shift: 12, under: Under.Octave);
         // Above the last ticks, the first line of the tune comes home by steps, and the clock strikes one.
         lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.84);
         bell.Play(61, "a4/1", 0.74);

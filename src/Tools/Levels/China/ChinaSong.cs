@@ -59,10 +59,10 @@ public sealed class ChinaSong
 
         song.Harmony.Write(song.Bar(9), "Ebm7 | Db/F | Ebm/Gb | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
         // The slow tune closes in the rhythm of the quick one, with which the flute answers before.
-        const string close = "r/4 gb4/2 gb/4 | eb5/4. db/8 bb4/2 | b4/8. ab/8. gb/8 ab/4 f | gb4/1";
+        const string close = "gb4/8. bb/8. db5/8 eb/4 gb | bb5/4. ab/8 gb/2 | b5/8. ab/8. gb/8 ab/4 f | gb5/1";
         dulcimer.Play(9, River, 0.86).Play(13, close, 0.82);
         fiddle.Play(9, River, 0.78);
-        flute.Play(10, "r/2 ab5/8. bb/8. db6/8", 0.6).Play(12, "r/2 f5/8. ab/8. bb/8", 0.6).Play(13, close, 0.8, shift: 12);
+        flute.Play(10, "r/2 ab5/8. bb/8. db6/8", 0.6).Play(12, "r/2 f5/8. ab/8. bb/8", 0.6).Play(13, close, 0.8);
         pizzicato.Broken(13, 4, "0.1.2.1.", 0.6, "gb3");
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
 
@@ -84,9 +84,9 @@ public sealed class ChinaSong
         pizzicato.Broken(21, 4, "..1..21. | ..12..1.", 0.5, "db4");
         bass.Bass(21, 6, "1---1-5-", 0.8, "e1").Play(27, "ab1/2 db2/4 b1 | bb1/2 bb/4 gb", 0.8);
 
-        // The leaps of the quick tune over drums.
+        // The quick tune over drums. Each bar begins on the same note and reaches higher.
         song.Harmony.Write(song.Bar(29), "Ebm | B | Abm7 | Db7");
-        dulcimer.Play(29, "eb5/8. db/8. bb4/8 eb5/4 gb | b5/8. ab/8. gb/8 eb/4 gb | ab5/8. b/8. ab/8 eb/4 gb | f5/8. ab/8. b/8. ab/8. db6/4", 0.86);
+        dulcimer.Play(29, "eb5/8. db/8. bb4/8 gb5/4 bb | eb5/8. db/8. b4/8 gb5/4 b | eb5/8. gb/8. ab/8 b/4 eb6 | f5/8. ab/8. b/8. ab/8. db6/4", 0.86);
         fiddle.Play(30, "r/4 gb4/2 b/4 | eb5/1 | f5/2. r/4", 0.78);
         bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..5...", 0.8, "e1");
     }

@@ -69,7 +69,7 @@ public sealed class DesertSong
     private void Evening()
     {
         song.Harmony.Write(song.Bar(13), "E/B | C | Dm | E | Am | F | Bm7b5 | E");
-        guitar.Play(13, Call, 0.88).Play(15, "f5/1 d5/4 e f | e5/2 g#5/1+4 | a5/1 g5/4 f e | f5/2 e c/2. | b4/2 d5 c/4 b4 a | g#4/1+2.", 0.88);
+        guitar.Play(13, Call, 0.88).Play(15, "f5/1 d5/4 e f | e5/2 g#5/1+4 | a5/1 c6/4 b5 a | a5/2 g f/2. | f5/2 d c/4 b4 a | g#4/1+2.", 0.88);
         shanai.Play(13, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.66).Play(19, "r/1 e5/4 d c | b4/1 c5/4 b4 g#", 0.62);
         harp.Play(14, "r/1 g4/4 c5 e | r/2 a4 f/2. | r/1 b4/4 g# e | r/2 c5/4 e c a4 c5 | r/2 a4 f/2.", 0.6);
         cello.Play(13, "g#3/1+2. | g3/1+2. | f3/1 a/2. | g#3/1+2. | c4/1+2. | a3/1+2. | d3/1+2. | e3/1 b2/2.", 0.6);
@@ -111,11 +111,11 @@ public sealed class DesertSong
     private void Morning()
     {
         song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E7/B | Bb | Am | G#dim7 | C/G");
-        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2. b/4 a g# f | e5/2 d f/2. | e5/1+2.", 0.9);
+        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | c6/1 a5/4 g f | e5/2 d f/2. | e5/1+2.", 0.9);
         guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
         guitar.Play(41, Call, 0.9).Play(43, "r/2 c5 a4/2. | g#4/2 b d5/2. | d5/1 a#4/2.", 0.7);
         guitar.Play(46, "c5/2. d/2 c | d5/2 f d/4 b4 g# | c5/2 d e/2.", 0.84);
-        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 e g#5/2. | a#5/1 f5/2. | e5/2. f/2 e | g#5/2 a g#/4 f d | e5/2 g c6/2.", 0.9);
+        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 b g#/2. | a#5/1 f/4 g f | e5/2. f/2 a | g#5/2 a g#/4 f d | e5/2 g c6/2.", 0.9);
         harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
         cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1+2. | a3/1+2. | d4/1 b3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
         cello.Play(43, "e3/1 a/2. | g#3/1 e/2. | f3/1+2. | e3/1+2. | b3/1+2. | g3/1+2.", 0.62);

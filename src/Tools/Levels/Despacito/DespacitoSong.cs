@@ -71,7 +71,7 @@ public sealed class DespacitoSong
         steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5/4.", 0.94);
         // The first tune in A flat. Its last note, b flat, is also the first step of the stairs to the high f, where the caller joins in the crowd's word.
         steel.Play(15, "eb5/4 c5/8 eb ab/4 g | f5/4. db/8 bb/2", 0.9);
-        steel.Play(17, "bb5/8 c6 d/2. | c6/8 d e/2. | f6/8 d/4. f/8 db/4.", 0.92);
+        steel.Play(17, "bb5/8 c6 d/2. | c6/8 d e/4 c/8 e/4. | f6/8 d/4. f/8 db/4.", 0.92);
     }
 
     private void Answer()
@@ -101,11 +101,11 @@ public sealed class DespacitoSong
     // The caller sings his second tune above the first chords, and the crowd sings his first one below. The trombone keeps the crowd's word.
     private void Together()
     {
-        steel.Play(20, "c6/4. bb5/8 a/4 f | d6/2 bb5/8 g/4. | e6/4 d6/8 c6 bb5/4. g/8 | f6/4 c6 a5/2", 0.9);
+        steel.Play(20, "c6/4. bb5/8 a/4 f | d5/8 d/16 d d/8 f bb/4 a | e5/8 e/16 e e/8 g c6/4 bb5 | a5/4 c6 f/2", 0.9);
         harmonica.Play(20, "c5/4 a4/8 c5 f/2 | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g f eb/4.", 0.72);
         trombone.Play(20, "r/2 f4/8 c/4. | r/2 f4/8 d/4. | r/2 e4/8 c/4. | r/2 f4/8 eb/4.", 0.76);
         // Bar 25 brings the expected note above another chord.
-        steel.Play(24, "d6/4 bb5/8 d6 db6 bb5/4. | c6/2 ab5/8 c6/4. | d6/4 bb5/8 d6 e6/4. c6/8 | f6/4. d6/8 f6/4 db6 | c6/1", 0.9);
+        steel.Play(24, "f6/4 d/8 f db bb5/4. | eb6/2 c/8 ab5/4. | d6/4 bb5/8 d6 e/4. c/8 | f6/4. d6/8 f6/4 db6 | c6/1", 0.9);
         harmonica.Play(24, $"{Word} | eb5/2 c5/8 eb/4. | f5/4 d/8 f g/4. e/8 | d5/4. bb4/8 db5/4 bb4 | r/4 f5/8 c/4. r/4", 0.78);
         trombone.Play(24, "bb3/2 bb/4 g | c4/2. eb/4 | d4/2 c/4 bb3 | f4/2 db/4 g3 | a3/1", 0.7);
         drums.Hits(20, 8, Drum.Clap, "....x... ....x...", 0.6);

@@ -60,7 +60,7 @@ public sealed class PlayerGudieSong
     {
         // The bass rises by steps. The tune continues an octave higher, and its highest note gets an unexpected chord.
         song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | Eb Eb D | G G G7/B | C C D7");
-        box.Play(21, First, 0.86).Play(25, "r/4 b4/8 d#5 f# a", 0.76).Play(26, Second, 0.84, shift: 12);
+        box.Play(21, "d5/4. b4/8 g/4 | e5/4. g#/8 b/4 | c6/4 b5 a | b5/8 a g/4 e", 0.86).Play(25, "r/4 b4/8 d#5 f# a", 0.76).Play(26, Second, 0.84, shift: 12);
         clarinet.Play(21, "b4/4. g4/8 d4/4 | e4/2 g#4/4 | e4/2. | d4/2 e4/4 | f#4/4 d#/2 | e4/4 g/2 | bb4/2 f#/4 | g4/2. | g4/2 f#/4", 0.78);
         bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 e/4 | eb/2 d/4 | g1/2 b/4 | c2/2 d/4", 0.8);
 
