@@ -1,12 +1,13 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig whose tune always returns note for note. Two stamps answer each of its leaps. Between the returns, a fiddle climbs a
+/// The autumn level's song: a jig whose tune always returns note for note, and only the last time ends high. Two stamps answer each of its leaps. Between the returns, a fiddle climbs a
 /// ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
 /// </summary>
 public sealed class AutumnSong
 {
-    private const string Jig = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8 | d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
+    private const string Head = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
+    private const string Jig = Head + " | d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
     private const string JigBass = "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f";
 
     // The fiddle's part below the last three bars of the jig.
@@ -44,7 +45,7 @@ public sealed class AutumnSong
         script.Open();
         script.Begin();
         script.Climb();
-        script.PlayTogether();
+        script.Answer();
         script.PlayCourante();
         script.ClimbTooFar();
         script.PlayAlone();
@@ -94,13 +95,17 @@ public sealed class AutumnSong
         Stamp(20, 1, "....xX");
     }
 
-    // The fiddle joins the jig as a second voice.
-    private void PlayTogether()
+    // The jig is answered in major.
+    private void Answer()
     {
-        PlayJig(21, 0.86);
-        fiddle.Play(21, "a4/4 a/8 f5/4. | b4/8 a g a/4 f/8 | g4/4 g/8 e5/4. | a4/8 g f g/4 e/8 | b4/4 b/8 g5/4.", 0.62).Play(26, SecondVoice, 0.62);
+        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm Gm/Bb | A7 A7/E");
+        recorder.Play(21, "f5/4 f/8 c6/4. | c6/8 bb5 a bb/4 g/8 | a5/4 g f/8 a | g5/4. c/8 d e", 0.86)
+            .Play(25, "f5/4 f/8 d6/4. | c6/8 bb5 a c6/4 a5/8 | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
+        fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4. bb4 | e5/4. g4", 0.62);
         Strum(21, 8, "x.xx.. | x..x..", 0.78);
-        bass.Play(21, JigBass, 0.8);
+        bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4. bb | a1/4. e2", 0.8);
+        Stamp(21, 1, "....xX");
+        Stamp(25, 1, "....xX");
     }
 
     // The fiddle repeats the turn while the recorder holds its high note. The second time, the bass climbs back to the jig's key.
@@ -114,7 +119,7 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 
-    // The ladder returns. From bar 41, each bar is a new rung, and all players step with the fiddle. The band breaks off on the highest note of the song.
+    // The ladder returns. From bar 41, each bar is a new rung, and all players step with the fiddle. The band breaks off on the highest one.
     private void ClimbTooFar()
     {
         song.Harmony.Write(song.Bar(37), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm | A7sus4 | Aaug");
@@ -138,14 +143,16 @@ public sealed class AutumnSong
         bass.Play(49, "r/4. g1 | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
     }
 
-    // Everybody plays. The fiddle climbs the ladder below the jig, and the accordion plays the jig an octave lower.
+    // Everybody plays. New chords sink below the jig, and its second half rises to the highest note of the song.
     private void PlayAll()
     {
-        PlayJig(53, 0.92);
-        fiddle.Play(53, "a4/2. | b/4. b/8 d/4 | c5/2. | c/4. c/8 e4/4 | d5/2. | e/4. e/8 e4/4 | d5/4. g4 | f/2.", 0.74);
-        accordion.Play(53, Jig, 0.74, shift: -12);
+        song.Harmony.Write(song.Bar(53), "Bb F/A | C Dm | F C/E | Dm Am/C | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
+        recorder.Play(53, Head, 0.92, hold: 0.86).Play(57, "d5/4 d/8 d6/4. | c6/8 b5 a c6/4 g5/8 | d6/4 g/8 e/4 c#/8 | d6/2.", 0.92, hold: 0.9);
+        Stamp(53, 5, "....xX | ......");
+        fiddle.Play(53, "bb4/4. c5 | c5/4. a4/8 d/4 | c5/2. | a4/4. c5/8 e4/4 | d5/2. | e5/4. e/8 e4/4 | d5/4. g4 | f4/4. a/8 b c5", 0.74);
+        accordion.Play(53, Head, 0.74, shift: -12);
         Strum(53, 8, "x.xx.. | x.xx.x", 0.82);
-        bass.Play(53, JigBass, 0.84);
+        bass.Play(53, "bb1/4. a | c2/4. d | f2/4. e | d2/4. c | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
     }
 
     // The jig turns to major. Then its rhythm is left, without its notes.
