@@ -36,7 +36,13 @@ public static class Winter
         piece.Solid("Cube", new Vector3(0, 0.3f, 0) * size, new Vector3(1.24f, 0.6f, 1.1f) * size, logs);
         piece.Board("-0.5,0 0.5,0 0,1", new(0, 0.6f * size, 0), 1.24f * size, 0.56f * size, 1.08f * size, logs);
         foreach (var side in new[] { -1, 1 })
-            piece.Solid("Cube", new Vector3(side * 0.37f, 0.92f, 0) * size, new Vector3(1.04f, 0.17f, 1.4f) * size, snow, new(0, 0, side * -42));
+        {
+            var roof = piece.Part("Roof", new Vector3(side * 0.37f, 0.92f, 0) * size, new(0, 0, side * -42));
+            roof.Solid("Cube", default, new Vector3(1.04f, 0.17f, 1.4f) * size, snow);
+            roof.Solid("Cube", new Vector3(0, 0.08f, -0.2f) * size, new Vector3(0.4f, 0.06f, 0.44f) * size, windows).Grows(time + 0.3, 0.2f);
+        }
+
+        piece.Solid("Cube", new Vector3(0, 1.3f, 0) * size, new Vector3(0.15f, 0.15f, 1.48f) * size, logs);
         piece.Solid("Cube", new Vector3(0.36f, 1.16f, 0.24f) * size, new Vector3(0.2f, 0.56f, 0.2f) * size, logs);
         piece.Solid("Cube", new Vector3(0.36f, 1.47f, 0.24f) * size, new Vector3(0.26f, 0.1f, 0.26f) * size, snow);
         piece.Solid("Cube", new Vector3(0, 0.2f, -0.55f) * size, new Vector3(0.24f, 0.4f, 0.06f) * size, windows).Grows(time, 0.2f);

@@ -25,6 +25,9 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
+    // Distance from a skier to the point ahead at which the skis point, in world units.
+    private const float Look = 9;
+
     // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
@@ -160,15 +163,44 @@ internal sealed partial class MountainsCourse
     // A snowman on skis rides down the slope beside the sledge. He looks back at the player, leaps over the crevasse, too, and then turns off.
     private void RaceTheSnowman()
     {
-        const float size = 3, aside = 7.4f, look = 9;
+        const float size = 3, aside = 9;
         const double ahead = 0.75;
         var (from, to) = (slides + 0.4, course.Bar(26.5));
-        foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(Lane(time), 2, time);
-        var ride = new SceneObject("Skiing snowman", course.Root);
-        var way = CourseBuilder.Trace(ride.Part("Way", default), [.. course.Beats(slides - 1, to + 4, 0.5)], Lane);
         // The skis lie along the slope, also during the leap.
-        var view = CourseBuilder.Trace(ride.Part("View", default), [.. course.Beats(slides - 1, to + 4, 0.5)], time => Lane(time) + new Vector3(0, Fall(time), look));
-        var skier = ride.Part("Skier", Lane(from));
+        SkiAlong(from, to, size, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
+            .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
+            // In the air, the snowman keeps away from the sledge.
+            .Part("Keeps away", default).Floats(Leaps - 0.6, 1.2f, 2, new(3, 0, 0))
+            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13))
+            .Take(SkiingSnowman(size)).Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
+
+        Vector3 Lane(double time) => OnSnow(time) with { X = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2) };
+    }
+
+    // The snowman skis through the village, too, in the open snow to the left of the path.
+    private void SkiThroughTheVillage()
+    {
+        const float size = 3.2f, aside = 8.5f;
+        const double behind = 0.3;
+        var (from, to) = (course.Bar(32.4), course.Bar(36.1));
+        SkiAlong(from, to, size, -behind, Lane, static _ => 0)
+            .Part("Turns off", default).Leaves(to, new(-24, 0, -6), 1.2f).Part("Joins", default).Comes(from, new(-2, 0, -16), 1.4f, Ease.OutCubic)
+            .Casts(0.8f * size, 1.2f * size, paints.Deep)
+            .Part("Carves", default).Sways(from, 2 * course.Beat, 16, new(0, 0, 11)).Take(SkiingSnowman(size).Within(from, to + 1));
+
+        Vector3 Lane(double time) => course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 5, 0.2) - aside };
+    }
+
+    // Returns a part that moves along a lane beside the line, `ahead` seconds before the line. `fall` is the difference in height between the
+    // lane at a time and the lane `Look` units farther on.
+    private SceneObject SkiAlong(double from, double to, float size, double ahead, Func<double, Vector3> lane, Func<double, float> fall)
+    {
+        foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
+        var ride = new SceneObject("Skiing snowman", course.Root);
+        double[] times = [.. course.Beats(from - 2, to + 4, 0.5)];
+        var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
+        var view = CourseBuilder.Trace(ride.Part("View", default), times, time => lane(time) + new Vector3(0, fall(time), Look));
+        var skier = ride.Part("Skier", lane(from));
         skier.Add<BezierLookAtPath>(run =>
         {
             run.path = way;
@@ -178,19 +210,18 @@ internal sealed partial class MountainsCourse
             run.goToPathSpeed = 2000;
             run.lookAtRotSpeed = 8;
         });
-        var body = skier.Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
-            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13));
-        body.Take(Winter.Snowman(3, size, paints.Cap, paints.Dark, paints.Red));
+        return skier;
+    }
+
+    private SceneObject SkiingSnowman(float size)
+    {
+        var body = Winter.Snowman(3, size, paints.Cap, paints.Dark, paints.Red);
         body.Solid("Cylinder 12", new(0, 1.08f * size, 0), new Vector3(0.5f, 0.13f, 0.5f) * size, paints.Red);
         body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(slides, 0.5f * course.Beat, -1, new(0, 14, 0))
             .Solid("Cube", new Vector3(0, 0, 0.4f) * size, new Vector3(0.05f, 0.15f, 0.8f) * size, paints.Red);
-        body.Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
         foreach (var side in new[] { -0.24f, 0.24f })
             body.Solid("Cube", new Vector3(side, 0.02f, 0.1f) * size, new Vector3(0.16f, 0.04f, 2.3f) * size, paints.Blue);
-
-        // The difference in height between the slope at a time and the slope `look` units farther ahead.
-        float Fall(double time) => course.On(time + look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y;
-        Vector3 Lane(double time) => OnSnow(time) with { X = course.Way.MeanX(time, 12, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2) };
+        return body;
     }
 
     // Draws ski tracks that cross each other along the course, and moguls (bumps) on the slope.
@@ -272,7 +303,8 @@ internal sealed partial class MountainsCourse
         var (before, behind) = (course.On(Leaps).Place, course.On(ComesDown).Place);
         var slope = MathF.Atan2(before.Y - behind.Y, behind.Z - before.Z) * Maths.Degrees;
         var piece = new SceneObject("Crevasse");
-        var ground = piece.Part("Ground", default, new(slope, 0, 0));
+        // The crevasse closes when the sledge is about to land.
+        var ground = piece.Part("Ground", default, new(slope, 0, 0)).Part("Closes", default).Shrinks(ComesDown - 0.6, new(1, 1, 0.02f), 0.5f);
         foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Cast, paints.Blue }.Index())
             ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);

@@ -209,7 +209,8 @@ internal sealed partial class MountainsCourse
         {
             var balloon = new SceneObject("Take-off");
             // The balloon flies off before the camera looks down on the slope.
-            balloon.Part("Off", default).Leaves(course.Bar(25.2), new(0, 50, 10), 0.8f).Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
+            balloon.Part("Off", default).Leaves(Math.Min(time - 1.4, course.Bar(25)), new(0, 50, 10), 0.8f)
+                .Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
                 .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
             course.PutFree(balloon, time + 1, true, 4.4f, 9, 3.5f, 24);
         }
@@ -241,8 +242,27 @@ internal sealed partial class MountainsCourse
         }
 
         LightTrees();
+        FreezePonds();
         SendUpLights();
         AddStar();
+    }
+
+    // Snowmen turn on frozen ponds, for the view of the village from above.
+    private void FreezePonds()
+    {
+        const float away = 25, size = 3.4f;
+        foreach (var (i, time) in new[] { course.Bar(37), course.Bar(38.4), course.Bar(39.6) }.Index())
+        {
+            var pond = new SceneObject("Pond");
+            foreach (var (up, width, paint) in new[] { (0.03f, 15, paints.Cap), (0.08f, 13.4f, paints.Ice) })
+                pond.Solid("Cylinder 24", new(0, up, 0), new(width, 0.02f, width * 0.8f), paint);
+            for (var arm = 0; arm < 6; arm++) pond.Solid("Sheet " + FrostArm, new(0, 0.12f, 0), new(4.6f, 0.001f, 4.6f), paints.Cap, new(0, 60 * arm, 0));
+            pond.Part("Turns", new(0, 0.1f, 0)).Ticks(time - 4, course.Beat, 20, new(0, 45, 0), Ease.InOutSine)
+                .Part("Skates", new(3.4f, 0, 0)).Take(SkiingSnowman(size).Within(time - 5, time + 4));
+            var spot = course.On(time).Straight.Moved(i % 2 == 0 ? away : -away, 0).Up(-Depth);
+            course.KeepFree(spot.Place, 8, time);
+            course.Put(pond, spot);
+        }
     }
 
     // Glowing balloons rise from the village.
@@ -297,7 +317,7 @@ internal sealed partial class MountainsCourse
     // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
     private void AddStar()
     {
-        const float height = 9.4f, size = 1.3f;
+        const float height = 9.4f, size = 1.12f;
         var square = course.On(course.Song.End).Straight.Moved(0, Feet).Up(-Depth);
         var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         var time = course.Song.End;
@@ -310,10 +330,14 @@ internal sealed partial class MountainsCourse
         }
 
         var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
-        HangLights(elk.Child("Body")!.Child("Neck")!.Child("Bow")!, course.Bar(46));
+        var head = elk.Child("Body")!.Child("Neck")!.Child("Bow")!;
+        HangLights(head, course.Bar(46));
+        // The lanterns along the carpet light the face.
+        head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
         elk.Transform.LocalScale = new(size);
         course.Root.Part("Elk of the feast", square.Place).Take(elk);
         RollOutTheCarpet();
+        DressTheGate();
         var star = new SceneObject("Star", course.Root);
         star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
@@ -330,6 +354,24 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Bar(32), flight, nameof(flight.InitPlay), nameof(flight.Reset));
         cues.Calls(course.Bar(32) + 0.01, flight, nameof(flight.Play));
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
+    }
+
+    // Snow lies on the golden gate, and a chain of lights hangs below its beam.
+    private void DressTheGate()
+    {
+        const float depth = 7, beam = 4.6f;
+        var gate = new SceneObject("Dressed gate");
+        foreach (var (x, width) in new[] { (-2.3f, 2.1f), (-0.5f, 2.7f), (1.4f, 2.2f), (2.6f, 1.4f) })
+            gate.Solid("Sphere 12", new(x, beam + 0.1f, 0), new(width, 0.9f, 1.5f), paints.Cap);
+        for (var i = 0; i < 5; i++)
+        {
+            var x = 0.8f * (i - 2);
+            var lamp = gate.Part("Lamp", new(x, beam - 1.3f + 0.14f * x * x, -0.2f)).Grows(course.Bar(46) + i * course.Beat, 0.3f);
+            lamp.Solid("Crystal 6", default, new(0.6f, 0.8f, 0.6f), i % 2 == 0 ? paints.Red : paints.Window);
+            lamp.Glow(default, 2.6f, paints.Lamp, tilt: 0);
+        }
+
+        course.Put(gate, course.On(course.Song.End).Straight.Moved(0, depth));
     }
 
     // A carpet leads between lanterns to the great elk.

@@ -60,14 +60,16 @@ internal sealed partial class MountainsCourse
             // Low view through the arches of ice.
             new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             // Low view of the elk that steps across the path.
-            new(course.Bar(13) + 0.3, new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
-            new(course.Bar(17), new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
+            new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
+            new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
+            new(course.Bar(14.4), new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
+            new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
-            new(course.Bar(24), new(-5.5f, 10, -16), new(2.2f, 4.8f, 7), 2.4f),
+            new(course.Bar(24), new(-5.5f, 10, -16), new(3.4f, 4.8f, 7), 2.4f),
             new(course.Bar(25.25), new(4, 30, -13), new(0, 0, 13), 1.7f),
             // View of the slope and its elks, from high above.
-            new(course.Bar(27.5), new(0, 33, -18), new(1.5f, 0, 14), 2.6f),
+            new(course.Bar(27.5), new(0, 33, -18), new(3.4f, 0, 14), 2.6f),
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View of the village from above.
@@ -146,8 +148,9 @@ internal sealed partial class MountainsCourse
         elk.Transform.LocalScale = new(size);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Add<Landmark>();
-        course.Root.Part("Elk across the path", place).Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
-            .Take(elk.Within(stops - walk, stops));
+        // The elk jumps off once the line has passed, because its icicles would hang into the view.
+        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.7, new(0, 50, 0), 0.7f)
+            .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
     }
 
     // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, the lantern moves up and disappears.
@@ -256,14 +259,15 @@ internal sealed partial class MountainsCourse
     // Elks run across the slope and leap over the track, ahead of the sledge.
     private void LeapAcross()
     {
-        const float pace = 15, seconds = 4, high = 6.5f, wide = 42;
+        const float pace = 15, ahead = 8, seconds = 4, high = 6.5f, wide = 42;
         foreach (var (i, (leap, size)) in new[] { (course.Bar(26.7), 0.5f), (course.Bar(27.2), 0.4f), (course.Bar(27.6), 0.34f) }.Index())
         {
             var place = course.On(leap + 1.3).Straight.Up(-Depth).Place;
-            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, 0), 2, leap);
+            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, x * ahead / pace), 2, leap);
             var elk = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
             elk.Transform.LocalScale = new(size);
-            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, 0), seconds, seconds)
+            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, ahead), seconds, seconds)
+                .Part("Off", default).Leaves(leap + 0.9, new(36, 0, 12), 1.3f)
                 .Part("Leap", default).Floats(leap - 0.5, 0.5f, 2, new(0, high - i, 0), Ease.OutQuad).Take(elk.Within(leap - seconds, leap + seconds));
         }
     }

@@ -41,6 +41,7 @@ internal sealed partial class MountainsCourse
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
         RaceTheSnowman();
+        SkiThroughTheVillage();
         CastTheElks();
         OpenTheCrevasse();
         CheerAtTheSlope();
@@ -186,8 +187,8 @@ internal sealed partial class MountainsCourse
             // The shadow is an elk squeezed flat, so that its parts merge.
             shadow.Transform.LocalScale = new(size, 1.7f * size, 0.01f);
             // The lower edge of the screen would cut off an elk that the sledge has passed.
-            walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 30), 0.7f, Ease.InQuad).Take(elk.Within(time - before, time + after));
-            walk.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
+            var off = walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 40), 0.7f, Ease.InQuad).Take(elk.Within(time - before, time + after));
+            off.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
             Lay(herd, spot);
         }
     }
