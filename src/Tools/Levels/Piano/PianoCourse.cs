@@ -69,8 +69,8 @@ internal sealed class PianoCourse
         course.Floor(course.Phrase(11), motion: static (_, _, _) => { });
         course.Floor(course.Phrase(12), width: 3.4f);
 
-        // The line leaps after the widest leaps of the tune, and lands before the next tap.
-        foreach (var leap in new[] { course.Bar(23.5), course.Bar(27.5), course.Bar(45.5) })
+        // The line leaps during long notes of the tune, and lands before the next tap.
+        foreach (var leap in new[] { course.Bar(23.25), course.Bar(27.25), course.Bar(45.5) })
         {
             course.Jump(leap, 0.36, 1.6f, pad: 0.15);
             course.Put(show.Thrower(leap, course.FloorAt(leap).Width), course.On(leap));

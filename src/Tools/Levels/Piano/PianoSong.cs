@@ -2,14 +2,14 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song has two sentences, which return note for note. The theme turns around one note. The refrain leaps from the same low c, and each
-/// leap is wider than the last. All other players are silent while the low c sounds, and enter with the high note. The refrain returns in major at the climax.
-/// Its last leap, a twelfth, stands alone above one low c. Only the major refrain has drums: the two kettledrums on the stage.
+/// leap is wider than the last. All other players are silent while the low c sounds, and enter with the high note. In the middle, the leaps fall. The refrain
+/// returns in major at the climax, with the two kettledrums on the stage. Its last leap is a twelfth.
 /// </summary>
 public sealed class PianoSong
 {
-    // The theme lacks its fourth bar, and the refrain its eighth. These bars lead to the chord that follows.
+    // The theme lacks its fourth bar, which leads to the chord that follows.
     private const string ThemeTune = "eb5/4. d/8 eb f | g5/4. c | ab5/4. g/8 f eb";
-    private const string RefrainTune = "c5/4 ab/2 | g5/4. f/8 eb/4 | c5/4 bb/2 | ab5/4. g/8 f/4 | c5/4 c6/2 | bb5/4. ab/8 g/4 | c5/4 eb6/2";
+    private const string RefrainTune = "c5/4 ab/2 | g5/4. f/8 eb/4 | c5/4 bb/2 | ab5/4. g/8 f/4 | c5/4 c6/2 | bb5/4. ab/8 g/4 | c5/4 eb6/2 | d/2 b5/4";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
     private readonly Voice right, left, violins, cello, bass, low, high;
@@ -39,10 +39,9 @@ public sealed class PianoSong
     {
         var script = new PianoSong();
         script.Theme();
-        script.Refrain(9, "G7", "g2/2.", "r/8 f3 b d4 b3 f", "d6/2 b5/4");
+        script.Refrain();
         script.Deep();
-        script.Refrain(21, "Bb7", "bb2/2.", "r/8 f3 d4 eb d f3", "d6/2 bb5/4");
-        script.AddStrings();
+        script.Fall();
         script.Climb();
         script.Return();
         script.Brighten();
@@ -63,15 +62,14 @@ public sealed class PianoSong
         bass.Play(1, "c2/2. | ab | f | g | c | ab | f | g/4. c", 0.7, hold: 0.7);
     }
 
-    // Plays the refrain with the given last bar: its chord, its bass note, and the notes of the left hand and the tune.
-    private void Refrain(int bar, string chord, string ground, string turn, string end)
+    private void Refrain()
     {
-        song.Harmony.Write(song.Bar(bar), $"Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Fm7 | {chord}");
-        right.Play(bar, $"{RefrainTune} | {end}", 0.88);
-        var steps = $"r/4 c3/2 | bb2/2. | r/4 ab2/2 | bb2/2. | r/4 c3/2 | g2/2. | r/4 f2/2 | {ground}";
-        left.Play(bar, steps, 0.62);
-        bass.Play(bar, steps, 0.68);
-        Turn(bar, $"r/4 eb3/8 ab bb ab | r eb3 g f g eb | r/4 c3/8 f g f | r f3 d4 c d f3 | r/4 g3/8 eb4 d eb | r eb3 g f g eb | r/4 c3/8 ab bb ab | {turn}");
+        song.Harmony.Write(song.Bar(9), "Ab/C | Eb/Bb | Fm/Ab | Bb7 | Cm | Eb/G | Fm7 | G7");
+        right.Play(9, RefrainTune, 0.88);
+        const string steps = "r/4 c3/2 | bb2/2. | r/4 ab2/2 | bb2/2. | r/4 c3/2 | g2/2. | r/4 f2/2 | g2/2.";
+        left.Play(9, steps, 0.62);
+        bass.Play(9, steps, 0.68);
+        Turn(9, "r/4 eb3/8 ab bb ab | r eb3 g f g eb | r/4 c3/8 f g f | r f3 d4 c d f3 | r/4 g3/8 eb4 d eb | r eb3 g f g eb | r/4 c3/8 ab bb ab | r f3 b d4 b3 f");
     }
 
     // The cello leads the theme an octave lower, below its accompaniment, from the deceptive cadence to E flat major.
@@ -85,11 +83,18 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f | bb/4. eb", 0.72);
     }
 
-    // The strings join the second refrain.
-    private void AddStrings()
+    // The high note comes first, and the leap falls from it: in the first three bars from c, b flat and a flat, and then from c, d and e flat.
+    private void Fall()
     {
-        cello.Play(21, "r/4 eb4/2 | eb4/2. | r/4 f4/2 | d4/2. | r/4 eb4/2 | eb4/2. | r/4 c4/2 | d4/2.", 0.62);
-        violins.Play(25, "r/4 g4/2 | g4/2. | r/4 ab4/2 | f4/2.", 0.7);
+        song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb/Bb Bb7 | Ab | Bb/Ab | Eb/G | Bb7");
+        right.Play(21, "c6/2 eb5/4 | bb5/2 eb/4 | ab5/2 c/4 | g5/4. f | c6/2 eb5/4 | d6/2 f5/4 | eb6/2 g5/4 | d6/2 bb5/4", 0.84);
+        const string steps = "ab2/2. | g | f | bb | ab | ab | g | bb";
+        left.Play(21, steps, 0.6);
+        bass.Play(21, steps, 0.68);
+        Turn(21, "r/8 eb3 c4 bb3 c4 eb3 | r eb3 bb ab bb eb | r c3 ab g ab c | r eb3 g r f3 ab");
+        Turn(25, "r/8 eb3 c4 bb3 c4 eb3 | r f3 d4 c d f3 | r eb3 bb ab bb eb | r f3 d4 eb d f3");
+        cello.Play(21, "eb4/2. | eb | c4 | eb4/4. d | eb4/2. | f | bb3 | f4", 0.62);
+        violins.Play(25, "ab4/2. | bb | bb | ab", 0.7);
     }
 
     // The turn of the theme climbs from bar to bar, until the theme itself is the next step.
@@ -99,7 +104,7 @@ public sealed class PianoSong
         right.Play(29, "g4/4. f/8 g> ab | ab4/4. g/8 ab bb | b4/4. a/8 b c5 | d5/4. c/8 d f", 0.84);
         left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
         Turn(29, "r/8 bb2 eb3 d g eb | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
-        violins.Play(30, "f4/2. | f | g/4. b", 0.7);
+        violins.Play(30, "f4/2. | f | g", 0.7);
         bass.Play(30, "f2/2. | g | g/4. d", 0.76);
     }
 
@@ -116,7 +121,7 @@ public sealed class PianoSong
         Turn(33, "r/8 g2 eb3 g eb g2 | r g2 e3 c4 g3 e | r f2 c3 ab f c | r d2 b f3 b r");
     }
 
-    // The refrain stands in major. Its leaps end on brighter notes, and the kettledrums join its second half.
+    // The refrain stands in major, and its leaps end on brighter notes. Only the high kettledrum sounds below the low c.
     private void Brighten()
     {
         song.Harmony.Write(song.Bar(37), "F/A | C | C7/E | F | Am | Em/G | F | G7");
@@ -129,18 +134,18 @@ public sealed class PianoSong
         bass.Play(37, steps, 0.84);
         Turn(37, "r/4 f3/8 a c4 a3 | r g3 c4 b3 c4 g3 | r/4 g3/8 bb c4 bb3 | r a3 c4 bb3 c4 a3");
         Turn(41, "r/4 e3/8 a c4 a3 | r e3 b c4 b3 e | r/4 c3/8 a c4 a3 | r f3 b d4 b3 f");
-        high.Play(41, "r/4 c3/2 | r/2. | r/4 c3/2", 0.8);
+        high.Play(37, "c3/4 c/2 | r/2. | c/4 c/2 | r/2. | c/4 c/2 | r/2. | c/4 c/2", 0.8);
         low.Play(42, "g2/4. g", 0.76).Play(44, "g2/4. g/8 g g", 0.82);
     }
 
-    // The widest leap stands alone above one low c. The tune sinks from it, and comes home with a last leap.
+    // The tune sinks from the widest leap, and comes home with a last one.
     private void End()
     {
         song.Harmony.Write(song.Bar(45), "C | Fm/C | G7/C | C");
-        right.Play(45, "c5/4 g6/2> | f6/4. eb/8 d/4 | c5/4 b/2 | c6/2.", 0.84);
-        left.Play(45, "r/4 c2/2", 0.9).Play(46, "c2/2. | r/4 c2/2 | c2/2.", 0.62);
+        right.Play(45, "c5/4 g6/2>", 0.88, under: Under.Octave).Play(46, "f6/4. eb/8 d/4 | c5/4 b/2 | c6/2.", 0.84);
+        left.Play(45, "r/4 c2&g3&e4/2", 0.74).Play(46, "c2/2. | r/4 c2/2 | c2/2.", 0.62);
         Turn(46, "r/8 f3 ab c4 ab3 f | r/4 f3/8 g b g | r g3 c4 e g c5");
-        violins.Play(46, "ab4/2. | r/4 f4/2 | e4/2.", 0.6);
+        violins.Play(45, "r/4 e5/2 | ab4/2. | r/4 f4/2 | e4/2.", 0.6);
         bass.Play(45, "r/4 c2/2 | c2/2. | r/4 c2/2 | c2/2.", 0.7);
     }
 
@@ -167,8 +172,8 @@ public sealed class PianoSong
         song.Tap(9, "x.x... | x..... | x.x... | x...o.");
         song.Tap(13, "x.x... | x...g. | x.x... | x...x.");
         song.Tap(17, "...... | x..g.. | x..x.. | x..x..");
-        song.Tap(21, "x.x... | x...x. | x.x... | x...g.");
-        song.Tap(25, "x.x... | x...o. | x.x... | x...x.");
+        song.Tap(21, "x...x. | x...x. | x...x. | g.....");
+        song.Tap(25, "x...x. | x...o. | x...x. | x...x.");
         song.Tap(29, "....x. | x..x.. | x..x.. | x..x..");
         song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
         song.Tap(37, "x.x... | x...g. | x.x... | x...x.");
