@@ -16,6 +16,8 @@ internal sealed partial class DesertCourse
         // One stone head opens its eyes before the line passes.
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2, nearest: 12);
+        // Another one looks up at the storm.
+        SinkHead(OnSand(51.2, 1.4f, -17.5f), 52, 3.8f, mirage + 2 * beat);
         for (var i = 0; i < 6; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
@@ -44,7 +46,7 @@ internal sealed partial class DesertCourse
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertGiants.Stride, 0, 0), 3, 0, time);
-        course.Put(DesertGiants.Colossus(time - 3, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
+        course.Put(DesertGiants.Colossus(course.Phrase(6) + 1.4, time + 3.2, paints.Basalt, paints.Accent, paints.Dark), spot);
         // The shadow of the colossus lies over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
         shadow.Part("Lies", new(0, 0.09f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));
@@ -52,20 +54,46 @@ internal sealed partial class DesertCourse
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
     }
 
-    // Adds a stone head in the sand. The head sinks when the line has passed.
+    // Adds a stone head beside the path. The head sinks when the line has passed.
     private void SinkHead(double time, bool isLeft, float size, double? wakes = null, float nearest = 5)
     {
-        var place = new SceneObject("Sunken head");
-        place.Part("Ducks", default).Leaves(time + 0.2, new(0, -2.6f * size, 0), 0.9f)
-            .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
-        place.Bury((int)time, default, new(1.9f * size, 0.14f * size, 1.6f * size), paints.Slope);
-        // The shadow disappears together with the head.
-        place.Part("Shadow", default).Swells(time + 0.2, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
         var spot = course.FindRoom(time, isLeft, 0.7f * size, 1.9f * size, nearest, 26) ?? course.FindRoom(time, !isLeft, 0.7f * size, 1.9f * size, nearest, 26);
-        if (spot is not { } free) return;
-        course.Put(place, free);
+        if (spot is { } free) SinkHead(free, time + 0.2, size, wakes);
+    }
+
+    // Adds a stone head in the sand, which sinks at `until`.
+    private void SinkHead(Spot spot, double until, float size, double? wakes)
+    {
+        var place = new SceneObject("Sunken head");
+        place.Part("Ducks", default).Leaves(until, new(0, -2.6f * size, 0), 0.9f)
+            .Take(DesertGiants.Head(size, paints.Giant, paints.Dark, paints.Accent, wakes));
+        place.Bury((int)until, default, new(1.9f * size, 0.14f * size, 1.6f * size), paints.Slope);
+        // The shadow disappears together with the head.
+        place.Part("Shadow", default).Swells(until, 0.9f, 1, new(0.01f, 1, 0.01f)).Casts(0.6f * size, 1.3f * size, paints.Deep);
+        course.Put(place, spot);
         // Nothing stands in front of the face.
-        course.KeepFree(free.Place - new Vector3(0, 0, 1.6f * size), size, time);
+        course.KeepFree(spot.Place - new Vector3(0, 0, 1.6f * size), size, spot.Time);
+    }
+
+    // Beetles roll their balls over the sand that the path leaves free.
+    private void RollTheBalls()
+    {
+        foreach (var (time, right, ahead, size, yaw, ball) in new (double, float, float, float, float, Material)[]
+            { (10, -5.5f, -9, 5.5f, -30, paints.Rise), (36.2, 1.6f, -12.5f, 4.4f, -55, paints.Candle),
+                (45, 9, -10, 4.6f, 50, paints.Pale), (82.5, 1, -17.5f, 4.6f, 64, paints.Candle) })
+        {
+            var spot = OnSand(time, right, ahead);
+            course.KeepFree(spot.Place, size, time);
+            course.Put(DesertScarab.Roll(size, time - 6 * beat, beat, 12, ball, paints), spot.Turned(yaw));
+        }
+    }
+
+    // Returns a position on the sand, relative to the line at `time`.
+    private Spot OnSand(double time, float right, float ahead)
+    {
+        var place = course.On(time).Straight.Moved(right, ahead).Place;
+        var ground = course.On(place.Z / CourseWay.Ahead(1)).Straight.Up(-course.Depth);
+        return ground with { Place = ground.Place with { X = place.X } };
     }
 
     // Camels on very long legs walk over the dunes by day and through the lake by night.

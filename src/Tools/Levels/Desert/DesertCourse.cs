@@ -50,6 +50,7 @@ internal sealed partial class DesertCourse
         RaiseTheSky();
         SetUpTheClocks();
         PassTheCaravan();
+        RollTheBalls();
         DreamOfWater();
         DriveTheSand();
         WalkWithTheLine();

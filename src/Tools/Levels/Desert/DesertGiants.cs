@@ -27,7 +27,8 @@ internal static class DesertGiants
         const float hips = 18, foot = 10.5f;
         var whole = new SceneObject("Colossus");
         var piece = whole.Part("Size", default);
-        piece.Transform.LocalScale = new(Stride / foot);
+        // He is stout, so that narrow windows show his face.
+        piece.Transform.LocalScale = new(Stride / foot, 0.74f * Stride / foot, Stride / foot);
         // The trunk rises out of view. Otherwise it would hang above the camera.
         piece = piece.Part("Goes", default).Leaves(passed - 0.6, new(0, 40, 0), 0.8f);
         foreach (var side in new[] { -1, 1 })
@@ -37,11 +38,8 @@ internal static class DesertGiants
             leg.Solid("Cube", new(side * foot, 1, -1), new(5.4f, 2, 8), stone);
             leg.Solid("Prism 6", new(side * (foot - 0.6f), hips / 2, 0), new(4.2f, hips + 2, 4.2f), stone, new(0, 0, side * 4));
             leg.Solid("Prism 6", new(side * (foot - 0.5f), 6, 0), new(5, 1.2f, 5), crown, new(0, 0, side * 4));
-            // Both hands rest on staffs.
             leg.Solid("Cube", new(side * 9.6f, 25.4f, 0), new(2.2f, 7.6f, 3), stone, new(0, 0, side * 26));
             leg.Solid("Cube", new(side * 11.8f, 21.6f, -2), new(2.2f, 2.2f, 5), stone);
-            leg.Solid("Cylinder 8", new(side * 11.8f, 17, -4.4f), new(0.8f, 34, 0.8f), dark);
-            leg.Solid("Star 5", new(side * 11.8f, 34.6f, -4.4f), new(3, 0.6f, 3), crown, new(90, 0, 0));
         }
 
         piece.Board("-11.4,17 -6.6,17 -3.4,19.4 3.4,19.4 6.6,17 11.4,17 8,22.4 -8,22.4", default, 1, 1, 6, stone);
@@ -49,6 +47,9 @@ internal static class DesertGiants
         piece.Board("-12.4,21.6 12.4,21.6 12,24 9.4,29 4,30 -4,30 -9.4,29 -12,24", new(0, 0, 2.4f), 1, 1, 0.4f, stone);
         piece.Board("-6.4,22 6.4,22 8.6,28 4,30 -4,30 -8.6,28", default, 1, 1, 5, stone);
         piece.Board("-8.2,21.4 8.2,21.4 7.8,22.8 -7.8,22.8", default, 1, 1, 6.6f, crown);
+        piece.Board("-6.8,27.6 -3.8,29.9 3.8,29.9 6.8,27.6 3,25.6 -3,25.6", new(0, 0, -2.6f), 1, 1, 0.4f, crown);
+        piece.Board("-0.9,30.4 0.9,30.4 0.6,27 -0.6,27", new(0, 0, -2.8f), 1, 1, 0.6f, dark);
+        piece.Solid("Cube", new(0, 31.9f, -2.5f), new(0.8f, 1.6f, 0.9f), stone);
         piece.Board("-2.2,29.4 2.2,29.4 3.2,31.6 3.2,34.6 -3.2,34.6 -3.2,31.6", default, 1, 1, 4.6f, stone);
         piece.Board("-3.5,34.2 3.5,34.2 4.4,38.4 1.8,36.6 0,39.4 -1.8,36.6 -4.4,38.4", default, 1, 1, 5, crown);
         foreach (var side in new[] { -1, 1 })

@@ -38,7 +38,7 @@ internal sealed class DesertPaints : Paints
         Marrow = Own("Marrow", static look => Color.Lerp(look.Air, look.Ground, 0.6f) * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
         Guard = Own("Guard", static look => Color.Lerp(look.Ground * 0.55f, look.Path, 0.3f));
-        Basalt = Own("Basalt", static look => look.Ground * 0.7f);
+        Basalt = Own("Basalt", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
         Dusk = Own("Dusk", static look => look.Ground * 0.58f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
@@ -85,6 +85,9 @@ internal sealed class DesertPaints : Paints
     /// <summary>The skin of the giant king in the storm (`Storm`), and the lit edge of his leg (`Embers`).</summary>
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
+
+    /// <summary>The coats of the camels that rest around the fires.</summary>
+    public Material Coat { get; } = new(Shaders.Scenery, "Coat") { Color = Read("E89A5A") };
 
     /// <summary>The lamps and fires of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
     public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
