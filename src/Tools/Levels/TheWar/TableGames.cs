@@ -53,9 +53,11 @@ internal static class TableGames
         for (var i = 0; i + 1 < spine.Length; i++)
         {
             var (along, width, paint) = (spine[i + 1] - spine[i], 0.95f * Back[(i + 1) * step].Z, i % 4 == 2 ? spots : skin);
+            // A band is wider than the joints, which would otherwise cut into its edges.
+            if (paint == spots) width *= 1.08f;
             body.Solid("Cylinder 10", (spine[i] + spine[i + 1]) / 2, new(width, along.Length(), width), paint).Transform.LocalRotation =
                 Maths.LookRotation(Vector3.Cross(along, Vector3.UnitY), along);
-            body.Solid("Sphere 10", spine[i + 1], new(width), skin);
+            body.Solid("Sphere 10", spine[i + 1], new(0.95f * Back[(i + 1) * step].Z), skin);
         }
 
         var head = body.Part("Head", spine[^1] + new Vector3(0, 0.6f, 0), new(8, 180, 0)).Sways(time, beat, beats, new(0, 16, 0));
@@ -116,6 +118,27 @@ internal static class TableGames
         Vector2[] places = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
         foreach (var place in number % 2 == 0 ? places[..number] : [.. places[..(number - 1)], Vector2.Zero])
             roll.Solid("Cylinder 16", new(0.27f * size * place.X, 0.42f, 0.27f * size * place.Y), new(0.2f * size, 0.02f, 0.2f * size), pips);
+        return die;
+    }
+
+    /// <summary>Builds a solid die that stands on the ground and tumbles onto another side with each pulse, `turns` times from `time` on.</summary>
+    public static SceneObject TumblingDie(double time, float pulse, int turns, float size, Material body, Material pips, Material shadow)
+    {
+        Vector2[] corners = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
+        // The rotations that bring the sides with one to six pips to the top.
+        Vector3[] sides = [new(0, 0, 0), new(90, 0, 0), new(0, 0, 90), new(0, 0, -90), new(-90, 0, 0), new(180, 0, 0)];
+        var die = new SceneObject("Tumbling die");
+        die.Solid("Cube", new(0.14f * size, 0.02f, -0.1f * size), new(1.1f * size, 0.01f, 1.1f * size), shadow);
+        var cube = die.Part("Middle", new(0, size / 2, 0)).Floats(time, pulse / 4, 4 * turns, new(0, 0.45f * size, 0), Ease.OutQuad)
+            .Part("Tumbles", default).Ticks(time, pulse, turns, new(0, 0, 90));
+        cube.Solid("Cube", default, new(size), body);
+        foreach (var (i, turn) in sides.Index())
+        {
+            var side = cube.Part("Side", default, turn);
+            foreach (var place in i % 2 == 1 ? corners[..(i + 1)] : [.. corners[..i], Vector2.Zero])
+                side.Solid("Cylinder 14", new(0.27f * size * place.X, size / 2, 0.27f * size * place.Y), new(0.2f * size, 0.04f, 0.2f * size), pips);
+        }
+
         return die;
     }
 }

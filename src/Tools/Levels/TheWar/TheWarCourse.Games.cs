@@ -136,13 +136,18 @@ internal sealed partial class TheWarCourse
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
             var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));
             place.Transform.LocalScale = new(size, 1, size);
-            place.Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
+            // The solid snake takes the place of the flat one.
+            place.Part("Flat", default).Leaves(course.Bar(8), default, 0.01f)
+                .Take(TableGames.Snake(wakes, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Shadow));
             place.Take(TableGames.RisenSnake(course.Bar(8), sinks, pulse, 14, paints.Snake, paints.Spots, paints.Ivory, paints.Accent, paints.Slate));
         }
 
         // The ladders fall over with the beat when the line has passed.
-        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (43, 201, 30, course.Bar(10.5)) })
+        foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (50, 201, 30, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
+        foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 7.5f, -9f), (24.9, -6f, -8f) })
+            board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Grows(dives, 0.4f)
+                .Take(TableGames.TumblingDie(OnPulse(time - 2), pulse, 5, 3.6f, paints.Ivory, paints.Accent, paints.Shadow));
         // Counters of the players stand before the last corner on this board.
         foreach (var (aside, ahead, paint) in new[] { (-10.5f, -7f, paints.Snake), (-8, -9.5f, paints.Spots) })
             board.Part("Player", course.On(course.Bar(10.25)).Straight.Moved(aside, ahead).Place with { Y = 0.08f }).Grows(dives, 0.4f)

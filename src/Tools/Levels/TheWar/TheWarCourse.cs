@@ -58,6 +58,7 @@ internal sealed partial class TheWarCourse
         RaiseTheHorses(course.Bar(19), course.Bar(20.75));
         RaiseTheHorses(course.Bar(29.25), course.Bar(32.25));
         SetTowersOnFire();
+        LayTheFallen();
         PlacePieces();
         ShineOnTheMap();
         BlowTheWind();

@@ -93,9 +93,12 @@ internal sealed class TheWarSky
     {
         var turns = sky.Part("Turns", default).Ticks(course.Bar(10.2), 1.2f, 1, new(0, 24, 0), Ease.InOutSine);
         foreach (var side in new[] { -1, 1 })
-            turns.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
-                .Part("Figure", default).Flows(early.From + 0.9 + 0.2 * side, 1.6f, isUpwards: true, Ease.OutBack)
-                .Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, side < 0 ? paints.Giant : paints.Foe);
+        {
+            var king = turns.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
+                .Part("Figure", default).Flows(early.From + 0.9 + 0.2 * side, 1.6f, isUpwards: true, Ease.OutBack);
+            king.Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, side < 0 ? paints.Giant : paints.Foe);
+            king.Board(PieceOutlines.KingShine, new(0, 0, -0.2f), KingSize, KingSize, 0.05f, paints.Daylight);
+        }
     }
 
     // Adds a whirlwind with some pieces caught in it.
