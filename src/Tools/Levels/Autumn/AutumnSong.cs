@@ -108,14 +108,14 @@ public sealed class AutumnSong
         Stamp(25, 1, "....xX");
     }
 
-    // The fiddle repeats the turn while the recorder holds its high note. The second time, the bass climbs back to the jig's key.
+    // The fiddle repeats the turn while the recorder holds its high note. The second half begins a fourth higher.
     private void PlayCourante()
     {
-        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | Gm Gm F/A | F/A A7/C# A7/C# | Dm | A7");
-        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, Courante + "| f5/8 e f/4 d | e/4. a4/8 b c#5", 0.84);
-        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "bb4/2 c5/8 bb4 c5/4 a4/2 | a/2. | g", 0.54);
+        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | C C G/B | G/B F/A Gm | Dm/F | A7");
+        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, "g5/8 f g/4 c6/2 a5/4 g | a5/8 g a/4 d6 | a5/4. a4/8 b c#5", 0.86);
+        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "e5/2 g/8 f g/4 a d | f5/2. | e", 0.54);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
-        bass.Play(29, "bb1/2 f2 e | d a1 g | g a c#2 | d/2. | a1", 0.64);
+        bass.Play(29, "bb1/2 f2 e | d a1 g | c2 b1 a/4 g | f1/2. | a", 0.64);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
     }
 

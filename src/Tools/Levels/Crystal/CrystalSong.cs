@@ -62,10 +62,12 @@ public sealed partial class CrystalSong
         foreach (var (i, (voice, octave, last)) in new[]
             { (vibraphone, 0, "d#5"), (kalimba, -1, "b3"), (boulders, -2, "b2"), (clarinet, 0, "f#5"), (glass, 1, "b6") }.Index())
         {
-            Sing(voice, 1 + i * LineBars, octave);
+            Sing(voice, 1 + i * LineBars, octave, i == 4 ? [Far, Shade] : [Shade]);
             voice.Play(End, last + "/1+4", 0.66);
         }
 
+        // In D major, the glass has a long line of its own above the round.
+        glass.Play(Far, "a5/2 f#6/4 d/2 | d6/2 f#/4 e/2 | f#6/2 e/4 d/2", 0.9);
         // The goal notes b, c and c# lead to the d# with which the clarinet begins the answer.
         clarinet.Play(Shade, "b4/8 b g5/4 g b/2 | e5/8 e g/4 g c6/2 | b5/4 a# c#6/2.", 1);
         glass.Play(Shade, "r/2 g6/8 g r/2 | r/2 e6/8 e r/2 | r/2. f#6/8 f# e/4", 0.5);
@@ -74,13 +76,13 @@ public sealed partial class CrystalSong
         SingLine(boulders, Round[3], Last, -2);
     }
 
-    // Sings the round from a bar on. A line that would begin where the round stops is left out.
-    private static void Sing(Voice voice, int bar, int octave)
+    // Sings the round from a bar on. Lines that would begin in one of the bars `without` are left out.
+    private static void Sing(Voice voice, int bar, int octave, int[] without)
     {
         foreach (var line in Round)
         {
             if (bar == End) break;
-            if (bar != Shade) SingLine(voice, line, bar, octave);
+            if (!without.Contains(bar)) SingLine(voice, line, bar, octave);
             bar += LineBars;
         }
     }

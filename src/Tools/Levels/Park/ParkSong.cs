@@ -74,7 +74,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(17), "Eb | Ab/C Ab | G7/B G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7/A Bb7");
         Stride(17, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1 | c2 g2 eb2 c2 | g1 bb1 eb2 g1 | ab1 eb2 c2 ab1 | bb1 g1 c2 bb1 | a1 f2 bb1 f2");
         clarinet.Play(16, "r/2 ab5/4. f/8 | bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/4. c5/8 d/4 | eb5/2 r", 0.9);
-        clarinet.Play(21, "bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb g e | f5/4. g/8 f/4 d", 0.92);
+        clarinet.Play(21, "bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb e6 c | a5/4. c6/8 bb5/4 d6", 0.92);
         piano.Play(20, "r/2 r/4 g5 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4", 0.7, under: Under.ChordTone);
     }
 

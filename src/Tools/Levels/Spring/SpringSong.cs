@@ -12,7 +12,7 @@ public sealed class SpringSong
     // The verse: leaps of a sixth, each followed by steps down.
     private const string Verse = "e5/4 c#6 b5/4. a/8 | b5/4 a e/2 | f#5/4 d6 c#/4. b5/8 | e6/4 d b5/2";
     private const string Upwards = "e5/4 c#6 b5/4. a/8 | b5/4 a c#6/2 | f#5/4 d6 c#/4. b5/8 | c#6/4 b5 a#/2";
-    private const string Close = "c#6/4. b5/8 a/4 f# | g#5/4. f#/8 g#/4 b | d6/4. c#/8 b5/4 g# | a5/2. r/4";
+    private const string Close = "c#6/4. b5/8 a/4 f# | b5/4. a/8 g#/4 e | a5/4. b/8 d6/4 b5 | c#6/2. r/4";
 
     // A note that knocks twice after each short run, and climbs to the refrain.
     private const string Rising = "f#5/8 a b/4 b c#6 | g#5/8 b c#6/4 c# d | a5/8 c#6 d/4 d/4. c#/8";
@@ -31,7 +31,7 @@ public sealed class SpringSong
     {
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = 0, Dip = 4, Room = 0.18, Echo = 0.05, Air = 4, LowCut = 150 });
         flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -6, Dip = 4, Pan = -0.15, Room = 0.35, Echo = 0.12, LowCut = 250 });
-        bells = song.Add(new Voice(song, "bells", FontInstrument.Glockenspiel) { Level = -13, Pan = 0.4, Room = 0.4, Echo = 0.2, LowCut = 600 });
+        bells = song.Add(new Voice(song, "bells", FontInstrument.Glockenspiel) { Level = -9, Pan = 0.4, Room = 0.4, Echo = 0.2, LowCut = 600 });
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -9, Pan = -0.35, Room = 0.15, Air = 3, LowCut = 120, Dip = 9 });
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -10.5, Air = 3, Pan = 0.2, Room = 0.35, LowCut = 180, Dip = 9 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -0.8, Room = 0.04, LowCut = 35, Duck = 0.3 });
@@ -161,7 +161,8 @@ public sealed class SpringSong
         bass.Bass(55, 2, "1--1--5-", 0.84, "e1");
         Beat(49, 8);
         Shine(49, 8);
-        bells.Play(49, "c6/2 a5 | b5/2 r | g5/2 b | c6/2 r | c6/2 a5 | d6/2 b5 | c6/1", 0.7);
+        // The bells play the tune of the bridge above the refrain.
+        bells.Play(49, "c6/4. a g/4 | g6/4 f d/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/4 f d/2 | e6/1", 0.9);
     }
 
     private void Shine(int bar, int bars)

@@ -92,7 +92,8 @@ public sealed class TheWarSong
 
     private void Storm()
     {
-        strings.Play(18, Sentence, 0.92);
+        // The sighs rise this time.
+        strings.Play(18, $"{Cry} | {Blows} | r/4. bb5/4 a/8 a/4 g/8 g/4 a/8 | f#5/2. d", 0.92);
         trombone.Play(18, Below, 0.76);
         Ripple(18, 0.5);
 
