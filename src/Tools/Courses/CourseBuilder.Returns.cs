@@ -11,6 +11,8 @@ public sealed partial class CourseBuilder
     // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
     private const double Outlook = 6;
 
+    private const int Near = 3;
+
     // The change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.
     private const float MaxHaste = 0.5f;
 
@@ -62,13 +64,14 @@ public sealed partial class CourseBuilder
 
     private double StoreyEnd(int storey) => storey + 1 < Steps.Count ? StoreyBegin(storey + 1) : Song.End + 100;
 
-    // Returns the parent of the floor at a time. The first straight part of a storey already appears while the line is on the storey above.
+    // Returns the parent of the floor at a time. The first straight part of a storey already appears while the line is on the storey above, and the next
+    // `Near` parts appear when the line falls, so that the player sees the next turns.
     private SceneObject FloorPartAt(double time)
     {
         var storey = StoreyAt(time);
-        return storey > 0 && Way.LegAt(time) == Way.LegAt(Steps[storey].From)
-            ? PartWithin(Steps[storey].From - Outlook, StoreyEnd(storey))
-            : PartOfStorey(time);
+        if (storey == 0) return PartOfStorey(time);
+        var (begin, legs) = (Steps[storey].From, Way.LegAt(time) - Way.LegAt(Steps[storey].From));
+        return legs > Near ? PartOfStorey(time) : PartWithin(legs == 0 ? begin - Outlook : begin, StoreyEnd(storey));
     }
 
     private SceneObject PartWithin(double from, double to)

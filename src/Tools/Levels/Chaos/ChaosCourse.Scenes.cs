@@ -11,23 +11,30 @@ internal sealed partial class ChaosCourse
     // Stacks of cubes, clocks, toys and furniture surround the path.
     private void PlaceThings()
     {
+        SeatBeside(8, 8.2f, -13.4f);
+        SeatBeside(90.5, -6.2f, -22);
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
-        foreach (var (i, time) in course.Beats(turn + 2, secondFall - 1, every: 5).Index())
-            Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, course.StoreyBegin(1) + 0.1, time - 1), time, i, 1.6f);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
 
         // While the line runs back, the clocks run backwards as well.
-        foreach (var (i, time) in new[] { 4.5, 13, 20, 50, 55, 60, 71, 79, 86 }.Index())
-            Place(Blocks.Clock(Math.Max(time - 6, 0.1), 2, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Pale, paints.Accent),
-                time, i, 2.6f);
+        foreach (var (i, time) in new[] { 4.5, 13, 20, 55, 60, 71, 79 }.Index())
+        {
+            const float width = 5;
+            var clock = Blocks.Clock(Math.Max(time - 6, 0.1), 0.34f * width, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Ink, paints.Oak);
+            clock.Solid("Cylinder 32", new(0, 0.15f, 0), new(width, 0.2f, width), paints.Dial);
+            clock.Solid("Cylinder 32", new(0, 0.05f, 0), new(width + 0.8f, 0.2f, width + 0.8f), paints.Oak);
+            Place(OnCube(clock), time, i, 3);
+        }
+
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
-        var furniture = new ChaosFurniture(paints, 1.7f);
+        var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (time < course.Bar(13)) Place(OnCube(furniture.Any(i)), time, i + 1, 2.2f);
+            if (i == 0) Place(OnCube(furniture.Clock()), time, i + 1, 2.2f);
+            else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
         foreach (var time in new[] { turn, secondTurn })
@@ -39,8 +46,8 @@ internal sealed partial class ChaosCourse
                         .Take(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(course.StoreyAt(time)) + 0.1));
             }
 
-        foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 6).Index())
-            Place(OnCube(ChaosFurniture.Home(furniture.Any(i + 2), i, time - 1.6)), time, i + 1, 3, 9);
+        foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 8).Index())
+            Place(OnCube(ChaosFurniture.Home(large.Any(i + 2), i, time - 3)), time, i + 1, 3, 9);
         // Beside the path after the second reversal, furniture floats upside down. It lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
@@ -50,12 +57,22 @@ internal sealed partial class ChaosCourse
                 time, i + 1, 3, 9);
         }
 
-        void Place(SceneObject thing, double time, int number, float radius, float height = 6)
+        void Place(SceneObject thing, double time, int number, float radius, float height = 6, float nearest = 1)
         {
             // Keep these objects off the clock faces on the ground, and away from the cogs on the wall.
             if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
-                course.PutFree(thing, time, number % 2 == 0, radius, height, 1, height > 6 ? 14 : 8);
+                course.PutFree(thing, time, number % 2 == 0, radius, height, nearest, height > 6 ? 14 : 8 + nearest);
         }
+    }
+
+    // Puts a large armchair below the height of the path, so that it never hides a corner. The armchair hops on each beat.
+    private void SeatBeside(double time, float right, float ahead)
+    {
+        const float radius = 3;
+        var place = course.On(time).Straight.Moved(right, ahead).Up(-5).Place;
+        course.KeepFree(place, radius, time);
+        course.PartOfStorey(time).Part("Seat", place, new(0, time < fall ? -30 : 20, 0)).Beats(time - 3, course.Beat, 12, new(1, 1.1f, 1))
+            .Take(new ChaosFurniture(paints, 1.8f).Armchair());
     }
 
     // Puts furniture on a cube of its own, because the cubes of the room have gaps and different heights.
@@ -88,8 +105,8 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // After the first reversal, rain rises from the ground.
-        Rain(turn + 0.4, secondFall, -7, -14, 12);
+        // After the first reversal, rain rises from the ground far ahead of the line, so that the path stays clear.
+        Rain(turn + 0.4, secondFall, -7, -46, 12);
 
         void Rain(double from, double to, float high, float ahead, float speed)
         {
@@ -97,14 +114,14 @@ internal sealed partial class ChaosCourse
             cloud.Add<ParticleSystem>(drops =>
             {
                 drops.PlaysOnAwake = false;
-                drops.RateOverTime = 26;
-                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.16f, 0.4f));
-                drops.SetEmitter(EmitterShape.Box, new(34, 1, 46));
+                drops.RateOverTime = 8;
+                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.4f, 0.7f));
+                drops.SetEmitter(EmitterShape.Box, new(54, 1, 20));
                 drops.Velocity = new(0, speed, 0);
                 drops.RotationSpeed = 90;
                 drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
             });
-            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Path);
+            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Dial);
             cloud.Calls(from, rain, nameof(rain.Play), nameof(rain.Reset));
             cloud.Calls(to, rain, nameof(rain.Stop));
         }

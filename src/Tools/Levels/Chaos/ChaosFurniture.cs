@@ -21,6 +21,23 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return chair;
     }
 
+    public SceneObject Armchair()
+    {
+        var chair = new SceneObject("Armchair");
+        Add(chair, "Cube", new(0, 0.55f, 0), new(1.9f, 0.7f, 1.7f), paints.Accent);
+        Add(chair, "Cube", new(0, 1.05f, -0.12f), new(1.5f, 0.34f, 1.6f), paints.Dial);
+        Add(chair, "Cube", new(0, 1.55f, 0.85f), new(2.1f, 2.3f, 0.5f), paints.Accent);
+        Add(chair, "Cube", new(0, 1.9f, 0.56f), new(1.3f, 1.2f, 0.2f), paints.Dial);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add(chair, "Cube", new(1.1f * side, 0.85f, -0.05f), new(0.4f, 1.3f, 1.8f), paints.Accent);
+            Add(chair, "Cylinder 12", new(1.1f * side, 1.5f, -0.05f), new(0.62f, 1.9f, 0.62f), paints.Oak, new(90, 0, 0));
+            Add(chair, "Cylinder 12", new(0.8f * side, 0.1f, -0.6f), new(0.3f, 0.24f, 0.3f), paints.Oak);
+        }
+
+        return chair;
+    }
+
     public SceneObject Table()
     {
         var table = new SceneObject("Table");

@@ -61,14 +61,14 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         return room;
     }
 
-    // Makes the clock and its bells hop and shake from the alarm until the room bursts.
+    // Makes the clock and its bells rise above the cubes, hop and shake from the alarm until the room bursts.
     private SceneObject Shake(SceneObject clock)
     {
         var beat = course.Beat;
         var beats = (int)((fall - alarm) / beat);
         return clock.Part("Hops", default).Floats(alarm, beat / 2, 2 * beats, new(0, 1.8f, 0), Ease.OutQuad)
             .Part("Shakes", default).Sways(alarm, beat / 4, 4 * beats, new(0, 0, 4))
-            .Part("Swells", default).Swells(alarm, 2 * beat, 1, new(1.22f, 1.22f, 1));
+            .Part("Rises", default).Floats(alarm, 2 * beat, 1, new(0, 3.5f, 0));
     }
 
     // Turns the clock on the wall into an alarm clock.
