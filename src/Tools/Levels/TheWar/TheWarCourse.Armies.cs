@@ -55,16 +55,21 @@ internal sealed partial class TheWarCourse
         const float size = 2.4f;
         (double Time, float Right, float Ahead, string Kind)[] fallen =
         [
-            (49.3, -3.8f, -12.4f, "Knight"), (51, -5, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -3.2f, -13, "Pawn"), (62.5, -14.8f, -8.6f, "Pawn"),
-            (66, 6, -13.4f, "Pawn"), (70, 3.8f, -10, "Knight"), (90, -4.9f, -16.4f, "Pawn"), (91, -1.2f, -13.2f, "Bishop"),
+            (44, -7.6f, -14.8f, "Pawn"), (48.9, -4.1f, -13.4f, "Knight"), (51, -5, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -3.2f, -13, "Pawn"),
+            (62.5, -14.8f, -8.6f, "Pawn"), (66, 6, -13.4f, "Pawn"), (67, -1, -11.8f, "Pawn"), (70, 3.8f, -10, "Knight"), (84.8, -1.4f, -14.2f, "Rook"),
+            (90, -4.9f, -16.4f, "Pawn"), (91, -1.2f, -13.2f, "Bishop"),
         ];
         foreach (var (i, (time, right, ahead, kind)) in fallen.Index())
         {
             var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
             course.KeepFree(spot.Place, Broad / 2, time);
             var (army, mark) = i % 2 == 0 ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
-            course.Put(BoardPieces.Foot(Broad, army, mark)
-                .Take(BoardPieces.Lying(Figure(kind, size, army, mark), 0.6f * size, Height(kind) * size, i % 2 == 0 ? 60 : -50)), spot);
+            var piece = new SceneObject("Fallen piece");
+            var lies = piece.Part("Lies", default).Take(BoardPieces.Foot(Broad, army, mark))
+                .Take(BoardPieces.Lying(Figure(kind, size, army, mark), 0.6f * size, Height(kind) * size, i % 2 == 0 ? 60 : -50));
+            var passes = spot.Place.Z / CourseWay.Ahead(1);
+            if (passes < storm + Sight) lies.Grows(RisesAt(passes));
+            course.Put(piece, spot);
         }
     }
 
