@@ -64,7 +64,7 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
 
         // Two large lanterns begin to rise in the first seconds.
-        foreach (var (i, place) in new Vector3[] { new(6, 0, 41), new(25, 0, 71) }.Index())
+        foreach (var (i, place) in new Vector3[] { new(8.4f, 0, 41), new(25, 0, 71) }.Index())
         {
             var spot = course.On((2 + 5 * i) * beat).Straight;
             course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
@@ -160,6 +160,11 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
+        // A large boat sails in from the right while the camera comes down to the water.
+        var (crossing, mooring) = (new SceneObject("Large boat"), course.On(course.Phrase(7) + 1.8).Straight.Moved(4.4f, -6.4f));
+        crossing.Part("Sails", default).Comes(course.Phrase(7) - 0.4, new(26, 0, 12), 2, Ease.OutSine).Take(Paper.Boat(beat, 3.1f, colors.Accent, colors.Red));
+        course.Put(crossing, mooring with { Place = mooring.Place with { Y = waves.Level } });
+
         // A ship appears on the horizon.
         course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
@@ -201,6 +206,12 @@ internal sealed partial class BeginningCourse
                 course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
                     course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
         }
+
+        // The last pinwheel is the largest, and stands low enough to leave the corners free.
+        var last = course.Phrase(9) - 0.3;
+        const float size = 3.4f, low = 6.4f;
+        course.Put(Paper.Pinwheel(last - 2.4, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - low),
+            course.On(last).Straight.Moved(4.4f, -6.5f).Up(-low));
 
         foreach (var (i, kick) in course.Song.Notes("kick", course.Phrase(8), course.Phrase(9)).Index())
         {
@@ -271,7 +282,7 @@ internal sealed partial class BeginningCourse
 
     private void AddPinwheel(int number, double time)
     {
-        var size = 1.7f + 0.7f * Any(number, 60);
+        var size = 2.4f + 0.8f * Any(number, 60);
         course.Put(Paper.Pinwheel(time - 1.2, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - size),
             course.Side(time + Lead, number % 4 < 2, size + 1.5f + 3 * Any(number, 61)).Up(-size - 0.3f).Straight);
     }

@@ -23,10 +23,11 @@ internal sealed partial class BeginningCourse
             // At last the sheet tilts upwards and flies away.
             var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f)
                 .Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
-                .Part("Sheet", new(-8, 0, 0));
+                // The sheet stays above the tiles of the land until they have turned over.
+                .Part("Sinks", default).Rises(course.Phrase(2) + 1.2, new(0, 3, 0), 0.6f, Ease.InOutSine).Part("Sheet", new(-3, 0, -3));
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
-            sheet.Transform.LocalScale = new(1.05f);
+            sheet.Transform.LocalScale = new(2);
             colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
         });
         course.Put(flight.Piece, flight.Spot);
@@ -66,16 +67,13 @@ internal sealed partial class BeginningCourse
     // A red paper ray (the fish) swims along the bridge.
     private void LeadTheRay(float level)
     {
-        const float seconds = 11, size = 1.05f;
+        const float seconds = 11, size = 1.35f;
         var from = course.Phrase(6) + 0.8;
         var start = course.On(from).Place;
-        var flight = Keep(from, from, seconds, -7.5f, 3, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
+        var flight = Keep(from, from, seconds, -8.6f, -4, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
         {
             // At last the ray dives.
             flock = flock.Part("Dives", default).Leaves(from + seconds - 1.6, new(0, -7, 0), 1.4f);
-            // Halfway the ray crosses to the other side of the bridge.
-            flock = flock.Part("Crosses", default).Floats(course.Bar(23.5), 2 * beat, 1, new(23, 0, -3))
-                .Part("Keeps away", default).Floats(course.Bar(24.25), 3 * beat, 1, new(9, 0, -2));
             var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
             var ray = flock.Part("Leaps", new(0, 0.7f, 0));
             foreach (var leap in course.Beats(course.Bar(22), course.Phrase(7) - 1, every: 4))

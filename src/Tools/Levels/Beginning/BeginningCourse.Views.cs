@@ -20,10 +20,10 @@ internal sealed partial class BeginningCourse
             // View from above, as the land blossoms.
             (course.Phrase(2) - 0.9, new(21, 6, 0), 2.35f, 2.2f),
             // View along the hills, where the cranes gather.
-            (course.Bar(8) - 1.3, new(-18, -26, 0), 1.75f, 2.4f),
+            (course.Bar(8) - 1.3, new(-18, -20, 0), 1.75f, 2.4f),
             // View to the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
-            (LeftTurn, new(-17, -5, 0), 2, 2.4f),
+            (LeftTurn, new(-17, -9, 0), 2, 2.4f),
             // Low view through the arches of fans.
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
             // View from above: the bridge crosses the sea.
