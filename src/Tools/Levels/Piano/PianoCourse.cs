@@ -48,11 +48,11 @@ internal sealed class PianoCourse
         course.CrossCorners(_ => Motifs.Note(piano.paint.Brass, piano.paint.White), course.Bar(5), course.Song.End);
         piano.OpenKeys();
         piano.PlayWithBothHands();
-        piano.RaiseHammers();
         piano.OpenStrings();
         piano.DanceOnStrings();
         piano.UncoverGold();
         piano.Applaud();
+        piano.WriteNotes();
     }
 
     private void LayPath()
@@ -97,7 +97,7 @@ internal sealed class PianoCourse
     }
 
     // Returns the time at which the camera begins to turn to the view of a phrase.
-    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 2.6, 5 => 0, 7 or 8 => 1.4, _ => 0.6 };
+    private double TimeOf(int phrase) => course.Phrase(phrase) - phrase switch { 2 => 2.6, 5 => 0, 3 or 7 or 8 => 1.4, _ => 0.6 };
 
     // Moves the mist away while the camera is so high up that the mist would cover everything.
     private void LiftMist()
@@ -112,7 +112,8 @@ internal sealed class PianoCourse
         foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 0.35f), course.On(phrase.Time));
         for (var bar = -1; bar < LastBar; bar++)
         {
-            course.Put(IsInside(bar) ? MoreStrings(bar) : parts.Keys(bar), At(bar));
+            if (!IsInside(bar)) course.Put(IsDrawnOut(bar) ? DrawOut(parts.Keys(bar), new(70, 0, 0)) : parts.Keys(bar), At(bar));
+            if (IsInside(bar) || IsDrawnOut(bar)) course.Put(MoreStrings(bar), At(bar));
             course.Put(parts.Strings(bar), At(bar));
             course.Put(show.Rim(bar), At(bar));
             if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), At(bar));
@@ -122,11 +123,23 @@ internal sealed class PianoCourse
     // Whether the path leads through the inside of the piano in a bar of the song. Bars are counted from 0.
     private static bool IsInside(int bar) => bar is >= 17 and < 28;
 
+    // Whether the keys in a bar are drawn out of the piano at the start of phrase 5, so that strings take their place.
+    private static bool IsDrawnOut(int bar) => bar is >= 13 and < 17;
+
+    private SceneObject DrawOut(SceneObject thing, Vector3 by)
+    {
+        var piece = new SceneObject("Drawer");
+        piece.Part("Goes", default).Leaves(course.Phrase(5), by, 0.5f).Take(thing);
+        return piece;
+    }
+
     // Builds the strings and the rim to the right of the path, which mirror those to the left.
     private SceneObject MoreStrings(int bar)
     {
         var piece = new SceneObject("Inside");
-        var mirror = piece.Part("Mirror", default);
+        var mirror = piece.Part("Comes", default);
+        if (IsDrawnOut(bar)) mirror.Comes(course.Phrase(5), new(0, -14, 0));
+        mirror = mirror.Part("Mirror", default);
         mirror.Transform.LocalScale = new(-1, 1, 1);
         mirror.Take(parts.Strings(bar));
         mirror.Take(show.Rim(bar));
@@ -151,19 +164,20 @@ internal sealed class PianoCourse
             course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
 
-    // Inside the piano, huge hammers stand on both sides of the path and fall onto their strings.
-    private void RaiseHammers()
+    // Large notes lie on the strings beside the path: to its left, and inside the piano also to its right.
+    private void WriteNotes()
     {
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
-        PlayedNote[] blows = [.. course.Beats(from, to, every: 1.5).Select(static blow => new PlayedNote(blow, 0, 1))];
-        const int count = 9;
-        for (var i = 0; i < count; i++)
-        {
-            var (z, isRight) = (CourseWay.Ahead(from + 1.9 + i * 0.95), i % 2 == 1);
-            var x = EdgeOf(z, isRight) + (isRight ? 3.4f : -5);
-            course.Put(show.Hammer([.. blows.Where((_, blow) => blow % 3 == i % 3)], from - 0.2 + 0.08 * i, to - 0.7, isRight),
-                new(from, new(x, course.FloorAt(from + 1).Height, z), 0));
-        }
+        for (var bar = 2; bar < LastBar - 6; bar++)
+            foreach (var side in IsInside(bar) ? (ReadOnlySpan<int>)[-1, 1] : [-1])
+            {
+                var time = (bar + 0.5 + 0.25 * side) * song.BarLength;
+                var z = CourseWay.Ahead(time);
+                var place = new Vector3(EdgeOf(z, side > 0) + 5.5f * side, course.FloorAt(time).Height - 3.5f, z);
+                // A row of small hammers lies between the keys and the strings.
+                if (bar is >= 11 and <= 30 && place.X < 6.5f) place.X = MathF.Min(place.X, -8);
+                var ink = time > course.Phrase(5) && time < course.Phrase(6) - 1 ? paint.Felt : paint.Glow;
+                if (course.TryTake(place, 3.5f, 0, time)) course.Put(show.Written(time, bar % 2 == 0, ink), new(time, place, 0));
+            }
     }
 
     // Returns the smallest or, if `isRight` is true, the largest x coordinate of the line near the z coordinate `z`.
@@ -197,11 +211,11 @@ internal sealed class PianoCourse
                 // Neighbouring dancers leap alternately.
                 var (turn, time) = (i % 2, from - beat + i * song.BarLength);
                 var z = CourseWay.Ahead(time);
-                var place = new Vector3(EdgeOf(z, side > 0) + 4.5f * side, course.FloorAt(time).Height + strings, z);
+                var place = new Vector3(EdgeOf(z, side > 0) + 3.6f * side, course.FloorAt(time).Height + strings, z);
                 // The dancer stands far enough away to hide none of the path.
-                while (!course.TryTake(place, 5, 12, Math.Max(time, from + 1))) place.X += 0.5f * side;
-                // The dancer sinks before the lower edge of a narrow window cuts her off.
-                course.Put(dancer.Build(from - 0.3 + 0.15 * i, Math.Min(time + 0.5, end), leaps.Where((_, bar) => bar % 2 == turn), facing, size), new(from, place, 0));
+                while (!course.TryTake(place, 4, 12, Math.Max(time, from + 1))) place.X += 0.5f * side;
+                // The dancer sinks before the edge of a narrow window cuts her off.
+                course.Put(dancer.Build(from - 0.3 + 0.15 * i, Math.Min(time - (side > 0 ? 0.3 : -0.5), end), leaps.Where((_, bar) => bar % 2 == turn), facing, size), new(from, place, 0));
             }
     }
 
@@ -235,13 +249,26 @@ internal sealed class PianoCourse
             .. course.Beats(song.End, song.End + 4, every: 0.5)];
         for (var bar = -1; bar < LastBar; bar++)
         {
-            if (IsInside(bar)) continue;
+            // In phrase 5, the lid of the piano stands where the spectators would sit.
+            if (bar is >= 17 and < 21) continue;
             var now = bar * song.BarLength;
             // The camera sees these parts of the course from above, so more rows of spectators are visible.
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
-                course.Put(Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows)),
-                    At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows));
+            {
+                var guests = Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows));
+                if (IsDrawnOut(bar)) guests = DrawOut(guests, new(0, -18, 0));
+                var seats = At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows);
+                if (IsInside(bar))
+                {
+                    // These spectators sit beyond the rim of the piano, and appear when the lid opens.
+                    var inside = new SceneObject("Beyond the rim");
+                    inside.Part("Comes", default).Comes(course.Phrase(6) - 0.6, new(0, -18, 0), 0.8f).Take(guests);
+                    (guests, seats) = (inside, seats.Moved(10, 0).Up(8.5f));
+                }
+
+                course.Put(guests, seats);
+            }
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);

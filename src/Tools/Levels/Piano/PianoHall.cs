@@ -96,27 +96,27 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
             .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(organ - 1.1, new(0, -34, 0), 0.6f, Ease.InBack).Take(paint.Conductor.Leads(0, beat, 10));
+        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(1.7, new(0, -34, 0), 0.6f, Ease.InBack).Take(paint.Conductor.Leads(0, beat, 10));
         SwingThePendulum(organ - 0.1, course.Phrase(3) - 1.1);
     }
 
-    // Behind the curtain stands a giant metronome. The conductor rides on its pendulum, which turns back on each beat.
+    // Behind the curtain stands a giant metronome. The conductor rides on the weight of its pendulum, which turns back on each beat.
     private void SwingThePendulum(double from, double to)
     {
-        const float height = 33;
+        const float height = 16;
         var (wood, light) = (paint.Conductor.Varnish, paint.Conductor.Linen);
         var clock = hall.Part("Metronome", new(0, -38, Stage)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
             .Part("Comes", default).Comes(from - 0.7, new(0, -44, 0), 1, Ease.OutCubic).Part("Size", default);
         clock.Transform.LocalScale = new(1.05f);
         clock.Board("-12,0 12,0 5.6,33 4.4,35 -4.4,35 -5.6,33", default, 1, 1, 0.1f, wood);
-        clock.Board("-9,4 9,4 4.2,31 -4.2,31", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Shade);
+        clock.Board("-9,4 9,4 4.2,31 -4.2,31", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Lamplight);
         for (var mark = 0; mark < 9; mark++)
             clock.Solid("Cube", new(0, 10 + 2.4f * mark, -0.4f), new(mark % 2 == 0 ? 4.4f : 2.6f, 0.35f, 0.1f), paint.Trim);
         var hand = clock.Part("Hand", new(0, 5, -0.7f)).Sways(from - 2 * beat, beat, 16, new(0, 0, 22));
         hand.Solid("Cube", new(0, height / 2, 0), new(0.7f, height, 0.1f), light);
-        hand.Board("-3.8,31 3.8,31 2.8,26.6 -2.8,26.6", new(0, 0, -0.2f), 1, 1, 0.1f, paint.Trim);
-        var rider = hand.Part("Rider", new(0, 13.8f, -0.5f));
-        rider.Transform.LocalScale = new(0.62f);
+        hand.Board("-4.4,16 4.4,16 3.2,11 -3.2,11", new(0, 0, -0.7f), 1, 1, 0.1f, paint.Trim);
+        var rider = hand.Part("Rider", new(0, 18.4f, -0.5f));
+        rider.Transform.LocalScale = new(0.72f);
         rider.Take(paint.Conductor.Leads(from - beat, beat, 12));
     }
 
@@ -190,7 +190,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 9), 1.35f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
         Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
-            new(-12, Waist - 3, Stage - 2), 1.7f, Boxes, light: 42);
+            new(0, Waist - 3, Stage - 2), 1.7f, Boxes - 9, light: 38);
     }
 
     // In phrase 5, the lid of the piano hides the hall, and the conductor looks in over the rim.
@@ -212,6 +212,17 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         giant.Transform.LocalScale = new(size);
         giant.Take(paint.Conductor.Looks(from, beat, 8));
         foreach (var side in new[] { -1, 1 }) giant.Part("Hand", new(side * 2.9f, 0.5f, -1.5f)).Take(paint.Conductor.Grips(side));
+        // Wide windows also show two giant hammers, which strike alternately.
+        foreach (var side in new[] { -1, 1 })
+        {
+            var blows = course.Beats(from + (side > 0 ? 2 * beat : 0), to - 1, every: 2).Select(static blow => new PlayedNote(blow, 0, 1));
+            var hammer = hall.Part("Side", default, new(0, side * 31, 0)).Part("Hammer", new(0, rim - 11, Stage - 3)).Comes(from + 0.4, new(0, -40, 0), 1)
+                .Part("Goes", default).Leaves(to - 1.3, new(0, -44, 0), 0.7f, Ease.InBack).Part("Raised", default, new(0, 0, side * -14))
+                .Part("Falls", default).Answers(blows, blow => (blow.turn, blow.attack, blow.release) = (new(0, 0, side * 34), 0.1f, 1));
+            hammer.Solid("Cube", new(0, 13, 0), new(1.6f, 26, 0.1f), paint.Conductor.Varnish);
+            hammer.Board("-2,21 4,19.5 9,20 12.4,22.4 13.6,25.5 12.4,28.6 9,31 4,31.5 -2,30", new(0, 0, -0.2f), -side, 1, 0.1f, paint.Conductor.Linen);
+            hammer.Board("-3,22.4 5,23.4 9,25.5 5,27.6 -3,28.6", new(0, 0, -0.4f), -side, 1, 0.1f, paint.Rail);
+        }
     }
 
     private void LeadAll()
@@ -250,7 +261,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 0.5, new(0, -34, 0), 0.5f, Ease.InBack);
         if (light > 0)
-            stage.Part("Light", new(0, -14 - place.Y, Stage + 1 - place.Z)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
+            stage.Part("Light", new(0, -14 - place.Y, Stage + 0.4f - place.Z)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
                 .Solid("Cylinder 40", default, new(light, 0.1f, light), paint.Limelight, new(-90, 0, 0));
         stage.Part("Rise", default).Comes(from - 0.5, new(0, -26, 0), 0.9f).Take(player);
         player.Transform.LocalScale = new(size);

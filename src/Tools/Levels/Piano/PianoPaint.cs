@@ -81,6 +81,9 @@ internal sealed class PianoPaint
     /// <summary>The skin of the figures near the path, such as the conductor's hands on the keys.</summary>
     public Material Hands { get; } = new(Shaders.Scenery, "Hands") { Color = Palette.Read("#FFC898") };
 
+    /// <summary>The navy cloth of the conductor's sleeves near the path.</summary>
+    public Material Cloth { get; } = new(Shaders.Scenery, "Cloth") { Color = Palette.Read("#1E2A5E") };
+
     /// <summary>The white hair of the trumpeters, and the skirts of the dancers.</summary>
     public Material Hair { get; } = new(Shaders.Scenery, "Hair");
 

@@ -17,7 +17,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     public SceneObject Hand(double from, double to, bool isRight)
     {
         // The height of the hand, which lies between the black keys and the path, and the x coordinate of the longest finger's tip.
-        const float height = -1.05f, tips = 8.6f;
+        const float height = -1.05f, tips = 9.2f;
         var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
             .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
@@ -41,7 +41,11 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
         hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
         // The sleeve rises towards the shoulder.
-        hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 7)).Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Black);
+        var sleeve = hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 7));
+        sleeve.Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Cloth);
+        // The shaded lower side, and the buttons at the cuff.
+        sleeve.Sheet("0,-4 46,-7 46,-2 14,-2.6 0,-2.2", new(0, 0.1f, 0), 1, 0.6f, paint.Black);
+        for (var button = 0; button < 3; button++) sleeve.Solid("Cylinder 16", new(2.2f + 2 * button, 0.4f, 2.2f), new(1.2f, 0.4f, 1.2f), paint.Brass);
         return piece;
     }
 
@@ -130,7 +134,9 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         // Height of the mouth, and the angle by which the trumpet points downwards.
         const float mouth = 6.1f, down = 14;
         var piece = new SceneObject("Trumpeter");
-        var raised = piece.Part("Rise", default, new(0, isRight ? 14 : -24, 0)).Comes(comes, new(0, -16, 0), 0.9f);
+        var raised = piece.Part("Rise", default, new(0, isRight ? 14 : -24, 0)).Comes(comes, new(0, -16, 0), 0.9f)
+            // The trumpeter sinks before the lower edge of the window cuts him off.
+            .Part("Goes", default).Leaves(time - (isRight ? 0.6 : 0.3), new(0, -18, 0), 0.6f, Ease.InBack);
         // The stages on the left and on the right of the path have different shapes.
         raised.Solid(isRight ? "Turned 0,-3.4 0.4,-3.2 0.9,-2 2.2,-0.6 2.2,0 0,0" : "Turned 0,-4.8 2.2,-4.8 2.2,0 0,0", default, Vector3.One, paint.Wood);
         raised.Solid("Cylinder 24", new(0, -0.1f, 0), new(4.7f, 0.4f, 4.7f), paint.Brass);
@@ -160,15 +166,24 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a huge hammer that falls onto its strings with each of the given notes. The strings lie beside the path.</summary>
-    public SceneObject Hammer(IReadOnlyList<PlayedNote> blows, double comes, double goes, bool isRight)
+    /// <summary>
+    /// Builds a large written note that lies on the strings as if they were a stave, and leaps with the piano. It is a quarter note, or two eighth notes
+    /// if `isPair` is true. The line passes it at `time`.
+    /// </summary>
+    public SceneObject Written(double time, bool isPair, Material ink)
     {
-        const float size = 1.3f;
-        var piece = new SceneObject("Hammer");
-        var hammer = piece.Part("Rise", default).Comes(comes, new(0, -22, 0), 0.8f)
-            .Part("Fall", default).Leaves(goes, new(0, -22, 0), 0.8f).Part("Size", default);
-        hammer.Transform.LocalScale = new(isRight ? -size : size, size, size);
-        AddHammer(hammer, default, blows).Answers(blows, static arm => (arm.turn, arm.attack, arm.release) = (new(0, 0, Raised), 0.3f, 1.3f));
+        const float stem = 7.4f, apart = 4.8f;
+        var piece = new SceneObject("Written note");
+        var note = piece.Part("Leaps", default).Answers(notes.Played("piano", time - 4, time + 2),
+            static note => (note.move, note.stretch, note.attack, note.release) = (new(0, 0.9f, 0), new(1.08f, 1, 1.08f), 0.05f, 0.4f));
+        note.Add<StaticObjectsContainer>();
+        for (var i = isPair ? -0.5f : 0; i <= 0.5f; i++)
+        {
+            note.Solid("Cylinder 24", new(i * apart, 0, -3.6f), new(3.7f, 0.4f, 2.7f), ink, new(0, -22, 0));
+            note.Solid("Cube", new(i * apart + 1.55f, 0, stem / 2 - 3.2f), new(0.6f, 0.4f, stem), ink);
+        }
+
+        if (isPair) note.Sheet("-0.3,-0.9 5.1,0.1 5.1,1.9 -0.3,0.9", new(1.55f - apart / 2, 0, stem - 3.4f), 1, 0.4f, ink);
         return piece;
     }
 
@@ -211,8 +226,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         place.Y -= 2.6f;
         var arm = piece.Part("Arm", place, new(0, 0, -Raised));
         arm.Solid("Cube", new(-length / 2, 0, 0), new(length, 0.5f, 0.7f), paint.Brass);
-        arm.Board(felt, new(-length, 0.6f, 0), 1, 1, 2.6f, paint.Felt);
-        arm.Board("-0.8,0.6 0.8,0.6 0.5,-2.4 0,-2.9 -0.5,-2.4", new(-length, 0.6f, 0), 1, 1, 2.8f, paint.Brass);
+        arm.Board(felt, new(-length, 0.6f, 0), 1, 1, 2.6f, paint.White);
+        arm.Board("-0.8,0.6 0.8,0.6 0.5,-2.4 0,-2.9 -0.5,-2.4", new(-length, 0.6f, 0), 1, 1, 2.8f, paint.Felt);
         for (var cord = -1; cord <= 1; cord++)
             piece.Solid("Cube", place + new Vector3(-length - 3, -1.1f, cord * 0.8f), new(19, 0.2f, 0.2f), paint.String)
                 .Answers(blows, static cord => (cord.stretch, cord.release) = (new(1, 3, 3), 1.1f)).Get<NoteAnimator>()?.glow = paint.Glow;
