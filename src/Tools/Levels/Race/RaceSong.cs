@@ -1,17 +1,38 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. Its tune has two notes at first and gains more each time it is played, until it is eight bars long.
-/// Then a second tune answers, whose upbeat is the beginning of the first one. The motor below never stops; its first low note lasts for six bars, and the
-/// later ones are shorter and shorter.
+/// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, and the answers between
+/// them gain one note each time. The last answer lacks its last note, and a drum fills the gap. Only the third sentence has this note: the highest one of
+/// the song, over its first D major chord. The motor below never stops.
 /// </summary>
 public sealed class RaceSong
 {
+    // The word, which leaps a sixth and sinks by a semitone.
+    private const string Word = "c#4/8. c#/8. a/4 g#/4.";
+
+    // The sentence without its last answer.
+    private const string Sentence = Word + " | r/1 | " + Word + " | b4/2 r | " + Word + " | b4/2 c#5 | " + Word;
+    private const string Unfinished = Sentence + " | b4/8. c#5/8. e/4 r/4.";
+
+    // The second tune: two long falls, then pairs that climb by sixths. It ends with the word a fifth higher.
+    private const string Call = "e5/2. c#/4 | b4/2. g#/4 | c#4/8 c# a/4 e/8 e c#5/4 | g#4/8 g# e5/4 d#/2";
+    private const string CallRoad = "A | E/G# | F#m A | G#";
+
+    // The lower voice of the pairs.
+    private const string BelowPairs = "f#3/8 f# c#4/4 a3/8 a e4/4 | c4/8 c g#/4";
+
+    // Two blasts of a horn in the second half of a bar, in the rhythm in which the word begins. The lead plays the lower note.
+    private const string Horn = "r/2 c#4&g#4/8. c#4&g#4 r/8", HighHorn = "r/2 e4&b4/8. e4&b4 r/8";
+    private const string Knock = "r/2 c#4/8. c# r/8", HighKnock = "r/2 e4/8. e r/8";
+
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
 
-    // Rhythm of the hand claps. Every other bar has the rhythm of the first tune.
+    // Rhythm of the hand claps. Every other bar has the rhythm of the word.
     private const string Hands = "x..x..x...x..x.. | x...x.x.x.......";
+
+    // Place of the note that the sentence lacks at first.
+    private const string Gap = "..........X.....";
 
     private const string Backbeat = "....X... ....X... | ....X... ....X.o. | ....X... ....X... | ....X..o ....X.oo";
 
@@ -44,7 +65,7 @@ public sealed class RaceSong
 
     private RaceSong()
     {
-        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = -0.5, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 130 });
+        lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = 0, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 130 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -3, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 2 });
         arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck))
         {
@@ -66,77 +87,79 @@ public sealed class RaceSong
     {
         var script = new RaceSong();
         script.Road();
-        script.Grow();
+        script.Begin();
         script.Cry();
-        script.Chase();
-        script.Turn();
-        script.Double();
+        script.Ride();
+        script.Cross();
+        script.Complete();
         script.Motor();
         script.Form();
         return script.song;
     }
 
-    // The first low note lasts for six bars, the next ones for one. From bar 15 on, the chords fall by fifths to A major. Then its highest note, E, becomes
-    // E sharp: C sharp major, which sounds again before the last climax, and ends the song.
+    // The bass climbs below the first two sentences. Below the third one it falls, and leaves out D until the highest note has sounded.
     private void Road()
     {
-        song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m | C#m | F#m/C#");
-        song.Harmony.Write(song.Bar(7), "F#m/A | E | Bm7 | F#m | A/C# | E7");
-        song.Harmony.Write(song.Bar(13), "Dmaj7 | E7 | C#m7 | F#m | Bm7 | E7 | A | C#");
-        song.Harmony.Write(song.Bar(21), "F#m | D | Bm | E | A D/F# | E D | E/B A | E");
-        song.Harmony.Write(song.Bar(29), "C#m | A | F#m | A/E | D | E | Bm7 | E C#");
-        song.Harmony.Write(song.Bar(37), "F#m D | A E | Bm F#m | A/C# E7");
-        song.Harmony.Write(song.Bar(41), "Dmaj7 | E7 | C#m7 F#m | Bm7 E | D | E/D | C# | C#");
+        const string climb = "C#m | C#m | A/E E | E | F#m | E/G# A | A/C# | E";
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | C#m | C#m");
+        song.Harmony.Write(song.Bar(5), climb);
+        song.Harmony.Write(song.Bar(13), CallRoad + " | " + CallRoad);
+        song.Harmony.Write(song.Bar(21), climb);
+        song.Harmony.Write(song.Bar(29), CallRoad + " | C#m | E/B | A F#m | G#");
+        song.Harmony.Write(song.Bar(37), "A | C#m/G# G# | F#m | E | A/C# | E/B A | F#m | E A/C#");
+        song.Harmony.Write(song.Bar(45), "D | E/D | C# | C#");
     }
 
-    // The leap grows from a sixth to an octave, and then the tune is whole. In bars 6, 8, 10 and 12, each line ends on another note.
-    private void Grow()
+    // The word comes together note by note. Then the lead plays the sentence alone, and a horn answers.
+    private void Begin()
     {
-        lead.Play(2, "c#4/2 a | c#4/2 a4/4 g# | c#4/4. a4/4. g#/4", 0.84, hold: Touch)
-            .Play(5, "c#4/8. c#/8. a/4 g#/8. e/8. | f#4/4. e/8 c#/4. b3/8 | c#4/8. c#/8. b/4 a/8. f#/8. | g#4/2. r/4", 0.84, hold: Touch)
-            .Play(9, "d4/4. d5/4 b4/4. | a4/4. g#/8 f#/2 | a4/4. f#5/4 e/8. c#/8. | b4/2. r/4", 0.86, hold: Touch);
-        brass.Play(8, "r/2 e4/8 e b/4 | f#4/1 | c#4/1 | e4/2 a | g#4/2 e/8 g# d5/4", Line, hold: Touch);
+        lead.Play(2, "c#4/2 a | c#4/2 a4/4 g# | c#4/4. a4/4. g#/4", 0.9, hold: Touch).Play(5, Unfinished, 0.86, hold: Touch);
+        Honk(5);
     }
 
-    // The second tune: a cry, and then the first five notes of the tune, whose leap now crosses the bar line. The next leap is wider. The line climbs to
-    // E sharp in place of E.
+    // Answers the first two words of a sentence.
+    private void Honk(double bar)
+    {
+        brass.Play(bar + 1, Horn, 0.8, hold: Touch).Play(bar + 3, HighHorn, 0.8, hold: Touch);
+        lead.Play(bar + 1, Knock, 0.76, hold: Touch).Play(bar + 3, HighKnock, 0.76, hold: Touch);
+    }
+
+    // The brass holds chords below the second tune at first. Then it sings along.
     private void Cry()
     {
-        lead.Play(13, "e5/2. c#/8 c# | a5/4.> g#/8 e/2 | g#5/4. e/4 c#/8. b4/8. | a4/2 c#5/4 c#", 0.88, hold: Touch)
-            .Play(17, "b5/4.> b/8 a/4 f# | g#5/4 e/8 e b4/2 | c#5/4. d/4 e/4. | f5/2 c#", 0.88, hold: Touch);
-        brass.Play(13, "f#4/2 a | e4/2 b | e4/2 g# | f#4/1", Line, hold: Touch)
-            .Play(17, "f#4/2 d | d4/2 g# | e4/4. f#/4 a/4. | g#4/2 c#/8 c# g#/4", Line, hold: Touch);
+        lead.Play(13, Call + " | " + Call, 0.88, hold: Touch);
+        brass.Play(13, "c#4&a4/1 | b3&e4 | a3/2 c#4 | c4&g#4/1", Line, hold: Touch)
+            .Play(17, "c#5/2. a4/4 | g#4/2. e/4 | " + BelowPairs + " g#/2", 0.62, hold: Touch);
     }
 
-    // The leap of the first tune climbs by one step each time: at first once in two bars, and the brass answers with a falling leap, then twice in each bar.
-    private void Chase()
+    // The sentence returns with a second voice a sixth below each word.
+    private void Ride()
     {
-        lead.Play(21, "c#4/8. c#/8. a/4. g#/4 | f#4/2 r | d4/8. d/8. b/4. a/4 | g#4/2 r", 0.88, hold: Touch)
-            .Play(25, "e4/8 e c#5/4 f#4/8 f# d5/4 | g#4/8 g# e5/4 a4/8 a f#5/4 | b4/8 b g#5/4 c#/8 c# a/4 | g#5/2 e", 0.88, hold: Touch);
-        brass.Play(22, "f#5/8 f# a4/4 d5/2 | r/1 | g#5/8 g# b4/4 e5/2", 0.82, hold: Touch)
-            .Play(25, "c#4&e4/2 d4&f#4 | e4&g#4 f#4&a4 | g#4&b4 a4&c#5 | g#4&b4/1", Line, hold: Touch);
+        const string below = "e3/8. e/8. c#4/4 b3/4.";
+        lead.Play(21, Unfinished, 0.88, hold: Touch);
+        foreach (var bar in new[] { 21, 23, 27 }) brass.Play(bar, below, 0.66, hold: Touch);
+        brass.Play(25, "a3/8. a/8. c#4/4 a3/4. | g#4/2 a", 0.66, hold: Touch).Play(28, "g#4/8. a/8. b/4 r/4.", 0.66, hold: Touch);
+        Honk(21);
     }
 
-    // The tune upside down: the leap of the brass falls, and a long line climbs back, twice. The lead answers with the leap that climbs. At the end both leap
-    // together, first to E, and then to E sharp.
-    private void Turn()
+    // The brass plays the second tune, and the lead has the horn's part. The second time, the bass sinks from C sharp. The last upbeat leads back to the word.
+    private void Cross()
     {
-        brass.Play(29, "c#5/8. c#/8. e4/4 f#/8. g#/8.> | a4/4. b/8 c#5/2 | e5/4. c#/4 b4/8. a/8.> | c#5/2 d/4 e", 0.95, hold: Touch)
-            .Play(33, "f#5/2 e/4 d | e5/4 d/8 c# b4/4 g# | b4/4. c#5/4. d/4 | g#4/8 g# e5/4 g#4/8 g# f5/4>", 0.95, hold: Touch);
-        lead.Play(30, "r/2 c#4/8 c# a/4 | r/1 | r/2 e4/8 e c#5/4 | r/1 | g#4/2 e", 0.88, hold: Touch)
-            .Play(35, "f#4/4. d/4. f#/4 | b3/8 b g#4/4 c#/8 c# g#/4", 0.7, hold: Touch);
+        const string knocks = HighKnock + " | " + HighKnock;
+        brass.Play(29, Call + " | " + Call[..^4] + "d#/4 c4/8 c", 0.95, hold: Touch);
+        lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a3/8 a e4/4 a3/8 a f#4/4 | c4/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
     }
 
-    // The first tune returns an octave higher than before, and so does the second one, whose leap falls now. Then the leap climbs once more. The last one
-    // is the first one in major.
-    private void Double()
+    // The horn now answers with the whole word. The last answer of the sentence gets its last note, which sinks like the word. The word ends the song in major.
+    private void Complete()
     {
-        lead.Play(37, "c#5/8. c#/8. a/4 f#/8. d/8. | f#5/4 e c# b4 | d5/8. d/8. b/4 a/8. f#/8. | e5/4 a b d6", 0.88, under: Under.Octave, hold: Touch)
-            .Play(41, "e6/2.> c#/4 | d6/8 c# b5/4 g#/2 | e5/8. e/8. c#6/4 a5/8. f#/8. | f#5/8 f# d6/4 g#5/8 g# e6/4>", 0.9, under: Under.Octave, hold: Touch)
-            .Play(45, "f#5/8. f#/8. d6/4 c#/8. a5/8. | b5/2 g# | c#5/8. c#/8. a#/4 g#/8. f/8. | c#5/1", 0.88, hold: Touch);
-        brass.Play(37, "f#4&a4/4. f#4&a4/8 f#4&a4/2 | e4&a4/4. e4&a4/8 e4&g#4/2 | d4&f#4/4. d4&f#4/8 c#4&f#4/2 | e4&a4/4. e4&a4/8 e4&g#4/2", Line, hold: Touch)
-            .Play(41, "f#4&a4/1 | g#4/2 b | e4&g#4/2 a4&c#5 | f#4&d5/2 g#4&b4", Line, hold: Touch)
-            .Play(45, "a4/8. a/8. f#5/4 e/8. d/8. | e5/2 b4 | f4/8. f/8. c#5/4 a#4/8. g#/8. | f4/1", 0.66, hold: Touch);
+        lead.Play(37, Sentence, 0.92, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
+            .Play(44, "b4/8. c#5/8. e/4 a/1+4.> | g#5/1", 0.96, under: Under.Octave, hold: 0.96)
+            .Play(47, "c#4/8. c#/8. a#/4 g#/4. | c#5/1", 0.92, under: Under.Octave, hold: Touch);
+        brass.Play(37, "c#4&e4/1", Line, hold: Touch).Play(38, "g#4/8. g#/8. e5/4 d#/4.", 0.92, hold: Touch).Play(39, "c#4&f#4/1", Line, hold: Touch)
+            .Play(40, HighHorn, 0.86, hold: Touch)
+            .Play(41, "c#4&e4/1 | e4&g#4/2 e4&a4 | c#4&f#4/1 | e4&g#4/4. g#4/4 a4/4.", Line, hold: Touch)
+            .Play(45, "f#4/8. f#/8. d5/4 c#/4. | b4/2 e4&b4/8. e4&b4 r/8 | f4/8. f/8. c#5/2+8 | f4&g#4/1", 0.92, hold: Touch);
     }
 
     // The motor never stops, but each part of the road has a beat of its own. Bass, arpeggio and drums change at different times.
@@ -158,6 +181,13 @@ public sealed class RaceSong
         drums.Hits(4, 9, Drum.Snare, Backbeat, 0.72).Hits(13, 6, Drum.Snare, "........ X.......", 0.76).Hits(19, 11, Drum.Snare, Backbeat, 0.72)
             .Hits(36, 1, Drum.Snare, "X...X... X.X.XXXX", 0.66).Hits(37, 10, Drum.Snare, Backbeat, 0.72);
         claps.Hits(29, 7, Drum.Clap, Hands, 0.8).Hits(37, 10, Drum.Clap, Hands, 0.8);
+        // The drum in the place of the missing note.
+        foreach (var bar in new[] { 12, 28 })
+        {
+            claps.Hits(bar, 1, Drum.Clap, Gap, 0.9);
+            drums.Hits(bar, 1, Drum.LowTom, Gap, 0.9);
+        }
+
         bass.Play(47, "c#2/8. c#/8. c#/4 c#/8. c#/8. | c#2/1", 0.85);
         kick.Hits(47, 2, Drum.Kick, "X..x..X...x..x.. | X...............", 0.84);
         drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8).Hits(48, 1, Drum.Crash, "x...", 0.7);
@@ -179,17 +209,18 @@ public sealed class RaceSong
 
         song.Tap(2, "x.......x....... | x.......x...g... | x.....x.....x...");
         song.Tap(5, "x..o..x...x..... | x.......x....... | x.....x...x..... | x.......g.......");
-        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..x.. | x.......x.......");
-        song.Tap(13, "................ | x.......g....... | x.....x...x..x.. | x.......x...x...");
-        song.Tap(17, "x.......o...x... | x...x...x....... | x.....x...x..... | x.......x.......");
+        // The last tap is in the place of the missing note.
+        song.Tap(9, "x.....x...x..... | x.......x....... | x.....x...x..... | x.....x...x.....");
+        song.Tap(13, "................ | x.......g....... | x.......x....... | x...x...x.......");
+        song.Tap(17, "x.......o...x... | x...........x... | x...x.......x... | x...x...x.......");
         // The line leaps to another car on every other bar line, so no tap follows soon after the leap.
-        song.Tap(21, "................ | x............... | ............x... | x.......x.......");
-        song.Tap(25, "............x... | x.......x....... | ............x... | x.......x.......");
-        song.Tap(29, ".............g.. | x.......x....... | x.....x...x..g.. | x.......x...x...");
-        song.Tap(33, "x.......o...x... | x...x...x...x... | x.....x.....x... | x...x...x...x...");
-        song.Tap(37, "x.....x...x..x.. | x...x...x...x... | x..o..x...x..... | x...x...x...x...");
-        song.Tap(41, "x...........x... | x...x...g....... | x.....x...x..... | x...x...x...x...");
-        song.Tap(45, "x.....x...x..x.. | x.......x.......");
+        song.Tap(21, "................ | x............... | ..........x..... | x..........x....");
+        song.Tap(25, "..........x..... | x.......x....... | ..........x..... | x.....x.........");
+        song.Tap(29, ".............g.. | x.......x....... | x.......x....g.. | x.......x.......");
+        song.Tap(33, "x.......o...x... | x...........x... | x...x.......x... | x...x...x...x...");
+        song.Tap(37, "x.....x...x..... | x.....x...x..... | x..o..x...x..... | x..........x....");
+        song.Tap(41, "x.....x...x..... | x.......g....... | x.....x...x..... | x..x..x...x.....");
+        song.Tap(45, "x..x..x...x..... | x.......x.......");
         song.Finish(48);
     }
 }
