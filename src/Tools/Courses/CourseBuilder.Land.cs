@@ -163,4 +163,13 @@ public sealed partial class CourseBuilder
     /// </summary>
     public Spot OnGround(double time, bool isLeft, float away) =>
         Side(Math.Max(time, 0), isLeft, away).Straight.Moved(0, CourseWay.Ahead(Math.Min(time, 0))).Up(-Depth);
+
+    /// <summary>Returns a position on the ground relative to the line at `time`, even if it is occupied. `courses --ground` prints such offsets.</summary>
+    public Spot OnGround(double time, float right, float ahead)
+    {
+        var place = On(time).Straight.Moved(right, ahead).Place;
+        // The ground there can be higher or lower than below the line.
+        var ground = On(place.Z / CourseWay.Ahead(1)).Straight.Up(-Depth);
+        return ground with { Place = ground.Place with { X = place.X } };
+    }
 }

@@ -17,7 +17,7 @@ internal sealed partial class DesertCourse
         var night = course.Bar(25);
         SinkHead(night, true, 6, night - 2, nearest: 12);
         // Another one looks up at the storm.
-        SinkHead(OnSand(51.2, 1.4f, -17.5f), 52, 3.8f, mirage + 2 * beat);
+        SinkHead(course.OnGround(51.2, 1.4f, -17.5f), 52, 3.8f, mirage + 2 * beat);
         for (var i = 0; i < 6; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
@@ -82,18 +82,10 @@ internal sealed partial class DesertCourse
             { (10, -5.5f, -9, 5.5f, -30, paints.Rise), (36.2, 1.6f, -12.5f, 4.4f, -55, paints.Candle),
                 (45, 9, -10, 4.6f, 50, paints.Pale), (82.5, 1, -17.5f, 4.6f, 64, paints.Candle) })
         {
-            var spot = OnSand(time, right, ahead);
+            var spot = course.OnGround(time, right, ahead);
             course.KeepFree(spot.Place, size, time);
             course.Put(DesertScarab.Roll(size, time - 6 * beat, beat, 12, ball, paints), spot.Turned(yaw));
         }
-    }
-
-    // Returns a position on the sand, relative to the line at `time`.
-    private Spot OnSand(double time, float right, float ahead)
-    {
-        var place = course.On(time).Straight.Moved(right, ahead).Place;
-        var ground = course.On(place.Z / CourseWay.Ahead(1)).Straight.Up(-course.Depth);
-        return ground with { Place = ground.Place with { X = place.X } };
     }
 
     // Camels on very long legs walk over the dunes by day and through the lake by night.

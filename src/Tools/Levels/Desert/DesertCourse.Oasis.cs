@@ -72,7 +72,7 @@ internal sealed partial class DesertCourse
     private void LightTheFire(double time, float right, float ahead)
     {
         const float size = 2.8f, away = 4.2f;
-        var middle = OnSand(time, right, ahead);
+        var middle = course.OnGround(time, right, ahead);
         course.KeepFree(middle.Place, away + 0.5f * size, time);
         var camp = new SceneObject("Camels around a fire");
         foreach (var yaw in new[] { -100, 10, 100 })

@@ -43,7 +43,7 @@ internal sealed record Carp(Material Scales, Material Patches, Material Fins, Ma
         var tail = body.Part("Tail", new(0, 0, -2.2f)).Sways(comes + 0.45 * beat, beat, beats, new(0, 15, 0));
         Lay(tail, Tail, default, Scales);
         Lay(tail, "-0.3,-0.5 0.4,-0.3 0.3,-1.5 -0.2,-1.6", new(0, 0.03f, 0), Patches);
-        Lay(tail.Part("Fluke", new(0, 0, -1.85f)).Sways(comes + 0.7 * beat, beat, beats, new(0, 22, 0)), Fluke, default, Fins);
+        Lay(tail.Part("Fluke", new(0, 0.045f, -1.85f)).Sways(comes + 0.7 * beat, beat, beats, new(0, 22, 0)), Fluke, default, Fins);
         return piece;
     }
 

@@ -105,7 +105,7 @@ internal sealed class SpringColors
         Set(mist: "#5B6CB0", high: "#1B2468", lawn: "#12405F", meadow: "#1C5876", shade: "#0A2A44", path: "#F58AA4",
             leaf: "#2A9A78", petal: "#FF5F96", pale: "#F7B9CC", heart: "#FFD05A", dim: "#5FA0B0", light: 1,
             row: "#1C6472", other: "#175466"),
-        Set(mist: "#F2A9B4", high: "#C86A9C", lawn: "#5B3A7E", meadow: "#6C4890", shade: "#3C2460", path: "#FF9884",
+        Set(mist: "#F2A9B4", high: "#C86A9C", lawn: "#6A46A6", meadow: "#7C56BA", shade: "#46297C", path: "#FF9884",
             leaf: "#3CB47C", petal: "#FF4484", pale: "#FFD3E0", heart: "#FFCF3A", dim: "#6FB0A0",
             row: "#7E2F74", other: "#A23E7C"),
         Set(mist: "#A4E8C4", high: "#F8F2A0", lawn: "#127A74", meadow: "#239488", shade: "#0B5658", path: "#FF9A3E",

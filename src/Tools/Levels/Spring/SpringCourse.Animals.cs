@@ -88,7 +88,7 @@ internal sealed partial class SpringCourse
         // Trees in front could hide the maypole.
         for (var near = 0; near < 6; near++) course.KeepFree(spot.Place + new Vector3(0.6f * near, 0, -5 * near), Maypole.Radius + 1, passes);
         var piece = new SceneObject("Maypole");
-        OpenFlat(piece.Part("Ground", new(0, 0.043f, 0)), grows, size, colors.Blush, colors.DimBlush);
+        OpenFlat(piece.Part("Ground", new(0, FlowerLayer, 0)), grows, size, colors.Blush, colors.DimBlush);
         colors.Maypole.Draw(piece, grows, grows + 3 * beat, beat, 24);
         course.Put(piece, spot);
     }

@@ -8,8 +8,7 @@ namespace Segno.Tools;
 // Huge plants that lie flat on the ground or on the water.
 internal sealed partial class SpringCourse
 {
-    // The vertical distance between flat leaves that overlap, in world units. Without it they would flicker.
-    private const float LeafLayer = 0.0085f;
+    private readonly List<(Vector3 Middle, float Size)> leaves = [];
 
     // The times in seconds at which the line passes the stem and the tip of the huge leaf.
     private double StemTime => course.Phrase(2) + 0.1;
@@ -18,7 +17,7 @@ internal sealed partial class SpringCourse
     // A huge leaf unrolls on the ground below the path.
     private void UnrollLeaf()
     {
-        const float height = 0.045f;
+        const float height = 0.04f;
         var start = new Vector3(MiddleAt(StemTime), course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(StemTime));
         var leaf = new SceneObject("Huge leaf");
         var sheet = leaf.Part("Unrolls", default).Flows(course.Phrase(2) - 0.4, 1.1f, ease: Ease.OutCubic);
@@ -40,7 +39,7 @@ internal sealed partial class SpringCourse
         void AddVein(Vector3 from, Vector3 to, float width)
         {
             var way = to - from;
-            sheet.Solid("Cube", (from + to) / 2 - start + new Vector3(0, height + 0.004f, 0), new(width, 0.004f, way.Length() + 0.1f), colors.Vein,
+            sheet.Solid("Cube", (from + to) / 2 - start + new Vector3(0, height + 0.0095f, 0), new(width, 0.004f, way.Length() + 0.1f), colors.Vein,
                 new(0, YawOf(way), 0));
         }
     }
@@ -81,7 +80,7 @@ internal sealed partial class SpringCourse
         {
             var bite = new SceneObject("Bite");
             var width = 5 + 1.6f * Any(i, 15);
-            bite.Part("Grows", new(0, 0.054f, 0)).Grows(time, 0.15f).Solid("Cylinder 16", default, new(width, 0.004f, width), colors.Lawn);
+            bite.Part("Grows", new(0, 0.067f, 0)).Grows(time, 0.15f).Solid("Cylinder 16", default, new(width, 0.004f, width), colors.Lawn);
             course.Put(bite, new(time, HeadAt(time) + new Vector3(-1.4f, 0, 1.5f), 0));
         }
 
@@ -111,9 +110,9 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 18; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
-            var place = LeafAt(0.06f + i / 2 * 0.11f, 0) + new Vector3(side * (17 + 20 * Any(i, 24)), LeafLayer * (i / 2 % 2), 0);
-            course.Put(FlatLeaf(course.Phrase(2) + beat * (i % 4), 12 + 8 * Any(i, 23), colors.LitLeaf, colors.DimLeaf, colors.Vein),
-                new(course.Phrase(2), place, side * (38 + 60 * Any(i, 25))));
+            var place = LeafAt(0.06f + i / 2 * 0.11f, 0) + new Vector3(side * (17 + 20 * Any(i, 24)), 0, 0);
+            LayLeaf(new(course.Phrase(2), place, side * (38 + 60 * Any(i, 25))), course.Phrase(2) + beat * (i % 4), 12 + 8 * Any(i, 23),
+                colors.LitLeaf, colors.DimLeaf, colors.Vein);
         }
     }
 
@@ -123,24 +122,33 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(-4, course.Phrase(2) - 0.5).Index())
         {
             var isLeft = i % 2 == 0;
-            course.Put(FlatLeaf(0, 9 + 7 * Any(i, 26), colors.Row, colors.OtherRow, colors.Meadow),
-                course.OnGround(time, isLeft, 4 + (i % 4 < 2 ? 8 : 30) * Any(i, 27)).Up(LeafLayer * (i / 2 % 2)).Turned((isLeft ? -1 : 1) * (20 + 70 * Any(i, 28))));
+            LayLeaf(course.OnGround(time, isLeft, 4 + (i % 4 < 2 ? 8 : 30) * Any(i, 27)).Turned((isLeft ? -1 : 1) * (20 + 70 * Any(i, 28))),
+                0, 9 + 7 * Any(i, 26), colors.Row, colors.OtherRow, colors.Meadow);
         }
+    }
+
+    // Lays a flat leaf on the ground, unless it would touch another one.
+    private void LayLeaf(Spot spot, double unrolls, float size, Material lit, Material dim, Material vein)
+    {
+        var middle = spot.Place + size / 2 * Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(new(0, spot.Yaw, 0)));
+        if (leaves.Exists(leaf => Vector3.Distance(leaf.Middle, middle) < 0.46f * (leaf.Size + size))) return;
+        leaves.Add((middle, size));
+        course.Put(FlatLeaf(unrolls, size, lit, dim, vein), spot);
     }
 
     private static SceneObject FlatLeaf(double unrolls, float size, Material lit, Material dim, Material vein)
     {
         var leaf = new SceneObject("Leaf");
-        var sheet = leaf.Part("Unrolls", new(0, 0.0365f, 0)).Flows(unrolls, 0.9f, ease: Ease.OutCubic);
+        var sheet = leaf.Part("Unrolls", new(0, 0.0363f, 0)).Flows(unrolls, 0.9f, ease: Ease.OutCubic);
         foreach (var half in new[] { -1, 1 })
         {
             sheet.Solid("Plate 0,0 0.16,0.12 0.27,0.34 0.28,0.55 0.18,0.8 0,1", default, new(half * size, 0.002f, size), half < 0 ? lit : dim);
             for (var i = 1; i < 5; i++)
-                sheet.Part("Vein", new(0, 0.004f, 0.16f * i * size), new(0, half * 48, 0))
+                sheet.Part("Vein", new(0, 0.0087f, 0.16f * i * size), new(0, half * 48, 0))
                     .Solid("Cube", new(0, 0, 0.11f * size), new(0.22f, 0.002f, 0.22f * size), vein);
         }
 
-        sheet.Solid("Cube", new(0, 0.005f, 0.46f * size), new(0.4f, 0.002f, 0.92f * size), vein);
+        sheet.Solid("Cube", new(0, 0.0087f, 0.46f * size), new(0.4f, 0.002f, 0.92f * size), vein);
         return leaf;
     }
 
@@ -175,7 +183,7 @@ internal sealed partial class SpringCourse
     private void OpenGiant()
     {
         const int petals = 14, seeds = 70;
-        const float heart = 7.5f, length = 25, layer = 0.02f;
+        const float heart = 7.5f, length = 25, layer = 0.022f;
         var reaches = course.Bar(47) + 2 * beat;
         var middle = new Vector3(MiddleAt(reaches), course.FloorAt(reaches).Height - course.Depth, CourseWay.Ahead(reaches));
         course.KeepFree(middle, length, reaches);

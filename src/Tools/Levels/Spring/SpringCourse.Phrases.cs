@@ -157,7 +157,8 @@ internal sealed partial class SpringCourse
             if (i % 3 == 0)
                 course.PutFree(Toadstool.Small(OnBeat(time - 2 * beat), beat, 12, 2.2f + 1.4f * Any(i, 4), 2 + 1.4f * Any(i, 5),
                     colors.Pale, colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.9f, 4, nearest: 1.2f);
-            course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
+            // No puddles lie under the rows of tulips.
+            if (time < to - 4.2) course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
 
@@ -216,7 +217,7 @@ internal sealed partial class SpringCourse
             row.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -0.2f, 0), beat).Part("Flow", default).Flows(time, seconds)
                 .Solid("Cube", new(0, 0, length / 2), new(width - 0.5f, 0.08f, length), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
             var middle = course.On(course.Phrase(6) + 3).Straight;
-            course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.04f, CourseWay.Ahead(from)) });
+            course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.029f, CourseWay.Ahead(from)) });
         }
 
         // The tulips stand in flat shapes, `apart` units behind each other. Each shape contains the tulips of all rows of one colour.
@@ -344,7 +345,7 @@ internal sealed partial class SpringCourse
             var size = 3 + 2.5f * Any(i, 11);
             var phrase = course.PhraseAt(time);
             // The huge mushrooms in the rain need room around them.
-            if (phrase == 5 && i % 3 == 2) continue;
+            if (phrase == 5 && i % 3 != 1) continue;
             // From above, a tree at the shore would look like a rock in the lake.
             if (phrase == 3 && time > course.Phrase(4) - 1.5) continue;
             // The step in the ground would cut a leaf in half.
@@ -358,7 +359,7 @@ internal sealed partial class SpringCourse
                 (5, not 0) => Toadstool.Small(wakes, beat, 16, size * 1.3f, size, colors.Pale, colors.Petal, colors.Pale),
                 (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, i % 2 == 0 ? colors.Petal : colors.Blush),
                 (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
-                (1 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
+                (1 or 2 or 6, not 0) => flora.Flower(Math.Max(time - 1, 0), size * 1.3f, size, colors.Petal, 6),
                 _ => flora.Bush(wakes, 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
             };
             course.PutFree(thing, time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, 5 + 30 * Any(i, 12), 46);

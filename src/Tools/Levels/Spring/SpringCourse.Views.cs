@@ -69,6 +69,11 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
+        // The flower is larger between the gate of the caterpillar and the lake.
+        const float large = 1.5f;
+        foreach (var (time, down, size) in new[] { (course.Bar(20) - 1, -7, large), (course.Phrase(4) + 1, 7 / large, 1 / large) })
+            flower = flower.Part("Size", default).Floats(time, 1, 1, new(0, down, 0)).Swells(time, 1, 1, new(size));
+
         // The flower sinks below the horizon shortly before the rain, and comes up again shortly before the rain ends.
         foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80) })
             flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));

@@ -8,6 +8,10 @@ namespace Segno.Tools;
 /// <summary>A garden that wakes up, from the dark into the sun.</summary>
 internal sealed partial class SpringCourse
 {
+    // The height of the lowest flat flowers, and the vertical distance between flat flowers that overlap, in world units. The lowest ones lie above
+    // the shadows of plants.
+    private const float FlowerLayer = 0.07f;
+
     private readonly CourseBuilder course;
     private readonly SpringColors colors = new();
     private readonly float beat;
@@ -29,6 +33,7 @@ internal sealed partial class SpringCourse
         LayFloor();
         course.Wear(colors.Phrases, 0.4f);
         course.Wear(colors.Daylight, course.Bar(9));
+        course.Wear(colors.Sunburst, course.Bar(17) - beat, beat);
         course.Wear(colors.Poppies, course.Bar(17));
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Lanterns, course.Bar(33));
@@ -38,12 +43,13 @@ internal sealed partial class SpringCourse
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
         CloseSteps();
-        course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60);
+        course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60, height: 0.007f);
         course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
         AddHorizon();
         SpreadMeadow();
         PaintGround(course.Bar(9) + 2.4, course.Phrase(3));
         PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
+        FillBends();
         LayLane();
         LayNightLeaves();
         UnrollLeaf();
@@ -121,8 +127,24 @@ internal sealed partial class SpringCourse
             // No patch lies at a step in the ground, which would cut it in half.
             if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
             var patch = new SceneObject("Patch");
-            patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.02f, size), colors.Meadow);
-            course.Put(patch, spot.Up(0.018f));
+            patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.004f, size), colors.Meadow);
+            course.Put(patch, spot.Up(0.012f));
+        }
+    }
+
+    // Single flat flowers open where the path turns aside and leaves the near ground of narrow windows empty.
+    private void FillBends()
+    {
+        foreach (var (time, right, ahead, size, lit, dim) in new (double, float, float, float, Material, Material)[]
+            { (22.5, -5.5f, -15, 9, colors.Blush, colors.DimBlush), (34, 0.5f, -9, 9, colors.Petal, colors.Pale),
+                (55, -0.5f, -13, 8, colors.Petal, colors.Pale), (58.7, 0.6f, -12, 8, colors.Petal, colors.Pale),
+                (61, -0.6f, -13, 8, colors.Petal, colors.Pale) })
+        {
+            var spot = course.OnGround(time, right, ahead);
+            course.KeepFree(spot.Place, size / 2, spot.Time);
+            var flower = new SceneObject("Flower in a bend");
+            OpenFlat(flower.Part("Ground", new(0, 4 * FlowerLayer, 0)), OnBeat(time - 3 * beat), size, lit, dim);
+            course.Put(flower, spot);
         }
     }
 
@@ -137,7 +159,7 @@ internal sealed partial class SpringCourse
             var opens = OnBeat(Math.Max(time - 2.5, from));
             var flower = new SceneObject("Field");
             // Flowers on the same side may overlap, so their heights differ.
-            OpenFlat(flower.Part("Closes", new(0, i % 4 < 2 ? 0.043f : 0.0515f, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f)), opens, size, colors.Row, colors.OtherRow);
+            OpenFlat(flower.Part("Closes", new(0, (i % 4 < 2 ? 1 : 2) * FlowerLayer, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f)), opens, size, colors.Row, colors.OtherRow);
             course.Put(flower, spot);
         }
     }
@@ -152,11 +174,11 @@ internal sealed partial class SpringCourse
             var spot = course.On(time).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
             var grows = opens + 0.1 * i;
-            Lay(spot, grows, size, 0.0515f, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
+            Lay(spot, grows, size, 2 * FlowerLayer, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
         }
 
         // This flower has no heart, because the huge flower at the end of the path would cover only a part of the heart.
-        Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, 0.043f, false);
+        Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, FlowerLayer, false);
 
         void Lay(Spot spot, double time, float size, float height, bool hasHeart, double unfolds = 0)
         {
@@ -172,7 +194,7 @@ internal sealed partial class SpringCourse
     {
         // The petals overlap, so every second one lies higher.
         const int petals = 8;
-        const float layer = 0.0035f;
+        const float layer = 0.0105f;
         for (var petal = 0; petal < petals; petal++)
             AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim, unfolds);
         if (!hasHeart) return;
