@@ -45,7 +45,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         FoldTheSheet();
         LeadTheFox(course.Phrase(3) + beat, 9, true, 5, new(7, 0, -12.5f));
         // The fox comes back with a cub at the first sunlight.
-        LeadTheFox(course.Bar(15), 6, false, 4.4f, new(7, 0, -7));
+        LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
         LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
         AddDawn();
         AddSea();
@@ -156,7 +156,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     // Whether a fox runs on this side of the path around `time`.
     private bool IsMeadow(double time, bool isLeft) =>
-        isLeft ? time > course.Bar(15) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
+        isLeft ? time > course.Bar(14) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 
     private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
 

@@ -165,7 +165,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 3, aside = 9;
         const double ahead = 0.75;
-        var (from, to) = (slides + 0.4, course.Bar(26.5));
+        var (from, to) = (slides - 1.8, course.Bar(26.5));
         // The skis lie along the slope, also during the leap.
         SkiAlong(from, to, size, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
             .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
@@ -174,17 +174,21 @@ internal sealed partial class MountainsCourse
             .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13))
             .Take(SkiingSnowman(size)).Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
 
-        Vector3 Lane(double time) => OnSnow(time) with { X = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2) };
+        // The snowman is on the snow before the sledge is.
+        Vector3 Lane(double time) => (time < slides + 0.6 ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with
+        {
+            X = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2),
+        };
     }
 
     // The snowman skis through the village, too, in the open snow to the left of the path.
     private void SkiThroughTheVillage()
     {
-        const float size = 3.2f, aside = 8.5f;
+        const float size = 2.8f, aside = 9;
         const double behind = 0.3;
-        var (from, to) = (course.Bar(32.4), course.Bar(36.1));
+        var (from, to) = (course.Bar(33), course.Bar(36.1));
         SkiAlong(from, to, size, -behind, Lane, static _ => 0)
-            .Part("Turns off", default).Leaves(to, new(-24, 0, -6), 1.2f).Part("Joins", default).Comes(from, new(-2, 0, -16), 1.4f, Ease.OutCubic)
+            .Part("Turns off", default).Leaves(to, new(-24, 0, -6), 1.2f).Part("Out of the snow", default).Grows(from)
             .Casts(0.8f * size, 1.2f * size, paints.Deep)
             .Part("Carves", default).Sways(from, 2 * course.Beat, 16, new(0, 0, 11)).Take(SkiingSnowman(size).Within(from, to + 1));
 
@@ -195,7 +199,7 @@ internal sealed partial class MountainsCourse
     // lane at a time and the lane `Look` units farther on.
     private SceneObject SkiAlong(double from, double to, float size, double ahead, Func<double, Vector3> lane, Func<double, float> fall)
     {
-        foreach (var time in course.Beats(from, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
+        foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
         var ride = new SceneObject("Skiing snowman", course.Root);
         double[] times = [.. course.Beats(from - 2, to + 4, 0.5)];
         var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
