@@ -256,6 +256,49 @@ internal static class DrawnAnimals
         return piece;
     }
 
+    public static SceneObject Snail(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Snail");
+        piece.Transform.LocalScale = new(size);
+        var snail = piece.Part("Creeps", default, new(0, 16, 0)).Beats(0, 2 * beat, -1, new(1.1f, 0.94f, 1));
+        snail.Solid("Facets 12", new(0, 0.55f, 0), new(6.2f, 1.2f, 2), paints.Pale);
+        snail.Solid("Cylinder 24", new(0.7f, 2.4f, 0), new(4, 1.6f, 4), paints.Roof, new(90, 0, 0));
+        // The shell winds inwards in steps.
+        foreach (var (i, width) in new[] { 2.9f, 1.9f, 0.9f }.Index())
+            snail.Solid("Cylinder 24", new(0.7f - 0.12f * i, 2.4f - 0.1f * i, -0.84f - 0.12f * i), new(width, 0.2f, width), i % 2 == 0 ? paints.Sun : paints.Roof, new(90, 0, 0));
+        var head = snail.Part("Head", new(-2.5f, 0.8f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 7));
+        head.Solid("Facets 10", new(0, 0.6f, 0), new(1.5f, 2.2f, 1.5f), paints.Pale);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Solid("Prism 6", new(0.42f * side, 2, 0), new(0.24f, 1.5f, 0.24f), paints.Pale, new(0, 0, -14 * side));
+            Look(head, new(0.6f * side, 2.8f, 0), 0.8f, paints);
+        }
+
+        return piece;
+    }
+
+    public static SceneObject Turtle(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Turtle");
+        piece.Transform.LocalScale = new(size);
+        var turtle = piece.Part("Swims", default, new(0, 28, 0)).Floats(0, 2 * beat, -1, new(0, 0.3f, 0));
+        turtle.Solid("Facets 12", new(0, 0.9f, 0.2f), new(4.8f, 2.7f, 5.2f), paints.Highland);
+        turtle.Solid("Facets 7", new(0, 2.1f, 0.2f), new(1.9f, 0.6f, 1.9f), paints.Sun);
+        for (var i = 0; i < 6; i++)
+            turtle.Part("Plate", new(0, 0.9f, 0.2f), new(0, 60 * i, 0)).Solid("Facets 6", new(0, 0.8f, 1.65f), new(1.2f, 0.5f, 1.1f), paints.Sun, new(38, 0, 0));
+        var head = turtle.Part("Head", new(0, 1, -3)).Sways(0, 4 * beat, -1, new(0, 18, 0));
+        head.Solid("Facets 10", new(0, 0.2f, -0.2f), new(1.9f, 1.7f, 2.2f), paints.Leaf);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Look(head, new(0.55f * side, 0.75f, -0.8f), 0.7f, paints);
+            foreach (var (ahead, reach) in new[] { (-1.6f, 3f), (2.1f, 2f) })
+                turtle.Part("Flipper", new(1.8f * side, 0.5f, ahead), new(0, 0, 0)).Sways(0, 2 * beat, -1, new(0, 20 * side, 0))
+                    .Solid("Facets 7", new(0.4f * reach * side, 0, 0), new(reach, 0.5f, 1.3f), paints.Leaf, new(0, -24 * side, 0));
+        }
+
+        return piece;
+    }
+
     private static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
     {
         head.Solid("Facets 8", place, new(size), paints.White);

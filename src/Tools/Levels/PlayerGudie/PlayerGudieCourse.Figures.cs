@@ -50,13 +50,45 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
+    // Adds snails, turtles and paper boats where the ground beside the path would be empty. `Right` and `Ahead` are relative to the line at `Time`.
+    private void SettleAnimals()
+    {
+        const float room = 4.5f;
+        Func<PlayerGudiePaints, float, float, SceneObject> snail = DrawnAnimals.Snail, turtle = DrawnAnimals.Turtle;
+        (double Time, float Right, float Ahead, Func<PlayerGudiePaints, float, float, SceneObject> Make)[] places =
+        [
+            (12.8, -1.5f, -18, PaperBoat), (20.5, 0.8f, -20.5f, snail), (25, -1, -19.5f, turtle), (36, 0.2f, -18.4f, turtle), (47.5, -1.5f, -17.5f, PaperBoat),
+            (49, -10, -16.4f, snail), (53, 2, -19.5f, PaperBoat),
+        ];
+        foreach (var (time, right, ahead, make) in places)
+        {
+            var (real, spot) = (time - 8 * beat, course.On(time).Straight.Moved(right, ahead).Up((IsSea(time) ? IsletHeight : 0) - PathHeight));
+            KeepFree(spot.Place, room, 0.9f);
+            islands.Add((Flat(spot.Place), room));
+            if (make == snail) course.Put(Splash(real - 3 * beat, 11), spot with { Time = real - 3 * beat });
+            course.Put(Sketch(make(paints, beat, 0.95f), real - 2 * beat, real, 6, 4, null), spot with { Time = real - 2 * beat });
+        }
+    }
+
+    // Builds a folded boat that rocks on the beat.
+    private static SceneObject PaperBoat(PlayerGudiePaints paints, float beat, float size)
+    {
+        var piece = new SceneObject("Paper boat");
+        piece.Transform.LocalScale = new(size);
+        var boat = piece.Part("Rocks", default, new(0, 24, 0)).Sways(0, 2 * beat, -1, new(0, 0, 7));
+        boat.Board("-1.7,1 1.7,1 0,4", default, 1, 1, 0.3f, paints.Accent);
+        foreach (var side in new[] { -1, 1 })
+            boat.Part("Side", new(0, 0, 0.4f * side), new(26 * side, 0, 0)).Board("-2.2,0 2.2,0 3.7,2.1 0,1.3 -3.7,2.1", default, 1, 1, 0.2f, paints.White);
+        return piece;
+    }
+
     // An octopus is drawn in the sea and becomes real.
     private void RaiseOctopus()
     {
         var real = course.Bar(20);
-        var spot = course.On(real + 2.4).Straight.Moved(-15, 0.5f).Up(-PathHeight);
+        var spot = course.On(real + 2.4).Straight.Moved(-15.8f, 3.2f).Up(-PathHeight);
         course.KeepFree(spot.Place, 8, 0);
-        course.Put(Sketch(DrawnAnimals.Octopus(paints, beat, 1.1f), real - 4 * beat, real, 12, 9, paints.Roof), spot with { Time = real - 4 * beat });
+        course.Put(Sketch(DrawnAnimals.Octopus(paints, beat, 0.86f), real - 4 * beat, real, 9.4f, 7, paints.Roof), spot with { Time = real - 4 * beat });
     }
 
     // Adds a hot-air balloon that is drawn, becomes real and takes off.

@@ -13,6 +13,12 @@ internal sealed partial class PlayerGudieCourse
     private const float MeadowHeight = 0.0375f;
     private const float Beach = 1.3f;
 
+    // Islands in the sea lie higher than others, above the shallow water.
+    private const float IsletHeight = 0.03f;
+
+    // Figures higher than this many world units stand farther from the path, and sink when the line has passed.
+    private const float Tall = 10;
+
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
@@ -38,7 +44,7 @@ internal sealed partial class PlayerGudieCourse
             (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
             (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
-            (Giraffe, 5, 18, paints.Sun),
+            (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
@@ -48,7 +54,7 @@ internal sealed partial class PlayerGudieCourse
             if (IsSea(tap))
             {
                 var island = course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap };
-                Spread(8, island.Up(0.03f));
+                Spread(8, island.Up(IsletHeight));
                 KeepFree(island.Place, 5, 1);
                 continue;
             }
@@ -61,13 +67,15 @@ internal sealed partial class PlayerGudieCourse
             {
                 // Places the figure ahead of the line, so that it stays in view until the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
-                Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                // A tall figure stands farther from the next turn, which its neck would hide.
+                Spot[] free = [.. (height > Tall ? [-0.1f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
                 // Keeps the ground in front of the figure free, because other objects could hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
                 var real = Math.Max(tap, 2 * beat);
                 // The first figure has no crayon, because the pencil that draws the path is already in view.
-                course.Put(Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon), spot with { Time = tap });
+                var drawing = Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon);
+                course.Put(height > Tall ? Sink(drawing, real + 3) : drawing, spot with { Time = tap });
             }
 
             Spread(isLong ? 17 : 11, spot with { Time = tap });
@@ -123,11 +131,11 @@ internal sealed partial class PlayerGudieCourse
         return piece;
     }
 
-    // The giraffe sinks into the paper when the line has passed, because its head would come close to the camera.
-    private SceneObject Giraffe(double real)
+    // Makes a tall figure sink into the paper with its shadow when the line has passed, because its head would come close to the camera.
+    private static SceneObject Sink(SceneObject figure, double time)
     {
-        var piece = new SceneObject("Giraffe");
-        piece.Part("Sinks", default).Leaves(real + 3, new(0, -30, 0), 0.7f).Take(DrawnAnimals.Giraffe(paints, beat, 1.55f));
+        var piece = new SceneObject("Sinking figure");
+        piece.Part("Sinks", default).Leaves(time, new(0, -30, 0), 0.7f).Take(figure);
         return piece;
     }
 

@@ -55,7 +55,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const int loops = 5;
         var serpent = new SeaSerpent(paints, beat);
-        var (tail, head) = (course.Bar(15.9), course.Bar(18.3));
+        var (tail, head, drawn) = (course.Bar(15.9), course.Bar(18.3), course.Bar(15));
         for (var i = 0; i <= loops; i++)
         {
             var time = double.Lerp(tail, head, (double)i / loops);
@@ -65,14 +65,14 @@ internal sealed partial class PlayerGudieCourse
             course.TryTake(spot.Place, 4, 0);
             if (i == 0)
             {
-                var (from, seconds) = (course.Bar(15.5) - beat / 2, beat * loops / 2 + beat / 2);
+                var (from, seconds) = (drawn - beat / 2, beat * loops / 2 + beat / 2);
                 var hand = new SceneObject("Hand");
                 hand.Part("Along", new(0, 5, 0)).Floats(from, seconds, 1, course.On(head).Place - course.On(tail).Place, Ease.Linear)
                     .Part("Loops", default).Floats(from, beat / 4, 2 * loops + 2, new(0, 3, 0)).Take(Crayon(from, from + seconds, 9, paints.Leaf));
                 course.Put(hand, spot with { Yaw = 0 });
             }
 
-            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(course.Bar(15.5) + i * beat / 2, paints.Draft, paints.Shade),
+            course.Put((i == loops ? serpent.Head() : serpent.Loop(i, 6.4f + 1.2f * i)).Drafted(drawn + i * beat / 2, paints.Draft, paints.Shade),
                 spot);
         }
     }
@@ -97,6 +97,8 @@ internal sealed partial class PlayerGudieCourse
     {
         foreach (var (i, time) in course.Beats(0, Scene(Sea), every: 4).Index())
             course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
+        // A large ship on the nautical chart.
+        course.Put(Draw(Waters.Boat(beat, 6.5f, paints.Rise, paints.Rise, paints.Rise)), course.On(course.Bar(15.2)).Straight.Moved(36, 20).Up(-PathHeight));
 
         SceneObject Draw(SceneObject thing)
         {

@@ -16,8 +16,8 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(8) + beat, -21, 0, 1.9f, 1.8f),
             // View of the nautical chart from above.
             (course.Bar(13), Above, 0, 2.4f, 2.2f),
-            // Low view over the sea.
-            (course.Bar(16), -20, -8, 1.9f, 2.2f),
+            // Low view over the sea, as soon as the head of the serpent becomes real.
+            (course.Bar(16) - 2 * beat, -20, -8, 1.9f, 2.2f),
             (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
             // Low view of the rainbow.
             (course.Bar(25) + beat, -19, 0, 2, 2.4f),

@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
         course.Land(paints.Ground);
         course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
         // No paper plane flies through the octopus.
-        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(22) + beat, course.Song.End) })
+        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
             course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
         RuleTheSheet();
         plan.Add<StaticObjectsContainer>();
@@ -66,6 +66,7 @@ internal sealed partial class PlayerGudieCourse
         RaiseRange();
         RaiseBalloon();
         BringFriends();
+        SettleAnimals();
         AddThings();
         LeaveUnfinished();
         SendPlane();

@@ -12,12 +12,12 @@ internal sealed class SeaSerpent(PlayerGudiePaints paints, float beat)
     {
         var piece = new SceneObject("Loop");
         var loop = piece.Part("Swim", default).Floats(number * beat / 2, beat * 2, -1, new(0, -0.12f * size, 0));
-        loop.Solid("Torus 14", default, new(size, size * 1.25f, size), paints.Leaf, new(0, 0, 90));
+        loop.Solid("Torus 14", default, new(size, size * 2, size), paints.Leaf, new(0, 0, 90));
         for (var i = -1; i <= 1; i++)
         {
             var around = i * 38 * MathF.PI / 180;
             loop.Solid("Cone 4", new Vector3(0, 0.6f * MathF.Cos(around), 0.52f * MathF.Sin(around)) * size,
-                new Vector3(0.14f, 0.24f, 0.24f) * size, paints.Sun, new(i * 38, 0, 0));
+                new Vector3(0.22f, 0.28f, 0.26f) * size, paints.Sun, new(i * 38, 0, 0));
         }
 
         return piece;
