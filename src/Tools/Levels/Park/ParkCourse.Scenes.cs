@@ -26,7 +26,7 @@ internal sealed partial class ParkCourse
             if (time > course.Bar(2.5) && time < course.Bar(8)) continue;
             var frame = time > Night - 2 ? paints.Rim : paints.Wood;
             var isLeft = i % 4 < 2;
-            if (i % 2 == 0) Stand(ParkRides.ChairSwing(beat, 9, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 5.2f, 9, 0.6f, 20);
+            if (i % 2 == 0) Stand(Light(ParkRides.ChairSwing(beat, 9, frame, paints.Canvas, ClothAt(time), Folk), time, 3.7f, 7.2f), time, isLeft, 5.2f, 9, 0.6f, 20);
             else Stand(ParkRides.Ship(beat, 8.4f, frame, paints.Canvas, ClothAt(time), Folk), time, isLeft, 6.8f, 8.6f, 0.4f, 20);
         }
     }
@@ -99,10 +99,9 @@ internal sealed partial class ParkCourse
             var isLeft = i % 2 == 0;
             Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 4.2f, paints.Brass, paints.Canvas, paints.Choice, Folk),
                 time + 2, isLeft, 4.4f, 6.4f, farthest: 18);
-            Stand(OnRug(Rides.Ducks(Math.Max(time - 0.5, course.Phrase(4)), beat / 2, 4, 1.2f, paints.Mint, paints.Choice, paints.Brass), 6.4f, 2.6f),
-                time + 1.6, !isLeft, 2.7f, 2, farthest: 10);
+            Stand(Ducks(Math.Max(time - 0.5, course.Phrase(4)), 1.2f), time + 1.6, !isLeft, 3.4f, 2, farthest: 10);
             Stand(OnRug(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Brass, paints.Cherry,
-                paints.Canvas, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Canvas, Folk)), 6.6f, 4.6f),
+                paints.Canvas, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Skin, Folk)), 6.6f, 4.6f),
                 time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
@@ -112,9 +111,9 @@ internal sealed partial class ParkCourse
         for (var away = 8; away < 30; away += 2)
         {
             var spot = course.OnGround(dusk - 0.9, isLeft: false, away);
-            if (!LaySweet(3, dusk, spot, 20)) continue;
-            course.KeepFree(spot.Place, 4.5f, dusk);
-            course.Put(OnRug(Rides.Ducks(dusk - 1, beat / 2, 4, 1.7f, paints.Mint, paints.Choice, paints.Brass), 9, 3.6f), spot);
+            if (!LaySweet(2, dusk, spot, 20)) continue;
+            course.KeepFree(spot.Place, 5.5f, dusk);
+            course.Put(Ducks(dusk - 1, 1.7f), spot);
             break;
         }
 
@@ -123,6 +122,46 @@ internal sealed partial class ParkCourse
         Stand(ParkRides.ChairSwing(beat, height, paints.Wood, paints.Canvas, paints.Choice, Folk), dusk + 2.6 * course.Song.BarLength, isLeft: false, 0.7f * height, height, 6, 34);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
+    }
+
+    // Adds rides in the empty squares beside the long legs of the path, in front of the camera.
+    private void FillSquares()
+    {
+        foreach (var (time, right, ahead, radius) in new[] { (6.9, -4f, -13.5f, 2.9f), (50, 2.5f, -21, 2.9f), (90.8, -2.6f, -26.8f, 2.3f) })
+        {
+            var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
+            course.KeepFree(spot.Place, 1.1f * radius, time);
+            var ride = Rides.Carousel(Math.Max(time - 8, 0), beat, 6, radius, paints.Brass, paints.Canvas, ClothAt(time), Folk);
+            course.Put(Light(ride, time, 0.76f * radius, 1.2f * radius).Within(time - 9, time + 4), spot);
+        }
+
+        var basin = course.On(87.5).Straight.Moved(-5.4f, -24.4f).Up(-course.Depth);
+        course.KeepFree(basin.Place, 2.6f, 87.5);
+        course.Put(Ducks(85.5, 0.8f).Within(78.5, 91.5), basin);
+    }
+
+    // Adds a ring of lamps along the edge of a roof, and their light on the ground, if the line passes at night.
+    private SceneObject Light(SceneObject thing, double time, float radius, float height)
+    {
+        const int lamps = 10;
+        if (time < Night - 2) return thing;
+        thing.Solid("Cylinder 24", new(0, 0.0464f, 0), new(4 * radius, 0.001f, 4 * radius), paints.Shine);
+        for (var i = 0; i < lamps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lamps);
+            thing.Solid("Crystal 6", new(radius * sin, height, radius * cos), new(0.2f + 0.08f * radius), paints.Lamp);
+        }
+
+        return thing;
+    }
+
+    // Builds a row of ducks that pop up in a round basin.
+    private SceneObject Ducks(double time, float size)
+    {
+        var ducks = Rides.Ducks(time, beat / 2, 4, size, paints.Mint, paints.Choice, paints.Brass);
+        ducks.Solid("Cylinder 32", new(0, 0.15f * size, 0), new Vector3(6, 0.3f, 4.4f) * size, paints.Canvas);
+        ducks.Solid("Cylinder 32", new(0, 0.18f * size, 0), new Vector3(5.5f, 0.3f, 3.9f) * size, paints.Curl);
+        return ducks;
     }
 
     // Lays a dark rug under a stall, so that it does not seem to hover.
@@ -161,8 +200,8 @@ internal sealed partial class ParkCourse
     private void Feast()
     {
         // A lit carousel for the first view of the night.
-        Stand(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
-        Stand(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night + 2.6, isLeft: false, 4.6f, 8, 8, 26);
+        Stand(Light(Rides.Carousel(Night - 8, beat, 6, 4.8f, paints.Rim, paints.Canvas, paints.Brass, Folk), Night, 3.6f, 5.8f), Night - 0.5, isLeft: true, 5, 7, 0.6f, 24);
+        Stand(Light(Rides.Carousel(Night - 2, beat, 8, 4.4f, paints.Rim, paints.Canvas, paints.Cherry, Folk), Night, 3.3f, 5.3f), Night + 2.6, isLeft: false, 4.6f, 8, 8, 26);
         LineStreet(forks[1].End + beat, course.Song.End);
         Salute();
     }
@@ -198,6 +237,9 @@ internal sealed partial class ParkCourse
         tongue.Sheet(Ink.Shape(Ink.Round(new(-6, 90, 0), new(-6, 12, 0), new(-5.2f, 7, 0), new(-2.6f, 4.6f, 0), new(2.6f, 4.6f, 0), new(5.2f, 7, 0), new(6, 12, 0), new(6, 90, 0))),
             new(0, -0.62f, 0), 1, 0.5f, paints.Rosy);
         for (var i = -4; i <= 4; i++) tongue.Solid("Crystal 6", new(1.15f * i, top + 0.6f, frame), new(i % 2 == 0 ? 1.3f : 0.8f), paints.Lamp);
+        tongue.Solid("Cube", new(0, top + 0.6f, frame + 0.4f), new(2 * side + 0.9f, 0.3f, 0.3f), paints.Cherry);
+        foreach (var x in new[] { -side, side })
+            tongue.Solid("Prism 6", new(x, top / 2, frame + 0.4f), new(0.45f, top + 1, 0.45f), paints.Cherry);
         foreach (var x in new[] { -side, side })
             for (var i = 0; i < 7; i++) tongue.Solid("Crystal 6", new(x, 0.5f + 1.05f * i, frame - 0.4f), new(0.7f), paints.Lamp);
         course.Put(tongue, end);
@@ -215,6 +257,7 @@ internal sealed partial class ParkCourse
                 3 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, ClothAt(time), Folk),
                 _ => Fair.Tent(beat, size, size, paints.Canvas, ClothAt(time)),
             };
+            if (i % 5 != 1) Light(thing, time, (i % 5 == 3 ? 0.38f : 0.56f) * size, (i % 5 == 3 ? 0.6f : 0.42f) * size);
             Stand(thing, time, i % 2 == 0, size * 0.6f, size * 1.1f, 5 + 24 * Any(i, 12), 40);
         }
     }
@@ -271,7 +314,7 @@ internal sealed partial class ParkCourse
     }
 
     private void StandAbout(double time, bool isLeft) =>
-        Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Canvas, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
+        Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 5, paints.Skin, Folk), time, isLeft, 1.7f, 1.6f, farthest: 5);
 
     // Puts an object beside the path, if there is room. Its endless motions last only from a while before the line passes until a while after.
     private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>

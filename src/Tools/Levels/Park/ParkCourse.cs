@@ -61,6 +61,7 @@ internal sealed partial class ParkCourse
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
         new ParkDoughnuts(course, paints).Build(course.Bar(15), course.Bar(15.65), course.Bar(16), course.Bar(16.35));
+        FillSquares();
         AddHugeRides();
         RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
         RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);

@@ -31,11 +31,12 @@ internal sealed class ParkPaints : Paints
         Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
         Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
         Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
+        Skin = Own("Skin", static look => Palette.Read(IsDark(look) ? "#F8C4A0" : "#FFE6CC"), Shaders.Unlit);
         Night = Own("Night", static _ => Palette.Read("#2A1030"));
         Icing = [.. new[] { ("#FFB8C4", "#3A2A8E"), ("#A8E4D4", "#1C4C8E"), ("#FFF4DC", "#5A7CF0"), ("#C8B8F0", "#7C54E4") }
             .Select((colors, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Palette.Read(colors.Item2) : Cloth(colors.Item1, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
-        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF8A5C"), 0.42f) : look.Ground);
+        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.46f) : look.Ground);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
@@ -90,6 +91,9 @@ internal sealed class ParkPaints : Paints
     public Material Curl { get; }
     public Material Rosy { get; }
     public Material Night { get; }
+
+    /// <summary>The heads of the visitors.</summary>
+    public Material Skin { get; }
 
     /// <summary>The dough of the doughnuts (`Dough`), and the glaze of the first one (`Glaze`).</summary>
     public Material Dough { get; }
