@@ -213,7 +213,7 @@ internal sealed partial class DespacitoCourse
         var group = new SceneObject("Eagles");
         group.Add<EagleTriggerController>();
         var spot = course.On(time).Straight;
-        Vector3[] way = [new(-4, 6, 16), new(3, 8, 22), new(12, 9, 34), new(20, 12, 60), new(44, 22, 130)];
+        Vector3[] way = [new(-14, 6, 16), new(-17, 8, 22), new(-18, 9, 34), new(-10, 12, 60), new(14, 22, 130)];
         for (var i = 0; i < 3; i++)
         {
             var post = course.FindRoom(time + 1.6 + 0.35 * i, i % 2 == 0, 0.8f, 3.2f, 2, 12) ?? course.OnGround(time + 1.6, true, 10 + 2 * i);

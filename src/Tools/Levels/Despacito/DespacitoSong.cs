@@ -190,7 +190,7 @@ public sealed class DespacitoSong
         song.Tap(1, "....x... | x...x... | x...x... | x.xox... | xg..x... | x.xox...");
         song.Tap(7, "....x... | x...x... | x.xox... | xg..x...");
         song.Tap(11, "....x... | x.x.x... | xg..x... | ....x...");
-        song.Tap(15, "x...xg.. | ....x... | xx..x... | x.x.x...");
+        song.Tap(15, "....xx.. | ....x... | xx..x.g. | x.x.x...");
         song.Tap(19, "....x... | x...x..x | x..gx... | x.xox... | xg..x...");
         song.Tap(24, "xx..xx.. | x.x.x... | xx..xx.. | xx..x...");
         song.Finish(28);
