@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed partial class RaceCourse
 {
     // x coordinate of the bridge's middle, and width of the deck.
-    private const float BridgeMiddle = 20.6f;
+    private const float BridgeMiddle = 18.6f;
     private const float DeckWidth = 24;
 
     // Height of the road above the sea, and thickness of the bridge's deck.

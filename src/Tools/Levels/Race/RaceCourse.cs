@@ -117,7 +117,7 @@ internal sealed partial class RaceCourse
         course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
         // Low view from behind the car, as in a racing game.
         course.Turn(boards - 0.9, new(-27, 0, 0), 2.2f);
-        course.StepBack(boards - 0.9, 1.1f, 2.2f);
+        course.StepBack(boards - 0.9, 1.2f, 2.2f);
         // View towards the bridge, and later along the bridge.
         course.Turn(alights - 1, new(-24, 2, 0), 1.8f);
         course.Turn(Sea.From + 1.7, new(-23, 0, 0), 3);

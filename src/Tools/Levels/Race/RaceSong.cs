@@ -15,7 +15,7 @@ public sealed class RaceSong
     private const string Unfinished = Sentence + " | b4/8. c#5/8. e/4 r/4.";
 
     // The second tune: two long falls, then pairs that climb by sixths. It ends with the word a fifth higher.
-    private const string Call = "e5/2. c#/4 | b4/2. g#/4 | c#4/8 c# a/4 e/8 e c#5/4 | g#4/8 g# e5/4 d#/2";
+    private const string Call = "e5/2. c#/4 | b4/2 b/4 g# | c#4/8 c# a/4 e/8 e c#5/4 | g#4/8 g# e5/4 d#/2";
     private const string CallRoad = "A | E/G# | F#m A | G#";
 
     // The lower voice of the pairs.
@@ -217,7 +217,7 @@ public sealed class RaceSong
         song.Tap(21, "................ | x............... | ..........x..... | x..........x....");
         song.Tap(25, "..........x..... | x.......x....... | ..........x..... | x.....x.........");
         song.Tap(29, ".............g.. | x.......x....... | x.......x....g.. | x.......x.......");
-        song.Tap(33, "x.......o...x... | x...........x... | x...x.......x... | x...x...x...x...");
+        song.Tap(33, "x.......o...x... | x.......x...x... | x...x...x...x... | x...x...x...x...");
         song.Tap(37, "x.....x...x..... | x.....x...x..... | x..o..x...x..... | x..........x....");
         song.Tap(41, "x.....x...x..... | x.......g....... | x.....x...x..... | x..x..x...x.....");
         song.Tap(45, "x..x..x...x..... | x.......x.......");
