@@ -11,10 +11,11 @@ internal static class FireBird
     private const float Layer = 0.009f;
 
     /// <summary>Builds the bird. Its first stroke is drawn at `time`, and its last one nine beats later.</summary>
-    public static SceneObject Build(double time, float beat, Material plume, Material shade, SamuraiPaints paints)
+    /// <param name="isFanned">Whether four more tail feathers reach far to both sides, which fills wide windows.</param>
+    public static SceneObject Build(double time, float beat, Material plume, Material shade, SamuraiPaints paints, bool isFanned = false)
     {
         var bird = new SceneObject("Fire bird");
-        AddTail(bird, time + 6 * beat, beat, plume, shade, paints.Strong);
+        AddTail(bird, time + 6 * beat, beat, plume, shade, paints.Strong, isFanned);
         AddWing(bird, time + 2 * beat, beat, new(-0.8f, 4.6f), [new(0, 0, 0), new(-1.6f, 4, 0), new(-3.7f, 7.8f, 0), new(-6, 11, 0)], 238, 118, 7, plume, shade, paints.Strong);
         AddWing(bird, time + 4 * beat, beat, new(1.2f, 3.6f), [new(0, 0, 0), new(2.6f, 2.1f, 0), new(5.2f, 2.4f, 0), new(7.6f, 1, 0)], 262, 308, 7.4f, plume, shade, paints.Strong);
 
@@ -58,22 +59,30 @@ internal static class FireBird
     }
 
     // Adds long tail feathers with jagged edges, as flames have.
-    private static void AddTail(SceneObject bird, double time, float beat, Material plume, Material shade, Material rib)
+    private static void AddTail(SceneObject bird, double time, float beat, Material plume, Material shade, Material rib, bool isFanned)
     {
+        Vector3[][] fan =
+        [
+            [new(-0.8f, -2.8f, 0), new(-5, -5, 0), new(-10.5f, -5.6f, 0), new(-18, -3.6f, 0), new(-25, -6, 0), new(-28, -11.4f, 0), new(-33, -13.4f, 0)],
+            [new(0.4f, -2.8f, 0), new(4.6f, -5.4f, 0), new(10.5f, -6.2f, 0), new(18, -4.4f, 0), new(24.6f, -7, 0), new(27, -12.4f, 0), new(32, -14.8f, 0)],
+            [new(-13.4f, -5, 0), new(-17, -8.2f, 0), new(-18, -12.6f, 0), new(-16.4f, -17, 0), new(-19, -22, 0)],
+            [new(13.4f, -5.6f, 0), new(17, -9, 0), new(17.8f, -13.6f, 0), new(16, -18, 0), new(18.6f, -23, 0)],
+        ];
         foreach (var (i, points) in new Vector3[][]
         {
             [new(-0.6f, -3, 0), new(-4, -6.2f, 0), new(-8.2f, -8.2f, 0), new(-9.8f, -12.4f, 0), new(-8.2f, -16.4f, 0), new(-9.2f, -19.6f, 0)],
             [new(0, -3, 0), new(3.4f, -6.6f, 0), new(7.8f, -8.8f, 0), new(9.6f, -13, 0), new(8, -17.2f, 0), new(9.4f, -21, 0)],
             [new(-0.4f, -3, 0), new(-1.6f, -8, 0), new(-4.8f, -12, 0), new(-4.4f, -16.4f, 0), new(-5.6f, -21.6f, 0)],
             [new(-0.2f, -3, 0), new(1.4f, -8.4f, 0), new(4.4f, -12.8f, 0), new(3.8f, -17.4f, 0), new(5.2f, -22.6f, 0)],
-        }.Index())
+        }.Concat(isFanned ? fan : []).Index())
         {
-            var begins = time + i * beat;
+            // The far feathers come first, so that the paper at the sides does not stay empty.
+            var begins = time + (i < 4 ? i : 0.5 * i - 5) * beat;
             var sways = bird.Part("Plume", new(points[0].X, 0, points[0].Y)).Sways(time, 2 * beat, 12, new(0, i % 2 == 0 ? 2.5f : -2.5f, 0));
             var spine = Ink.Round([.. points.Select(place => place - points[0])]);
             sways.Part("Stroke", new(0, Layer * (1 + i % 2), 0)).Grows(begins, 0.5f, Ease.OutCubic)
-                .Solid("Plate " + Frond(spine, i < 2 ? 1.75f : 1.3f), default, new(1, 0.001f, 1), i < 2 ? plume : shade);
-            if (i < 2) Draw(sways, begins + 0.5 * beat, 4, rib, [.. spine.Skip(8).Select((place, n) => place with { Z = 0.42f * MathF.Sin(MathF.PI * (n + 0.2f) / (spine.Length - 7.6f)) })]);
+                .Solid("Plate " + Frond(spine, i % 4 < 2 ? 1.75f : 1.3f), default, new(1, 0.001f, 1), i % 4 < 2 ? plume : shade);
+            if (i % 4 < 2) Draw(sways, begins + 0.5 * beat, 4, rib, [.. spine.Skip(8).Select((place, n) => place with { Z = 0.42f * MathF.Sin(MathF.PI * (n + 0.2f) / (spine.Length - 7.6f)) })]);
         }
     }
 

@@ -49,7 +49,7 @@ internal sealed partial class SamuraiCourse
         {
             look.fogEnabled = true;
             look.fogColor = air;
-            look.fogStartDistance = 20;
+            look.fogStartDistance = -4;
             look.fogEndDistance = 96;
             look.ambientLight = Color.White;
         });

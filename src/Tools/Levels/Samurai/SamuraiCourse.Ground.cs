@@ -112,16 +112,24 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // Large maple leaves lie on the paper, to the right of the path.
-    private void DropLeaves(double from, double to)
+    // Large maple leaves lie on the paper beside the path.
+    private void DropLeaves(double from, double to, bool isLeft = false)
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            var (leaf, size) = (new SceneObject("Maple leaf"), 2.2f + 1.6f * Any(i, 71));
-            var lies = leaf.Part("Lies", default, new(0, (i % 2 == 0 ? 1 : -1) * (65 + 60 * Any(i, 72)), 0)).Grows(time - 4 * beat, 0.4f);
-            lies.Solid("Plate " + MapleLeaf, default, new(size / 10, 0.001f, size / 10), i % 3 == 1 ? paints.Shade : paints.Flat);
-            course.Put(leaf, course.OnGround(time, false, 1.2f * size + 3.5f * Any(i, 73)).Up(0.05f));
+            var size = 2.2f + 1.6f * Any(i, 71);
+            DropLeaf(i, time, size, course.OnGround(time, isLeft, 1.2f * size + 3.5f * Any(i, 73)));
         }
+    }
+
+    private void DropLeaf(int number, double time, float size, Spot spot)
+    {
+        var leaf = new SceneObject("Maple leaf");
+        // In phrase 6, the leaves must differ from the red strokes below them.
+        var isDark = number % 3 == 1 || course.PhraseAt(time) == 6;
+        var lies = leaf.Part("Lies", default, new(0, (number % 2 == 0 ? 1 : -1) * (65 + 60 * Any(number, 72)), 0)).Grows(time - 4 * beat, 0.4f);
+        lies.Solid("Plate " + MapleLeaf, default, new(size / 10, 0.001f, size / 10), isDark ? paints.Shade : paints.Flat);
+        course.Put(leaf, spot.Up(0.15f));
     }
 
     private static Vector2 At(float angle, float far) => far * new Vector2(MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians));
@@ -131,23 +139,15 @@ internal sealed partial class SamuraiCourse
     {
         var flight = course.Root.Part("Flight", new(0, -5, 0));
         flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
-        var flock = flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f);
-        flock.Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints));
-        // Grey birds glide in on the left and on the right, for wide windows.
-        foreach (var side in new[] { -1, 1 })
-        {
-            const float size = 0.66f;
-            var grey = flock.Part("Comes", default).Comes(time + (side < 0 ? 3 : 4) * beat, new(44 * side, 0, -16), 1.8f, Ease.OutCubic).Part("Grey bird", new(26 * side, 0, -2));
-            grey.Transform.LocalScale = new(-side * size, 1, size);
-            grey.Take(FireBird.Build(time - 12 * beat, beat, paints.Wash, paints.Dry, paints));
-        }
+        flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f)
+            .Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints, isFanned: true));
     }
 
     // The phoenix returns, white on red, and overtakes the line.
     private void ReturnTheFireBird(double time, double ends)
     {
         var flight = course.Root.Part("Return", new(0, -6, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-3, 0.16f - Depth - 0.5f, -7)));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-9, 0.16f - Depth - 0.5f, -22)));
         flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 1.4f, Ease.OutCubic)
             .Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
     }

@@ -193,6 +193,19 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // Wide windows show a black pine in the day to the left of the first cut, and white ones in the night to its right.
+    private void PlantBesideTheCut()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(4) + beat, course.Phrase(5) + 2, every: 4).Index())
+        {
+            var isLeft = i % 2 == 0;
+            var spot = course.On(time).Straight;
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (isLeft ? -23 : 29) } };
+            var pine = Ink.Pine(i, Math.Max(time - 3.4, course.Phrase(4)), 14, isLeft ? paints.Strong : paints.Steel, isLeft ? paints.Wash : paints.Steel);
+            if (course.TryTake(spot.Place, 4, 0, time)) course.Put(pine.Within(time - 8, time + 4), spot.Up(-Depth));
+        }
+    }
+
     // Pines, bamboo and raked sand, and later the banners and gates of an army.
     private void PaintTheGarden()
     {

@@ -51,7 +51,12 @@ internal sealed partial class SamuraiCourse
         PaintGates();
         PlantMaples();
         DropLeaves(Swings, course.Phrase(3) - 1);
+        // The line leaves to the right here, so that most of the paper is free.
+        DropLeaf(0, course.Phrase(3) - beat, 4.4f, course.On(course.Phrase(3)).Straight.Moved(2.4f, -14.5f).Up(-Depth));
+        DropLeaves(course.Phrase(6) + 3 * beat, course.Phrase(7) - beat, isLeft: true);
+        DropLeaves(course.Phrase(7) + 3 * beat, course.Bar(30), isLeft: true);
         PaintTheLand();
+        PlantBesideTheCut();
         PaintTheGarden();
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
