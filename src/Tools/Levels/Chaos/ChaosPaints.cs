@@ -97,7 +97,7 @@ internal sealed class ChaosPaints : Paints
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),
-        Look("F5907C FF5468 2E2866 FFD08A", (Rise, "4A3A88"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
+        Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 
