@@ -378,7 +378,7 @@ internal sealed partial class DespacitoCourse
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
-                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest: 1.2f, farthest: 16);
+                    views.PutClear(course, sunken, time + 2, isLeft, 2.2f, 9, nearest: 1.2f, farthest: 22);
                     break;
                 case 1 or 3:
                     course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);
