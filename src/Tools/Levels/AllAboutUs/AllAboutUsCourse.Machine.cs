@@ -16,7 +16,7 @@ internal sealed partial class AllAboutUsCourse
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
         ([Switch], 0.9f, 2.8f), ([Switch], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
-        ([Gauge, Valve], 1.7f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
+        ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
     private void BuildTheMachine()

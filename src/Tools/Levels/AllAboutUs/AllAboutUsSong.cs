@@ -1,21 +1,15 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each line of the blues ends with four notes for the words of the
-/// title, and another player echoes them an octave lower. The tune doesn't change with the chords: its a flat is a blue note over F7 and belongs to Bb7.
-/// In the third chorus, each player says the title alone. Then the call climbs by semitones, until the first chorus returns with new chords.
+/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call with its third and seventh
+/// bent down to the new chord, and a punch line. The punch line says the three notes of the call three times, on the beat and higher each time. Its
+/// last note is at home one bar before the chords are.
 /// </summary>
 public sealed class AllAboutUsSong
 {
     private const string Knock = "f4/6' f/12' f5/4>";
-    private const string Title = "f5/6> eb/12 c/4 f/4> r/4";
-
-    // The first three bars of a line. The echo follows in the fourth bar.
-    private const string Line = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 ab4/4 r | {Title}";
-    private const string Punch = "g4/6' g/12' g5/2> e/4";
-
-    // The piano's own call. Its echo comes on the beat, and the last line begins on the beat, too.
-    private const string Second = "c6/6' c/12' ab5/4> r/6 g/12+4", Steady = "c6/6' c/12' ab5/2> g/4";
+    private const string Reply = "d5/4' c' a4' f' | eb4/6 f/12+4";
+    private const string Call = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 a4/2 | {Reply} r/2", Bent = $"{Knock} r/6 d5/12+4 | c5/6 d/12 c/4 ab4/2 | {Reply}";
 
     private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
     private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
@@ -44,113 +38,67 @@ public sealed class AllAboutUsSong
 
     private void Head()
     {
-        song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 F7 F7 B7 | Bb7sus4 | Bb7 Bdim7 | F7/C | F7 F7 F7 G7/B | C7 | Db7 | F7 | F7 F7 F7 C7");
-        brass.Play(1, Line, 0.86).Play(5, Line, 0.86).Play(9, $"{Punch} | f5/2.> r/4 | {Title}", 0.86);
-        clavinet.Play(1, $"{Knock} r/2", 0.84).Play(5, $"{Knock} r/2", 0.84).Play(10, "r/4 ab3/6 b/12 db4/4 f", 0.84);
-        foreach (var bar in new[] { 4, 8, 12 }) Echo(clavinet, bar, 0.7);
-        piano.Play(1, $"{Knock} r/2", 0.8).Play(9, "r/2 bb4&e5/4' r", 0.8).Play(12, "r/2. e5/6 g/12", 0.84);
-        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2 a1 b | bb1/4 f2 ab f | d2/4 bb1 b d2 | c2/4 f eb c | "
+        song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 G7/B | C7 | Db7 | F7 | F7 C7");
+        brass.Play(1, $"{Call} | {Bent} r/4 g4/6' g/12' | c5/4> g4/6' g/12' e5/4> g4/6' g/12' | f5/2.> ab4/4 | a4/6 c5/12+4 a4/4 f' | r/1", 0.86);
+        clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f#3/6 a/12 b/4 | {Knock} r/2 | r/1 | r/1 | r/1 | r/1 | r/4 ab3/6 b/12 db4/4 f", 0.84);
+        piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 e/6 g/12", 0.84);
+        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
             + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 db b2 ab | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
         Shells(1, 12);
         Shuffle(1, 12);
     }
 
-    // The piano leads, and begins each line with a call of its own. The title and its echo stay in their places.
+    // The piano has a tune of its own, which knocks twice as the call does. Then it puts other chords below the punch line.
     private void Solo()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7/F# | Gm7 | C7 | F7 | F7 F7 F7 C7");
-        foreach (var (bar, call, shift) in new[] { (13, Second, 0), (17, Second, 0), (21, Steady, 2) })
-        {
-            piano.Play(bar, call, 0.88, shift);
-            brass.Play(bar + 2, Title, 0.8);
-            piano.Play(bar + 2, Title, 0.84);
-            foreach (var voice in new[] { piano, clavinet })
-            {
-                voice.Play(bar + 1, Steady, 0.82, shift - 12);
-                Echo(voice, bar + 3);
-            }
-        }
-
-        bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | bb2/4 f b1 d2 | c2/4 f a c3 | "
-            + "c3/4 a2 f f# | g2/4 f d g1 | c2/4 e g e | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
+        song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
+        piano.Play(13, "c6/6' c/12' a5/4> r/6 g/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d6/6' d/12' bb5/4> r/6 ab/12+4 | f5/2 ab/4 b | "
+            + "d6/4' c' a5' f' | f#5/4 a/6 f#/12 d/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
+            + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
+        brass.Play(16, $"r/2 {Knock}", 0.7);
+        bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
+            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb bb1 | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
 
-    // Each player says the title alone, and the band echoes it. Then the first three notes of the call climb by semitones, and the drums answer.
+    // Everybody plays the first three notes of the call, and one player answers alone. At last, these notes climb by semitones until the call begins.
     private void StopTime()
     {
-        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 | C7 | Db7 | D7 Eb7 | E7");
-        bass.Play(25, Title, 0.9, shift: -36);
-        clavinet.Play(27, Title, 0.9, shift: -12);
-        piano.Play(29, Title, 0.9);
-        brass.Play(31, Title, 0.9);
-        foreach (var bar in new[] { 26, 28, 30, 32 })
-        {
-            foreach (var voice in new[] { clavinet, piano }) Echo(voice, bar, 0.84);
-            if (bar >= 30) Echo(brass, bar, 0.84);
-            bass.Play(bar, Title, 0.84, shift: -36);
-            kick.Hits(bar - 1, 2, Drum.Kick, "X........... | X.XX..X.....", 0.8);
-            drums.Hits(bar, 1, Drum.Snare, "...X..X.....", 0.66);
-        }
-
-        foreach (var (bar, shift) in new[] { (33, -5), (34, -4), (35, -3), (35.5, -2), (36, -1) })
+        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7 | F7 D7 | C7 | Db7 | D7 Eb7 | E7");
+        foreach (var (bar, shift) in new[] { (25, 0), (27, 0), (29, 5), (31, 0), (33, -5), (34, -4), (35, -3), (35.5, -2), (36, -1) })
         {
             foreach (var voice in new[] { clavinet, brass, piano }) PlayKnock(voice, bar, shift);
-            PlayKnock(bass, bar, shift - 24);
+            PlayKnock(bass, bar, (shift + 12) % 12 - 36);
             kick.Hits(bar, 1, Drum.Kick, "X.XX........", 0.8);
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        // The band strikes one chord at the start of each solo.
-        organ.Chords(25, 7, "x........... | ............", 0.8, "g3", 2);
-        drums.Hits(30, 1, Drum.Snare, ".........X..", 0.6);
-        drums.Hits(33, 2, Drum.Snare, "......X.XX..", 0.7).Hits(33, 2, Drum.LowTom, "......X.XX..", 0.7);
-        // The second half of bar 36 is silent.
-        drums.Hits(25, 11, Drum.ClosedHat, "x..x.xx..x.x", 0.5).Hits(36, 1, Drum.ClosedHat, "x..x........", 0.5);
+        clavinet.Play(25, "r/2 r/6 c5/12 eb/6 c/12 | ab4/6 a/12 c5/4 d/6 c/12 a4/4 | r/2 r/6 eb5/12 d/6 c/12 | a4/6 c5/12 ab4/6 f/12 f/4' r", 0.9);
+        bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
+        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
+        brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
+        drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    // The first chorus returns. The brass plays full chords for the first time, and the bass walks down below the first line. The punch line climbs once more.
+    // The clavinet begins the call one bar after the brass, and meets it in the reply. The punch line lies a third higher than at first.
     private void LastHead()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7/Eb | Dm7 | F7/C | Bb7sus4 | Bb7 Bdim7 | F7/C | F7 F7 F7 G7/B | C7 | Db7 | F7 | F7");
-        PlayFull(37, Line);
-        PlayFull(41, Line);
-        PlayFull(45, $"{Punch} | ab4/6' ab/12' ab5/2> r/4");
-        clavinet.Play(37, $"{Knock} r/2", 0.84).Play(41, $"{Knock} r/2", 0.84);
-        foreach (var bar in new[] { 40, 44 })
-        {
-            Echo(clavinet, bar, 0.66);
-            piano.Play(bar, Title, 0.56);
-        }
-
-        piano.Play(37, $"{Knock} r/2", 0.76).Play(45, "r/2 bb4&e5/4' r | r/4 f5/6 ab/12 b/4 f", 0.8);
-        bass.Play(37, "f1/6' f/12' f2/4> c/4 f | eb2/4 a/6 a/12 f/4 eb | d2/4 f a/6 a/12 f/4 | c2/4 f/6 f/12 a/4 c | bb1/4 f2/6 f/12 ab/4 f | "
-            + "d2/4 bb1 b/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 b1 | c2/4 e/6 e/12 g/4 bb | db3/4 ab2 f ab", 0.84);
-        Shells(37, 10);
+        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 C7 C7 | Db7 | F7 | F7");
+        brass.Play(37, $"{Call} | {Knock} r/6 ab5/12+4 | f5/6 ab/12 f/4 d/2 | {Reply} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
+        clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
+        piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 b5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
+        bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
+            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 e c/6 c/12 e/4 | db2/4 ab f ab | f2/4 eb c/4 r", 0.84);
+        Shells(37, 11);
         Shuffle(37, 10);
 
-        // The song ends with the title and the three notes that began it.
-        const string end = "f5/6> eb/12 c/4 f/4> f4/6' f/12' | f5/4'> r/2.";
-        foreach (var voice in new[] { clavinet, brass }) voice.Play(47, end, 0.88);
-        piano.Play(47, end, 0.88, shift: 12);
+        // The song ends with the three notes that began it.
+        const string end = "r/2. f4/6' f/12' | f5/4' r/2.";
+        foreach (var voice in new[] { clavinet, brass, piano }) voice.Play(47, end, 0.88);
         bass.Play(47, end, 0.86, shift: -36);
-        kick.Hits(47, 2, Drum.Kick, "X.XX..X..X.X | X...........", 0.8);
-        drums.Hits(47, 2, Drum.Snare, "...X..X..X.X | X...........", 0.66);
-    }
-
-    private static void Echo(Voice voice, int bar, double loudness = 0.8) => voice.Play(bar, Title, loudness, shift: -12);
-
-    // Plays a tune with two chord notes below each of its notes.
-    private void PlayFull(int bar, string tune)
-    {
-        brass.Play(bar, tune, 0.88, under: Under.ChordTone);
-        foreach (var note in Notation.Phrase(tune, song.BarLength))
-        {
-            var tick = song.Bar(bar) + note.Start;
-            var chord = song.Harmony.At(tick);
-            brass.Add(tick, (int)(note.Length * (note.IsShort ? 0.45 : 0.96)), chord.Below(chord.Below(note.Pitches[0])), 0.55 * song.Accent(tick));
-        }
+        kick.Hits(47, 2, Drum.Kick, "X..X.....X.X | X...........", 0.8);
+        drums.Hits(47, 2, Drum.Snare, "...X.....X.X | X...........", 0.66);
     }
 
     // The organ plays only the third and the seventh of each chord. They move by a semitone from chord to chord.
@@ -187,16 +135,16 @@ public sealed class AllAboutUsSong
         song.Phrase(45, PhraseKind.Ending);
 
         song.Tap(2, "x.....x..... | x.....x..... | x.....o.....");
-        song.Tap(5, "x..x....x... | x.....x..... | x..x..x..... | x.....g.....");
-        song.Tap(9, "x..x..x..x.. | x........x.. | x..x..x..... | x..x.....x..");
-        song.Tap(13, "x..x....x... | x.....g..x.. | x..x..x..... | x..x..o.....");
+        song.Tap(5, "x..x....x... | x.....x..... | x.....x..x.. | x.....g.....");
+        song.Tap(9, "x..x..x..x.. | x........x.. | x.....x..x.. | ......x.....");
+        song.Tap(13, "x..x....x... | x.....g..x.. | x.....x..x.. | x..x..o.....");
         song.Tap(17, "x..x....x... | x.....x..x.. | x..g..x..x.. | x..x..x.....");
         song.Tap(21, ".........x.. | x.....o..x.. | x..x..x..... | x...........");
-        song.Tap(25, "x..x..x..... | x.....x..... | x..x..x..... | x..x..x.....");
-        song.Tap(29, "x..x..x..... | x.....x..g.. | x..x..x..... | x..x..x.....");
-        song.Tap(33, "x..x..x..x.. | x..x..x..x.. | x..x..x..x.. | x..x........");
-        song.Tap(37, "........x... | x.....x..... | x..x..x..... | x.....g.....");
-        song.Tap(41, "x..x....x... | x.....x..... | x..x..x..... | x..x..g.....");
+        song.Tap(25, "x..x....x... | x.....x..... | x..x....x... | x..x..x.....");
+        song.Tap(29, "x..x....x... | x.....x..g.. | x..x....x... | x..x..x.....");
+        song.Tap(33, "x..x....x... | x..x....x... | x..x..x..x.. | x..x........");
+        song.Tap(37, "........x... | x.....x..... | x.....x..x.. | x.....g.....");
+        song.Tap(41, "x..x....x... | x.....x..... | x..x..x..x.. | x.....g.....");
         song.Tap(45, "x..x..x..x.. | x.....o..x.. | x..x.....x..");
         song.Finish(48);
     }

@@ -213,7 +213,7 @@ internal sealed partial class DespacitoCourse
         var group = new SceneObject("Eagles");
         group.Add<EagleTriggerController>();
         var spot = course.On(time).Straight;
-        Vector3[] way = [new(-14, 6, 16), new(-17, 8, 22), new(-18, 9, 34), new(-10, 12, 60), new(14, 22, 130)];
+        Vector3[] way = [new(-4, 6, 16), new(3, 8, 22), new(12, 9, 34), new(20, 12, 60), new(44, 22, 130)];
         for (var i = 0; i < 3; i++)
         {
             var post = course.FindRoom(time + 1.6 + 0.35 * i, i % 2 == 0, 0.8f, 3.2f, 2, 12) ?? course.OnGround(time + 1.6, true, 10 + 2 * i);
@@ -378,7 +378,7 @@ internal sealed partial class DespacitoCourse
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
-                    views.PutClear(course, sunken, time + 2, isLeft, 2.2f, 9, nearest: 1.2f, farthest: 22);
+                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest: 1.2f, farthest: 16);
                     break;
                 case 1 or 3:
                     course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);
