@@ -18,6 +18,9 @@ internal sealed class PianoCourse
     private readonly float beat;
     private readonly Views views;
 
+    // The distance by which the path lies farther right on the keys of the second half than on those of the first half.
+    private readonly float drift;
+
     private PianoCourse(CourseBuilder course)
     {
         (this.course, song) = (course, course.Song);
@@ -38,6 +41,9 @@ internal sealed class PianoCourse
         parts = new(song, notes, paint.Keyboard);
         show = new(parts, paint, notes);
         views = ListViews();
+        drift = MiddleOf(28, 47) - MiddleOf(0, 16);
+
+        float MiddleOf(int from, int to) => course.Way.MeanX(Enumerable.Range(8 * from, 8 * (to - from)).Select(step => step * song.BarLength / 8));
     }
 
     public static void Build(CourseBuilder course)
@@ -115,13 +121,23 @@ internal sealed class PianoCourse
             if (!IsInside(bar)) course.Put(IsDrawnOut(bar) ? DrawOut(parts.Keys(bar), new(70, 0, 0)) : parts.Keys(bar), At(bar));
             if (IsInside(bar) || IsDrawnOut(bar)) course.Put(MoreStrings(bar), At(bar));
             course.Put(parts.Strings(bar), At(bar));
-            course.Put(show.Rim(bar), At(bar));
-            if (bar is >= 11 and <= 30) course.Put(parts.Hammers(bar), At(bar));
+            course.Put(show.Rim(bar, at => Aside(at) - Aside(bar)), At(bar));
+            if (HasHammers(bar)) course.Put(parts.Hammers(bar), At(bar));
         }
     }
 
     // Whether the path leads through the inside of the piano in a bar of the song. Bars are counted from 0.
     private static bool IsInside(int bar) => bar is >= 17 and < 28;
+
+    // Whether a row of small hammers lies between the keys and the strings of a bar.
+    private static bool HasHammers(int bar) => bar is >= 11 and <= 18 or >= 28 and <= 30;
+
+    // Returns how far right the piano lies in a bar. Inside the piano, the strings lead from the keys of the first half to those of the second half.
+    private float Aside(float bar)
+    {
+        var share = Math.Clamp((bar - 18) / 8, 0, 1);
+        return drift * share * share * (3 - 2 * share);
+    }
 
     // Whether the keys in a bar are drawn out of the piano at the start of phrase 5, so that strings take their place.
     private static bool IsDrawnOut(int bar) => bar is >= 13 and < 17;
@@ -142,7 +158,7 @@ internal sealed class PianoCourse
         mirror = mirror.Part("Mirror", default);
         mirror.Transform.LocalScale = new(-1, 1, 1);
         mirror.Take(parts.Strings(bar));
-        mirror.Take(show.Rim(bar));
+        mirror.Take(show.Rim(bar, at => Aside(bar) - Aside(at)));
         return piece;
     }
 
@@ -174,7 +190,7 @@ internal sealed class PianoCourse
                 var z = CourseWay.Ahead(time);
                 var place = new Vector3(EdgeOf(z, side > 0) + 5.5f * side, course.FloorAt(time).Height - 3.5f, z);
                 // A row of small hammers lies between the keys and the strings.
-                if (bar is >= 11 and <= 30 && place.X < 6.5f) place.X = MathF.Min(place.X, -8);
+                if (HasHammers(bar) && place.X < Aside(bar) + 6.5f) place.X = MathF.Min(place.X, Aside(bar) - 8);
                 var ink = time > course.Phrase(5) && time < course.Phrase(6) - 1 ? paint.Felt : paint.Glow;
                 if (course.TryTake(place, 3.5f, 0, time)) course.Put(show.Written(time, bar % 2 == 0, ink), new(time, place, 0));
             }
@@ -288,7 +304,7 @@ internal sealed class PianoCourse
     private Spot At(float bar)
     {
         var time = Math.Clamp(bar * song.BarLength, 0, song.End);
-        return new(time, new(0, course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
+        return new(time, new(Aside(bar), course.FloorAt(time + 1.9).Height, bar * parts.Octave), 0);
     }
 
     // Returns a position beside the keys in a bar of the song, counted from 0.

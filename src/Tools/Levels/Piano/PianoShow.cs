@@ -235,7 +235,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     }
 
     /// <summary>Builds one section of the piano's curved rim, and of the bridge that carries the strings. A section is as long as a bar of the song.</summary>
-    public SceneObject Rim(int bar)
+    /// <param name="aside">Returns how far to the right of its start the section lies at a time, which is counted in bars.</param>
+    public SceneObject Rim(int bar, Func<float, float> aside)
     {
         const int steps = 6;
         const float height = -4.2f, outside = -62;
@@ -250,7 +251,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
 
         void Lay(Func<float, float> right, Func<float, float> left, float thickness, Material material)
         {
-            var outline = line.Select(at => new Vector2(right(at.Bar), at.Ahead)).Concat(line.Reverse().Select(at => new Vector2(left(at.Bar), at.Ahead)));
+            var outline = line.Select(at => new Vector2(right(at.Bar) + aside(at.Bar), at.Ahead)).Concat(line.Reverse().Select(at => new Vector2(left(at.Bar) + aside(at.Bar), at.Ahead)));
             piece.Sheet(Ink.Shape(outline), new(0, height, 0), 1, thickness, material);
         }
     }
