@@ -1,34 +1,43 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance with two tunes: a quick one on the black keys, and a slow one that rests where the quick one runs. Everybody begins. Each tune is played
-/// alone first, then both sound together. They are loudest in D major, where the listener expects G flat, and stay together when the song is at home again.
+/// A festival dance with two tunes of eight bars over the same chords. Both begin on g flat and e flat: the quick tune falls a third, and the slow one leaps
+/// up a sixth. Each tune always returns note for note. They sound together only once, in the last eight bars: in their sixth bar they have the same rhythm and
+/// mirror each other, and they end on the same note. The same beats of a low drum lie under both from the first bar on.
 /// </summary>
 public sealed class ChinaSong
 {
-    private const string Street = "Gb | Db/F | Ebm | Db";
-    private const string Bridge = "B | Gb/Bb | Abm7 Db | Gb";
+    // The bass of both tunes walks down the scale.
+    private const string Chords = "Gb Ebm/Gb | Db/F | Ebm | Db | B | Gb/Bb Gb/Db | Abm7 Db | Gb";
+    private const string Walk = "gb2/4. gb/8 gb/4 eb | f2/4. f/8 f/4 db | eb2/4. eb/8 eb/4 bb1 | db2/4. db/8 db/4 ab1"
+        + " | b1/4. b/8 b/4 gb | bb1/4. bb/8 db2/4 db | ab1/4. ab/8 db2/4 f | gb2/4. gb/8 gb/4 db";
+    private const string Stroll = "gb2/2. eb/4 | f2/2. db/4 | eb2/2. bb1/4 | db2/2. ab1/4 | b1/2. gb/4 | bb1/2 db2 | ab1/2 db2/4 f | gb2/2. db/4";
 
-    // The quick tune. Its second half begins with the first bar upside down.
+    // The quick tune.
     private const string Dance = "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb gb eb/4 gb | ab5/2 db6";
     private const string Spin = "eb5/8. gb/8. ab/8 gb/4 eb | bb5/4. gb/8 db/2 | eb5/8 gb ab bb ab/4 db | gb5/1";
 
-    // The slow tune. Each climb ends higher than the last one, and a leap of a sixth reaches the top.
-    private const string River = "r/4 db4/4 eb gb | ab4/4. gb/8 f/4 db | r/4 eb4/4 gb bb | db5/4 bb4/8 ab f/2";
-    private const string Sea = "r/4 gb4/2 gb/4 | eb5/4. db/8 bb4/2 | b4/2 f/4 ab | gb4/1";
+    // The slow tune. Each leap begins after a breath. The first leap returns in the fifth bar, over another chord.
+    private const string Leaps = "r/4 gb4/4 eb5/2 | ab4/4. bb/8 db5/2 | r/4 bb4/4 gb5/2";
+    private const string Fall = "f5/4 eb/8 db ab4/2";
+    private const string Peak = "r/4 gb4/4 eb5/2 | db5/4. gb/8 bb5/2 | ab5/2 f/4 ab | gb5/1";
+    private const string River = Leaps + " | " + Fall + " | " + Peak;
 
     // The pizzicato runs where the quick tune rests.
     private const string Ripple = "..1...1. | .012.321";
+
+    // The beats of the low drum.
+    private const string Heart = "X..x..x.X...x...";
 
     private readonly Song song = new("China", 134, "gb ab bb b db eb f") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, fiddle, pizzicato, bass, taiko, blocks, shaker;
 
     private ChinaSong()
     {
-        dulcimer = song.Add(new Voice(song, "dulcimer", FontInstrument.Dulcimer) { Level = 0, Pan = 0.08, Room = 0.18, LowCut = 130 });
-        flute = song.Add(new Voice(song, "flute", FontInstrument.PanFlute) { Level = -2.5, Pan = -0.2, Room = 0.35, LowCut = 220 });
-        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -5, Pan = 0.2, Room = 0.3, LowCut = 180 });
-        pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -7, Pan = -0.35, Room = 0.2, LowCut = 130, Dip = 3 });
+        dulcimer = song.Add(new Voice(song, "dulcimer", FontInstrument.Dulcimer) { Level = 1.5, Pan = 0.08, Room = 0.18, LowCut = 130 });
+        flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -2.5, Pan = -0.2, Room = 0.35, LowCut = 220 });
+        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -4.5, Pan = 0.2, Room = 0.3, LowCut = 180 });
+        pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -8, Pan = -0.35, Room = 0.2, LowCut = 130, Dip = 3 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -0.5, Room = 0.03, LowCut = 35 });
         taiko = song.Add(new Voice(song, "taiko", FontInstrument.RoomDrums) { Level = -3, Room = 0.3, LowCut = 45, Looseness = 2 });
         blocks = song.Add(new Voice(song, "blocks", FontInstrument.RoomDrums) { Level = -8, Pan = 0.3, Room = 0.15, Looseness = 2, LowCut = 200 });
@@ -38,100 +47,101 @@ public sealed class ChinaSong
     public static Song Write()
     {
         var script = new ChinaSong();
-        script.Introduce();
-        script.Join();
+        script.PlayQuick();
+        script.PlaySlow();
+        script.PlayQuickAgain();
+        script.PlaySlowAgain();
         script.Lift();
-        script.JoinAgain();
+        script.PlayBoth();
         script.Drums();
         script.Form();
         return script.song;
     }
 
-    // Everybody plays the quick tune. Then only the slow one is left, over the bass.
-    private void Introduce()
+    private void PlayQuick()
     {
-        song.Harmony.Write(song.Bar(1), $"{Street} | {Bridge}");
+        song.Harmony.Write(song.Bar(1), Chords);
         dulcimer.Play(1, Dance, 0.88).Play(5, Spin, 0.92);
-        flute.Play(1, Dance, 0.74).Play(5, "r/4 gb5/2 b/4 | db6/1 | eb6/2 db | bb5/2 r", 0.6);
-        fiddle.Chords(1, 7, "..x..xx.", 0.6, "db4", 2).Play(8, "r/4 bb4/4 gb eb", 0.74);
+        flute.Play(1, Dance, 0.74).Play(5, Spin, 0.76);
+        fiddle.Chords(1, 7, "..x..xx.", 0.52, "db4", 2).Play(8, "r/4 bb4/4 gb db", 0.74);
         pizzicato.Broken(1, 8, Ripple, 0.62, "db4");
-        bass.Bass(1, 8, "1-.11-5-", 0.82, "e1");
-
-        song.Harmony.Write(song.Bar(9), "Ebm7 | Db/F | Ebm/Gb | Bbm7 | Ebm7 | Gb | Abm7 Db7 | Gb");
-        // The slow tune closes in the rhythm of the quick one, with which the flute answers before.
-        const string close = "gb4/8. bb/8. db5/8 eb/4 gb | bb5/4. ab/8 gb/2 | b5/8. ab/8. gb/8 ab/4 f | gb5/1";
-        dulcimer.Play(9, River, 0.86).Play(13, close, 0.82);
-        fiddle.Play(9, River, 0.78);
-        flute.Play(10, "r/2 ab5/8. bb/8. db6/8", 0.6).Play(12, "r/2 f5/8. ab/8. bb/8", 0.6).Play(13, close, 0.8);
-        pizzicato.Broken(13, 4, "0.1.2.1.", 0.6, "gb3");
-        bass.Bass(9, 8, "1-----5-", 0.76, "e1");
-
-        // The quick tune climbs back, in place of a repeat.
-        song.Harmony.Write(song.Bar(17), "B | Gb/Bb | Abm7 | Db7sus4 Db7");
-        dulcimer.Play(17, "b4/8. eb5/8. gb/8 ab/4 gb | db5/2 gb | eb5/8. gb/8. ab/8 b/4 ab | gb5/2 f", 0.84);
-        flute.Play(18, "r/2 bb5 | r/1 | b5/2 ab", 0.74);
-        pizzicato.Broken(17, 4, Ripple, 0.62, "db4");
-        bass.Bass(17, 4, "1-----5- | 1-----5- | 1-----5- | 1---1---", 0.78, "e1");
+        bass.Play(1, Walk, 0.82);
     }
 
-    // Both tunes at once. In the middle they change places: the slow one rises above the quick one.
-    private void Join()
+    // The fiddle sings over the bass and the low drum, and the dulcimer plucks its notes. The flute joins in at the return of the first leap.
+    private void PlaySlow()
     {
-        song.Harmony.Write(song.Bar(21), $"{Street} | B | Gb/Bb | Abm7 Db | Gb/Bb");
-        dulcimer.Play(21, Dance, 0.86).Play(25, "eb4/8. gb/8. ab/8 gb/4 eb | bb4/2 db | eb4/8 gb ab gb ab/4 db | gb4/1", 0.88);
-        fiddle.Play(21, River, 0.78);
-        flute.Play(25, Sea, 0.74, shift: 12);
-        pizzicato.Broken(21, 4, "..1..21. | ..12..1.", 0.5, "db4");
-        bass.Bass(21, 6, "1---1-5-", 0.8, "e1").Play(27, "ab1/2 db2/4 b1 | bb1/2 bb/4 gb", 0.8);
-
-        // The quick tune over drums. Each bar begins on the same note and reaches higher.
-        song.Harmony.Write(song.Bar(29), "Ebm | B | Abm7 | Db7");
-        dulcimer.Play(29, "eb5/8. db/8. bb4/8 gb5/4 bb | eb5/8. db/8. b4/8 gb5/4 b | eb5/8. gb/8. ab/8 b/4 eb6 | f5/8. ab/8. b/8. ab/8. db6/4", 0.86);
-        fiddle.Play(30, "r/4 gb4/2 b/4 | eb5/1 | f5/2. r/4", 0.78);
-        bass.Bass(29, 4, "1------- | 1------- | 1..1....1...1... | 1..1..1..1..5...", 0.8, "e1");
+        song.Harmony.Write(song.Bar(9), Chords);
+        fiddle.Play(9, River, 0.9);
+        flute.Play(13, Peak, 0.8);
+        dulcimer.Play(9, River, 0.8);
+        pizzicato.Broken(13, 4, "0.1.2.1.", 0.56, "gb3");
+        bass.Play(9, Stroll, 0.76);
     }
 
-    // The listener waits for G flat. Both tunes come in D major instead, and everybody plays. The d of the last bar but one sinks by a half step, and is at
-    // home.
+    // The flute dances below the dulcimer, mostly in thirds.
+    private void PlayQuickAgain()
+    {
+        song.Harmony.Write(song.Bar(17), Chords);
+        dulcimer.Play(17, Dance, 0.9).Play(21, Spin, 0.92);
+        flute.Play(17, "db5/8. bb4/8. ab/8 bb/4 gb | ab4/2 f5 | eb5/8 f gb eb bb4/4 eb5 | f5/2 ab", 0.66)
+            .Play(21, "b4/8. eb5/8. f/8 eb/4 b4 | gb5/4. db/8 bb4/2 | b4/8 eb5 f gb f/4 ab4 | bb4/1", 0.66);
+        fiddle.Chords(17, 7, "..x..xx.", 0.52, "db4", 2).Play(24, "r/4 bb4/4 gb db", 0.74);
+        pizzicato.Broken(17, 8, Ripple, 0.62, "db4");
+        bass.Play(17, Walk, 0.84);
+    }
+
+    // The slow tune comes over the drums and the bass of the quick one. Its last note is the third of the next chord.
+    private void PlaySlowAgain()
+    {
+        song.Harmony.Write(song.Bar(25), Chords);
+        fiddle.Play(25, River, 0.9);
+        flute.Play(25, River, 0.88);
+        dulcimer.Play(25, River[..River.LastIndexOf('|')], 0.84).Play(32, "gb4/8. bb/8. db5/8. bb4/8. gb5/4", 0.9);
+        pizzicato.Chords(25, 7, "x..x..x.", 0.56, "db4", 2);
+        bass.Play(25, Walk[..Walk.LastIndexOf('|')], 0.84).Play(32, "gb2/8. gb/8. gb/8. gb/8. gb/4", 0.86);
+    }
+
+    // Both tunes move to D major, one after the other. The slow one comes home within its sentence, over the low drum and a single bass note.
     private void Lift()
     {
-        song.Harmony.Write(song.Bar(33), "D | A/C# | Bm | F#m | D | Em | G | Db7sus4 Db7");
-        const string low = "r/4 a4/4 b d5 | e5/4. c#/8 a4/2 | r/4 b4/2 d5/4 | f#5/4. e/8 a4/2", high = "r/4 d5/2 d/4 | b5/4. a/8 g/2 | g5/2 b/4 d6 | db6/2 ab5";
-        flute.Play(33, low, 0.9, shift: 12).Play(37, high, 0.9);
-        fiddle.Play(33, low, 0.86).Play(37, "r/4 a4/2 a/4 | e5/4. e/8 b4/2 | d5/2 g/4 g | gb5/2 f", 0.8);
-        dulcimer.Play(33, "d5/8. b4/8. a/8 b/4 f# | a4/2 e5 | d5/8 e f# d b4/4 d5 | c#5/2 f#", 0.84, under: Under.Octave)
-            .Play(37, "r/4 a5 f# a | b5/4. a/8 g/2 | g5/8. b/8. d6/8 b5/4 d6 | db6/8. b5/8. ab/8 f/4 ab", 0.86, under: Under.Octave);
-        pizzicato.Broken(33, 4, Ripple, 0.6, "d4").Play(37, "d4/8. f#/8. a/8 f#/4 d | e4/8. g/8. b/8 g/4 e | d4/8. g/8. b/8 g/4 b | db4/8. gb/8. ab/8 f/4 b", 0.66);
-        bass.Play(33, "d2/4. d/8 a1/4 a | c#2/4. c#/8 e/4 e | b1/4. b/8 f#2/4 f# | f#1/4. f#/8 c#2/4 c# | d2/4. d/8 a1/4 d2 | e2/4. e/8 b1/4 e2 | g1/4. g/8 g/4 b | db2/2 db", 0.86);
+        const int toD = -4;
+        song.Harmony.Write(song.Bar(33), "D Bm/D | A/C# | Bm | A | D Bm/D | A/C# | Bm | Db7");
+        dulcimer.Play(33, Dance, 0.9, toD, Under.Octave).Play(37, Leaps, 0.88, toD + 12).Play(40, Fall, 0.84, 12);
+        flute.Play(33, "f#5/1 | e | f# | e5/2 c#", 0.66).Play(37, Leaps, 0.9, toD + 12).Play(40, Fall, 0.88, 12);
+        fiddle.Chords(33, 4, "..x..xx.", 0.56, "a3", 2).Play(37, Leaps, 0.88, toD).Play(40, Fall, 0.84);
+        pizzicato.Broken(33, 4, Ripple, 0.62, "a3").Chords(37, 3, "x..x..x.", 0.56, "a3", 2);
+        bass.Play(33, "d2/4. d/8 d/4 b1 | c#2/4. c#/8 c#/4 a1 | b1/4. b/8 b/4 f# | a1/4. a/8 a/4 c#2", 0.86)
+            .Play(37, "d2/4. d/8 d/4 b1 | c#2/4. c#/8 c#/4 a1 | b1/4. b/8 b/4 b | db2/1", 0.86);
     }
 
-    // Everybody plays both tunes at home. Then the db of the quick tune rises to d once more.
-    private void JoinAgain()
+    // Both tunes sound together, the slow one above. Two players begin, and everybody joins them in the fifth bar.
+    private void PlayBoth()
     {
-        song.Harmony.Write(song.Bar(41), $"{Street} | D | Gb/Db Db7 | Gb | Gb");
-        dulcimer.Play(41, Dance, 0.9, under: Under.Octave).Play(45, "d6/2 a5 | db6/8. bb5/8. gb/8 ab/4 f | gb5/8. eb/8. db/8 eb/4 db", 0.92, under: Under.Octave).Play(48, "gb5&db&gb4/1", 0.9);
-        fiddle.Play(41, River, 0.82).Play(45, "f#5/1 | gb5/2 f | gb4/8. eb/8. db/8 eb/4 db | bb4/1", 0.84);
-        flute.Play(41, River, 0.8, shift: 12).Play(45, "f#6/2 d | db6/2 b5/4 ab | gb5/8. eb/8. db/8 eb/4 db | gb5/1", 0.84);
-        pizzicato.Broken(41, 4, "..1..21. | ..12..1.", 0.56, "db4").Broken(45, 2, "..12..1.", 0.62, "db4");
-        bass.Bass(41, 4, "1-.11-5-", 0.84, "e1").Play(45, "d2/4. d/8 f#/4 f# | db2/4. db/8 db/4 db | gb2/8. eb/8. db/8 eb/4 db | gb1/1", 0.86);
+        song.Harmony.Write(song.Bar(41), Chords);
+        dulcimer.Play(41, Dance, 0.9, under: Under.Octave).Play(45, Spin, 0.94, under: Under.Octave);
+        flute.Play(41, River, 0.86, 12);
+        fiddle.Play(45, Peak, 0.86);
+        pizzicato.Broken(45, 3, "..1..21. | ..12..1.", 0.6, "db4").Play(48, "db4&gb&bb/1", 0.7);
+        bass.Play(41, Walk[..Walk.LastIndexOf('|')], 0.86).Play(48, "gb1/1", 0.88);
     }
 
-    // The drums go on across the seams of the tunes.
+    // The low drum never stops. At the end, its beats are left under the last note.
     private void Drums()
     {
-        blocks.Hits(1, 39, Drum.HighBlock, "x...x.x.", 0.5).Hits(41, 6, Drum.HighBlock, "x...x.x.", 0.5);
-        taiko.Hits(1, 8, Drum.LowTom, "X...x... X..x..x.", 0.66).Hits(18.5, 10, Drum.LowTom, "X...x... X..x..x.", 0.62).Hits(28.5, 1, Drum.LowTom, "X...x... ........", 0.62)
-            .Hits(29, 4, Drum.LowTom, "X.......X...X... | X.......X...X... | X..X....X...X... | X..X..X..X..X...", 0.8)
-            .Hits(29, 4, Drum.MidTom, "....x.x.....x.x. | ....x.x.....x.x. | ......x...x...x. | ..............xx", 0.5)
-            .Hits(33, 7, Drum.LowTom, "X..x..x. X...x...", 0.66).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.5).Hits(40, 1, Drum.LowTom, "X.......X.......", 0.7)
-            .Hits(41, 6, Drum.LowTom, "X..x..x. X...x...", 0.7).Hits(41, 6, Drum.MidTom, "..x..x.. ..x..xxx", 0.5).Hits(47, 1, Drum.LowTom, "X..X..X.X...X...", 0.7)
-            .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(41, 6, Drum.Kick, "x...", 0.74).Hits(48, 1, Drum.Kick, "x...", 0.8);
-        shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(12.5, 27, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.5).Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(41, 6, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5);
+        taiko.Hits(1, 8, Drum.LowTom, Heart, 0.66).Hits(9, 8, Drum.LowTom, Heart, 0.42).Hits(17, 15, Drum.LowTom, Heart, 0.64)
+            .Hits(32, 1, Drum.LowTom, "X..X..X..X..X...", 0.8).Hits(33, 7, Drum.LowTom, Heart, 0.68).Hits(40, 1, Drum.LowTom, Heart, 0.56)
+            .Hits(41, 7, Drum.LowTom, Heart, 0.7).Hits(48, 1, Drum.LowTom, "X..x..x.X.......", 0.66)
+            .Hits(29, 3, Drum.MidTom, "....x.x.....x.x.", 0.46).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.46).Hits(45, 3, Drum.MidTom, "..x..x.. ..x..xxx", 0.5)
+            .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(17, 15, Drum.Kick, "x...", 0.66).Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(41, 8, Drum.Kick, "x...", 0.74);
+        blocks.Hits(1, 8, Drum.HighBlock, "x...x.x.", 0.5).Hits(17, 15, Drum.HighBlock, "x...x.x.", 0.5).Hits(33, 7, Drum.HighBlock, "x...x.x.", 0.5).Hits(41, 7, Drum.HighBlock, "x...x.x.", 0.5);
+        shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(13, 4, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.4).Hits(17, 15, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5)
+            .Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(45, 3, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (17, 0.82), (29, 0.84), (33, 0.92), (40.9, 0.9), (41, 0.92), (45, 0.94));
+        song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (16.9, 0.82), (17, 0.86), (29, 0.88), (33, 0.92), (39.9, 0.92), (40, 0.82), (40.9, 0.82), (41, 0.92), (45, 0.95));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -141,18 +151,19 @@ public sealed class ChinaSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(47, PhraseKind.Ending);
 
+        // Where the slow tune rests on the first beat, the bass and the drum are tapped.
         song.Tap(2, "x...x... | x...x... | x.o.x...");
         song.Tap(5, "x.......x...x... | x.......x....... | x.......x...x... | x...o...x.......");
-        song.Tap(9, "..x..... | x...g... | ..x...x. | x...x...");
+        song.Tap(9, "..x.x... | x...g... | ....x... | x...x...");
         song.Tap(14, "x...x... | x...x.x. | x.......");
-        song.Tap(17, "x..x....x...x... | x.......x....... | x..x....x...x... | x...g...x.......");
+        song.Tap(17, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
         song.Tap(21, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
-        song.Tap(25, "x..x....x...x... | x.......x....... | x...x...x...x... | x.......o.......");
-        song.Tap(29, "x.......x...x... | x.......x...x... | x..x....x...x... | x..x..x..x..x...");
-        song.Tap(34, "x...g... | ..x...x. | x...x...");
-        song.Tap(37, "..x...x. | x...g... | x...x.x. | x.o.x...");
+        song.Tap(25, "....x...x....... | x.......x....... | x...x...x....... | x...o...x.......");
+        song.Tap(29, "x...x...x....... | x.......x....... | x.......x...x... | x..x..x..x..x...");
+        song.Tap(34, "x...g... | x...x.x. | x...x...");
+        song.Tap(37, "..x.x... | x...x... | ..x.g... | x.o.x...");
         song.Tap(41, "x..x....x...x... | x.......x....... | x...x...x...x... | x...g...x.......");
-        song.Tap(45, "x.......x....... | x..x....x...x... | x..x....x.......");
+        song.Tap(45, "x..x....x...x... | x.......x....... | x...x...x.......");
         song.Finish(48);
     }
 }
