@@ -1,42 +1,36 @@
-using System.Globalization;
-
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song: one figure from the first bar to the last, which goes faster and faster. Each key lasts one bar less than the key before:
-/// nine bars, eight, seven, and so on. The last note of the figure leads to the next key, and so does its slip where a key ends after half a figure. The
-/// horn has a tune of its own, which cuts across the figure three times. From bar 40 on, the brass plays this tune in major.
+/// The mountain level's song: one figure and one tune, which always return note for note. The figure climbs by a fifth, slips, and tumbles down. Its slip lies
+/// a semitone above the next key, so each key slides down a fifth into the next one, sooner and sooner. The tune mostly rests while the figure slips. It has
+/// neither a third nor a sixth, so the same notes fit D minor at the start and D major at the end.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The figure climbs by a fifth, slips, and tumbles down.
+    // The figure lasts two bars at first (`Stroll`), then runs without a rest (`Run`), and at last goes twice as fast (`Dash`). It always ends on its slip.
     private const string Climb = "d3/4. a g#/4>";
     private const string FastClimb = "d3/8. a g#/8>";
+    private const string Stroll = $"{Climb} | a3/8 g f e f/4' g#'";
+    private const string Run = $"{Climb} | a3/8 g f e f e d g#";
+    private const string Dash = $"{FastClimb} a/16 g f e f/8' g#'";
 
-    // The figure lasts two bars at first (`Stroll`), then runs without a rest (`Run`), and at last takes only one bar (`Dash`). Its last note is missing
-    // here, because this note names the next key. The short figure leaves out two notes, which belong to the chord of the last beat.
-    private static readonly (int Bars, string Notes, string Last) Stroll = (2, $"{Climb} | a3/8 g f e f/4' r", "r/2. {0}/4'");
-    private static readonly (int Bars, string Notes, string Last) Run = (2, $"{Climb} | a3/8 g f e f e d r", "r/2. r/8 {0}/8");
-    private static readonly (int Bars, string Notes, string Last) Dash = (1, $"{FastClimb} a/16 g f e r/4", "r/2. {0}/8'");
-
-    // The horn's tune repeats its first note, leaps up a seventh, and walks home.
-    private const string Tune = "e4/2. e/4 | d5/2 f/4 e | c5/2 d/4 b4 | a4/1";
-
-    // The tune in major. It leaps twice: by a seventh, and by an octave.
-    private const string Summit = "eb4/2.> eb/4 | db5/2> f/4 eb | c5/2> c/4 d | eb5/2.> bb4/4 | bb5/2> g/4 f# | g5/2> g/4 a";
+    // The tune calls twice, reaches up, and walks home. Its last five beats are missing here, because they are different each time.
+    private const string FirstCall = "d4/4 a/2 r/4";
+    private const string Calls = $"{FirstCall} | g4/4 a/2 r/4";
+    private const string Tune = $"{Calls} | d5/4 e/2 r/4 | a4/1 | {Calls} | e5/4 d a4";
 
     private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
     private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;
 
     private MountainsSong()
     {
-        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -1, Pan = 0.2, Room = 0.25, LowCut = 120 });
+        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -3, Pan = -0.2, Room = 0.2, LowCut = 90 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -3, Pan = 0.2, Room = 0.25, LowCut = 120 });
         plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -10, Pan = 0.3, Room = 0.2, LowCut = 120 });
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -1, Pan = -0.1, Room = 0.3, LowCut = 150 });
         trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -4, Pan = -0.25, Room = 0.25, LowCut = 90 });
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0, Pan = 0.15, Room = 0.3, LowCut = 200 });
-        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = -2, Pan = 0.05, Room = 0.45, LowCut = 110 });
+        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 1, Pan = 0.15, Room = 0.3, LowCut = 200 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = 0, Pan = 0.05, Room = 0.45, LowCut = 110 });
         xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -6, Pan = 0.3, Room = 0.2, LowCut = 300 });
         glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -8, Pan = 0.35, Room = 0.35, LowCut = 500 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.05, LowCut = 35, Duck = 0.2 });
@@ -49,6 +43,7 @@ public sealed class MountainsSong
         var script = new MountainsSong();
         script.Harmonise();
         script.Lead();
+        script.Sing();
         script.Accompany();
         script.Step();
         script.BeatTheDrums();
@@ -56,84 +51,93 @@ public sealed class MountainsSong
         return script.song;
     }
 
+    // Each turn of the figure has one chord, and its slip leads to the next one.
     private void Harmonise()
     {
-        // In the second bar of the figure, the bass falls by thirds.
-        song.Harmony.Write(song.Bar(1), "Dm | Dm Dm Dm A7 | Dm | F Dm Bb D7 | Gm | Bb Gm Eb A7/C# | Dm | F Dm Bb A7 | Dm Dm Dm E7");
-        song.Harmony.Write(song.Bar(10), "Am | C Am F G7 | C | C/E C Am A7 | Dm Dm Dm E7/D | F Dm Bb E7/G# | Am | C Am F G7");
-        song.Harmony.Write(song.Bar(18), "Cm | Eb Cm Ab Eb7 | Ab | Ab/C Ab Fm C7 | Fm | Ab Fm Dm7b5 G7 | Cm Cm Cm D7");
-        song.Harmony.Write(song.Bar(25), "Gm | Gm7/F Gm7/F Gm7/F G7 | Cm Cm Cm D7/C | Eb Eb Cm D7 | Eb | Eb/G Eb Cm F7");
-        song.Harmony.Write(song.Bar(31), "Bbm Bbm Gb F7 | Bbm Bbm Gb Bb7 | Ebm Ebm Cb F7/A | Bbm Bbm Gb F7 | Bbm Bbm Gb C7");
-        song.Harmony.Write(song.Bar(36), "Fm Fm Db Ab7 | Db Db Bbm C7 | Fm Fm Db C7 | Fm Fm Db Eb7");
-        song.Harmony.Write(song.Bar(40), "Ab Ab Fm Ab7 | Db Db Bbm Eb7 | Ab Ab Fm Bb7 | Eb Eb Cm Bb7 | Eb Eb Cm D7 | G G Em F7 | Bb F/A | C G/B | D");
+        song.Harmony.Write(song.Bar(1), "Dm | Dm Dm Dm E7 | Am | Am Am Am Eb7 | Bb | Bb Bb Bb G#dim7 | Dm | Dm Dm Dm G#dim7 | Dm Dm Dm G#dim7");
+        song.Harmony.Write(song.Bar(10), "Dm | Dm Dm Dm E7 | Am | Am Am Am Eb7 | Bb | Bb Bb Bb G#dim7 | Dm | Gm Dm Dm Ab7");
+        song.Harmony.Write(song.Bar(18), "Gm | Gm Gm Gm A7 | Dm | Dm Dm Dm Ab7 | Eb | Eb Eb Eb C#dim7 | Gm Gm Gm Db7");
+        song.Harmony.Write(song.Bar(25), "Cm | Cm Cm Cm F#dim7 | Ab | Ab Ab Ab Gb7 | Fm | Fm Fm Fm Bdim7 | Fm Fm Fm B7");
+        song.Harmony.Write(song.Bar(32), "Bbm Bbm Bbm Edim7 | Gb Gb Gb E7 | Ebm Ebm Ebm Adim7 | B B B A7 | Abm Abm Abm D7 | Dbm Dbm Dbm G7 | Gb Gb B B | E E A7 A7");
+        // The tune stands in major. When it returns, the bass leaves the key.
+        song.Harmony.Write(song.Bar(40), "D | D/F# | A | F#m | Bb | C | A7sus4 A7sus4 A7 A7 | D | D");
     }
 
-    // The marimba leads first, then the clarinet, then the strings. From bar 31 to 39, trumpet and strings share the lead.
+    // The marimba has the figure first, then the clarinet, the strings, and at last the xylophone.
     private void Lead()
     {
-        Slide(Stroll, marimba, 1, "d3", "c#3", 0.66);
-        Slide(Stroll, marimba, 3, "d3", "f#3", 0.68);
-        Slide(Stroll, marimba, 5, "g3", "a3", 0.72);
-        Slide(Stroll, marimba, 7, "d3", "c#3", 0.7);
-        marimba.Play(9, Climb, 0.74);
-        // The clarinet joins before its own key begins.
-        Slide(Stroll, clarinet, 7, "d4", "c#4", 0.62);
-        clarinet.Play(9, Climb, 0.7, shift: 12);
-        Slide(Stroll, clarinet, 10, "a3", "b3", 0.76);
-        Slide(Stroll, clarinet, 12, "c4", "c#4", 0.78, isMajor: true);
-        Slide(Stroll, clarinet, 14, "d4", "e4", 0.76);
-        Slide(Stroll, trombone, 14, "d3", "e3", 0.94);
-        Slide(Stroll, clarinet, 16, "a3", "b3", 0.8);
+        foreach (var (bar, first) in new[] { (1, "d3"), (3, "a3"), (5, "d3"), (7, "d3") }) Slide(Stroll, marimba, bar, first, 0.7);
+        Slide(Stroll, clarinet, 7, "d4", 0.62);
+        // The figure sticks on its slip and begins again, and the horn enters.
+        Slide(Climb, marimba, 9, "d3", 0.74);
+        Slide(Climb, clarinet, 9, "d4", 0.7);
+        foreach (var (bar, first) in new[] { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3") }) Slide(Stroll, clarinet, bar, first, 0.66);
 
-        Slide(Stroll, strings, 18, "c4", "g3", 0.8);
-        Slide(Run, strings, 20, "ab3", "c4", 0.82, isMajor: true);
-        Slide(Run, strings, 22, "f4", "b3", 0.84);
-        strings.Play(24, Climb, 0.86, shift: 10);
-        Slide(Run, strings, 25, "g4", "b4", 0.84);
-        Slide(Run, strings, 27, "c5", "d5", 0.84);
-        Slide(Run, strings, 29, "eb5", "a4", 0.86, isMajor: true);
+        Slide(Stroll, strings, 18, "g3", 0.7);
+        Slide(Run, strings, 20, "d4", 0.7);
+        Slide(Run, strings, 22, "g3", 0.72);
+        Slide(Climb, strings, 24, "g3", 0.74);
+        foreach (var (bar, first) in new[] { (25, "c4"), (27, "c4"), (29, "f5") }) Slide(Run, strings, bar, first, 0.74);
+        Slide(Climb, xylophone, 25, "c5", 0.9);
 
-        Slide(Dash, trumpet, 31, "bb4", "eb5/8' a4", 0.86);
-        Slide(Dash, trumpet, 32, "bb4", "ab4/8' d5", 0.96);
-        Slide(Dash, strings, 33, "eb5", "eb5/8' f5", 0.86);
-        Slide(Dash, trumpet, 34, "bb4", "eb5/8' a4", 0.98);
-        Slide(Dash, trumpet, 35, "bb4", "bb4/8' e5", 0.98);
-        Slide(Dash, strings, 36, "f5", "ab5/8' c5", 0.88);
-        Slide(Dash, strings, 37, "db5", "g5/8' e5", 0.88, isMajor: true);
-        Slide(Dash, strings, 38, "f5", "bb5/8' e5", 0.9);
-        Slide(Dash, strings, 39, "f5", "bb5/8' g5", 0.9);
+        foreach (var (bar, first) in new[] { (31, "f5"), (32, "bb5"), (33, "bb5"), (34, "eb5"), (35, "eb5"), (36, "ab5"), (37, "db5") })
+        {
+            Slide(Dash, strings, bar, first, 0.76);
+            Slide($"{FastClimb} r/2", xylophone, bar, first, 0.84);
+        }
 
-        // From here on, the figure stands in major, and the trumpet has the tune.
-        trumpet.Play(40, Summit, 0.94);
-        Slide(Dash, strings, 40, "ab5", "c6/8' c6", 0.9, isMajor: true);
-        Slide(Dash, strings, 41, "db5", "db5/8' g4", 0.98, isMajor: true);
-        Slide(Dash, strings, 42, "ab5", "ab5/8' d6", 1, isMajor: true);
-        Slide(Dash, strings, 43, "eb5", "ab5/8' d5", 0.92, isMajor: true);
-        Slide(Dash, strings, 44, "eb5", "a5/8' f#5", 0.94, isMajor: true);
-        Slide(Dash, strings, 45, "g5", "c6/8' a5", 0.94, isMajor: true);
-        foreach (var (voice, shift) in new[] { (trumpet, 0), (strings, 12), (trombone, -12) })
-            voice.Play(46, "bb4/8. f5 e/8> f4/8. c5 b4/8> | c5/8. g f#/8> g4/8. d5 c#/8> | d5/4> r/2.", 0.94, shift);
+        // Two keys share each bar.
+        foreach (var voice in new[] { strings, xylophone }) voice.Play(38, "gb5/8. db6 c/8> b5/8. f#6 f/8> | e5/8. b bb/8> a5/8. e6 eb/8>", 0.8);
+
+        foreach (var (bar, first, isMajor) in new[] { (40, "d6", true), (41, "d6", true), (42, "a5", true), (43, "a5", true), (44, "d6", false), (45, "c6", true) })
+        {
+            Slide(Dash, xylophone, bar, first, 1.15, isMajor);
+            Slide(Dash, marimba, bar, first, 0.74, isMajor, octave: -1);
+            Slide(Dash, clarinet, bar, first, 0.66, isMajor, octave: -1);
+        }
+    }
+
+    // The horn has the tune first, then the trumpet. From bar 25 on, they call each other in turn. From bar 40 on, everybody sings.
+    private void Sing()
+    {
+        Call(horn, 10, $"{Tune} r | g4/4 d/2.", "d4", 1);
+        // The last bar of the tune leaps up instead of down, and becomes the first bar of the next key.
+        Call(trumpet, 18, $"{Tune} r", "g4", 0.94);
+        Call(trumpet, 25, Calls, "c5", 0.94);
+        horn.Play(18, "bb3/1 | bb/2. a/4 | a/1 | a/2. ab/4 | bb/1 | bb | bb/2. ab/4", 0.7);
+        Answer(27, Calls, "c4");
+        Call(trumpet, 29, Calls, "f4", 0.92);
+        Call(trumpet, 32, Calls, "bb4", 0.92);
+        Answer(34, Calls, "eb4");
+        Call(trumpet, 36, FirstCall, "ab4", 0.94);
+        Answer(37, FirstCall, "db4");
+        foreach (var (voice, shift) in new[] { (trumpet, 0), (horn, -12), (trombone, -12) })
+            voice.Play(38, "gb4/4 db5 b4 f#5 | e4 b a e5'", 0.94, shift);
+
+        // The last bar of the tune is the figure, as slow as in the first bar.
+        const string summit = $"{Tune} g | d4/4. a g#/4> | d5/4> r/2.";
+        Call(strings, 40, summit, "d5", 1.1);
+        Call(trombone, 40, summit, "d3", 0.94);
+        trumpet.Play(40, "d5/4> a/2> r/4 | g5/4 a/2 r/4 | d5/4 e/2> r/4 | a5/1 | d5/4> a/2> r/4 | g5/4 a/2 r/4 | e5/4> d> a4> g> | d5/4. a g#/4> | d5/4> r/2.", 0.96);
+        // The horn adds the thirds that the tune leaves out.
+        horn.Play(40, "f#4/4> f#/2> r/4 | e4/4 f#/2 r/4 | a4/4 c#5/2 r/4 | c#5/1 | bb4/4> d5/2> r/4 | c5/4 e/2 r/4 | a4/2 c#5 | d4/4. a g#/4> | f#4/4> r/2.", 0.9);
+
+        void Answer(int bar, string phrase, string first)
+        {
+            Call(horn, bar, phrase, first, 1.04);
+            Call(trombone, bar, phrase, first, 1, octave: -1);
+        }
     }
 
     private void Accompany()
     {
-        // The horn enters in the middle of the figure. In bar 29, its tune ends on E flat major in place of G minor.
-        horn.Play(13, Tune + " | g4/2 a/4 b | c5/2. r/4", 0.84).Play(26, Tune + " | c5/2 d/4 b4", 0.88, shift: -2)
-            .Play(32, "f4/2. f/4 | eb5/2. f/4 | db5/2 bb4/4 c5 | bb4/1", 0.84)
-            .Play(36, "ab4/2. c5/4 | db/2. c/4 | c5/2 f/4 e | f/2. eb/4", 0.9)
-            .Play(40, "eb4/2.> eb/4 | ab4/2> db5/4 bb4 | ab4/2> ab/4 bb | g4/2.> ab/4 | eb5/2> eb/4 d | d5/2> e/4 eb", 0.86);
-
         // The marimba climbs with the other players, and leaves the fall to them.
         const string climb = $"{Climb} | a3/4 r/2.";
-        foreach (var (bar, first) in new[] { (10, "a3"), (12, "c4"), (14, "d4"), (16, "a3"), (18, "c4"), (20, "ab3"), (22, "f4"), (24, "c4"), (25, "g4"), (27, "c5"), (29, "eb5") })
-            marimba.Play(bar, climb, 0.76, Interval(first));
-        plucked.Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3").Broken(15, 3, "..0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
-
-        trombone.Play(26, Tune + " | c5/2 d/4 b4", 0.8, shift: -14).Play(40, Summit, 0.84, shift: -12);
-
-        foreach (var (bar, first) in new[] { (33, "eb5"), (36, "f5"), (37, "db5"), (38, "f5"), (39, "f5"), (40, "ab5"), (41, "db5"), (42, "ab5"), (43, "eb5"), (44, "eb5"), (45, "g5") })
-            xylophone.Play(bar, $"{FastClimb} r/2", bar < 40 ? 0.84 : 1.2, Interval(first));
-        glockenspiel.Play(36, "c7/2. c/4 | ab6/2. g/4 | c7/2. bb6/4 | ab6/2. g/4 | eb7/2. c/4 | db7/2. bb6/4 | c7/2. bb6/4 | bb6/2. ab/4 | g6/2. f#/4 | d7/2. c/4 | d7/2 c | g6/2 b | d7/4 r/2.", 0.74);
+        foreach (var (bar, first) in new[] { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3"), (18, "g3"), (20, "d4"), (22, "g3"), (24, "g3"), (25, "c4"), (27, "c4"), (29, "f4") })
+            Slide(bar == 24 ? Climb : climb, marimba, bar, first, 0.76);
+        plucked.Broken(3, 1, "....1...", 0.8, "e3").Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3")
+            .Broken(15, 2, "..0...1.", 0.56, "e3").Broken(17, 1, "1.0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
+        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. f/4 | e7/2. eb/4 | f#6/2. a/4 | a6/2. f#/4 | c#7/2. e/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
     }
 
     // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that the slip sounds as a tritone.
@@ -143,8 +147,9 @@ public sealed class MountainsSong
         {
             (1, 3, "1---5-1- | 1---5---"), (4, 6, "1-1-1-1- | 1---5-1-"), (10, 2, "1---5-1- | 1-1-1-1-"), (12, 13, "1-5-5-1- | 1-1-1-1-"),
             // The bass is silent during the leap in bar 25.
-            (26, 1, "1-1-1-1-"), (27, 4, "1-5-5-1- | 1-1-1-1-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 2, "1-1-1-1-"), (48, 1, "1-......"),
+            (26, 1, "1-1-1-1-"), (27, 4, "1-5-5-1- | 1-1-1-1-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 1, "1-1-1-1-"), (48, 1, "1-......"),
         }) bass.Bass(bar, bars, steps, 0.78, "f1");
+        bass.Play(47, Climb, 0.84, -12);
     }
 
     // The drums strike the rhythm of the figure. Sleigh bells go faster and faster.
@@ -154,15 +159,15 @@ public sealed class MountainsSong
         for (var bar = 3; bar < 48; bar++)
         {
             if (bar == 25) continue;
-            var (knock, step, snap) = bar > 45 ? ("x..x..x.x..x..x.", "x...x...x...x...", "......X.......X.") : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
-                : climbs.Contains(bar) ? ("x..x..x.", "x..x..x.", "......x.") : ("....x.x.", "x...x.x.", "ooooX.X.");
+            var (knock, step, snap) = bar > 46 ? ("", "x..x..x.", "x..x..X.") : bar > 45 ? ("", "x.x.x.x.", "..X...X.") : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
+                : climbs.Contains(bar) ? ("x..x..x.", "x..x..x.", "......x.") : ("x...x.x.", "x...x.x.", "ooooX.X.");
             if (bar < 40) drums.Hits(bar, 1, Drum.LowBlock, knock, 0.45);
             if (bar > 17) kick.Hits(bar, 1, Drum.Kick, step, 0.75);
             if (bar > 18) drums.Hits(bar, 1, Drum.Snare, snap, bar < 33 ? 0.4 : 0.55);
         }
 
         drums.Hits(7, 7, Drum.SleighBells, "x...x...", 0.4).Hits(14, 8, Drum.SleighBells, "x.x.x.x.", 0.42).Hits(22, 3, Drum.SleighBells, "xoxoxoxo", 0.45)
-            .Hits(26, 14, Drum.SleighBells, "xoxoxoxo", 0.45).Hits(40, 8, Drum.SleighBells, "xoooxoooxoooxooo", 0.45);
+            .Hits(26, 14, Drum.SleighBells, "xoxoxoxo", 0.45).Hits(40, 7, Drum.SleighBells, "xoooxoooxoooxooo", 0.45);
         kick.Hits(48, 1, Drum.Kick, "x...", 0.9);
         foreach (var bar in new[] { 26, 40, 43, 46, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
@@ -190,11 +195,11 @@ public sealed class MountainsSong
         song.Finish(48);
     }
 
-    // Plays the figure from the note `first`. It ends on a note that leads to the next key.
-    private static void Slide((int Bars, string Notes, string Last) figure, Voice voice, int bar, string first, string leading, double loudness, bool isMajor = false) =>
-        voice.Play(bar, isMajor ? figure.Notes.Replace("f", "f#") : figure.Notes, loudness, Interval(first))
-            .Play(bar + figure.Bars - 1, string.Format(CultureInfo.InvariantCulture, figure.Last, leading), loudness);
+    // Plays the figure from the note `first`.
+    private static void Slide(string figure, Voice voice, int bar, string first, double loudness, bool isMajor = false, int octave = 0) =>
+        voice.Play(bar, isMajor ? figure.Replace("f", "f#") : figure, loudness, Notation.Pitch(first) - Notation.Pitch("d3") + 12 * octave);
 
-    // Returns the semitones from the written figure to one that begins with the note `first`.
-    private static int Interval(string first) => Notation.Pitch(first) - Notation.Pitch("d3");
+    // Plays the tune, or a part of it, from the note `first`.
+    private static void Call(Voice voice, int bar, string phrase, string first, double loudness, int octave = 0) =>
+        voice.Play(bar, phrase, loudness, Notation.Pitch(first) - Notation.Pitch("d4") + 12 * octave);
 }
