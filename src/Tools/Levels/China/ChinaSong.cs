@@ -68,12 +68,13 @@ public sealed class ChinaSong
         bass.Play(1, Walk, 0.82);
     }
 
-    // The fiddle sings over the bass and the low drum, and the dulcimer plucks its notes. The flute joins in at the return of the first leap.
+    // The fiddle sings over the bass and the low drum, and the dulcimer plucks its notes. The flute joins in at the return of the first
+    // leap, and answers the last note as the fiddle does in the quick tune.
     private void PlaySlow()
     {
         song.Harmony.Write(song.Bar(9), Chords);
         fiddle.Play(9, River, 0.9);
-        flute.Play(13, Peak, 0.8);
+        flute.Play(13, WithoutEnd(Peak), 0.8).Play(16, "gb5/4 bb gb db", 0.74);
         dulcimer.Play(9, River, 0.8);
         pizzicato.Broken(13, 4, "0.1.2.1.", 0.56, "gb3");
         bass.Play(9, Stroll, 0.76);
@@ -97,9 +98,9 @@ public sealed class ChinaSong
         song.Harmony.Write(song.Bar(25), Chords);
         fiddle.Play(25, River, 0.9);
         flute.Play(25, River, 0.88);
-        dulcimer.Play(25, River[..River.LastIndexOf('|')], 0.84).Play(32, "gb4/8. bb/8. db5/8. bb4/8. gb5/4", 0.9);
+        dulcimer.Play(25, WithoutEnd(River), 0.84).Play(32, "gb4/8. bb/8. db5/8. bb4/8. gb5/4", 0.9);
         pizzicato.Chords(25, 7, "x..x..x.", 0.56, "db4", 2);
-        bass.Play(25, Walk[..Walk.LastIndexOf('|')], 0.84).Play(32, "gb2/8. gb/8. gb/8. gb/8. gb/4", 0.86);
+        bass.Play(25, WithoutEnd(Walk), 0.84).Play(32, "gb2/8. gb/8. gb/8. gb/8. gb/4", 0.86);
     }
 
     // Both tunes move to D major, one after the other. The slow one comes home within its sentence, over the low drum and a single bass note.
@@ -115,7 +116,7 @@ public sealed class ChinaSong
             .Play(37, "d2/4. d/8 d/4 b1 | c#2/4. c#/8 c#/4 a1 | b1/4. b/8 b/4 b | db2/1", 0.86);
     }
 
-    // Both tunes sound together, the slow one above. Two players begin, and everybody joins them in the fifth bar.
+    // Both tunes sound together, the slow one above. Two players begin over bass and drums, and everybody joins them in the fifth bar.
     private void PlayBoth()
     {
         song.Harmony.Write(song.Bar(41), Chords);
@@ -123,7 +124,7 @@ public sealed class ChinaSong
         flute.Play(41, River, 0.86, 12);
         fiddle.Play(45, Peak, 0.86);
         pizzicato.Broken(45, 3, "..1..21. | ..12..1.", 0.6, "db4").Play(48, "db4&gb&bb/1", 0.7);
-        bass.Play(41, Walk[..Walk.LastIndexOf('|')], 0.86).Play(48, "gb1/1", 0.88);
+        bass.Play(41, WithoutEnd(Walk), 0.86).Play(48, "gb1/1", 0.88);
     }
 
     // The low drum never stops. At the end, its beats are left under the last note.
@@ -139,6 +140,8 @@ public sealed class ChinaSong
             .Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(45, 3, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
     }
 
+    private static string WithoutEnd(string tune) => tune[..tune.LastIndexOf('|')];
+
     private void Form()
     {
         song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (16.9, 0.82), (17, 0.86), (29, 0.88), (33, 0.92), (39.9, 0.92), (40, 0.82), (40.9, 0.82), (41, 0.92), (45, 0.95));
@@ -151,7 +154,7 @@ public sealed class ChinaSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(47, PhraseKind.Ending);
 
-        // Where the slow tune rests on the first beat, the bass and the drum are tapped.
+        // When the slow tune returns, some of its rests have a tap on the drum.
         song.Tap(2, "x...x... | x...x... | x.o.x...");
         song.Tap(5, "x.......x...x... | x.......x....... | x.......x...x... | x...o...x.......");
         song.Tap(9, "..x.x... | x...g... | ....x... | x...x...");
