@@ -1,13 +1,27 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. A call of two bars returns, and the ground under it takes another road each time.
-/// The ground rests for six bars. Then it climbs step by step, walks up and down around A, and finally sinks by semitones while the tune climbs. The
-/// leap of the call stays the same until its last return, in which it becomes an octave.
+/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. Its ground climbs from E to A in four bars. Two tunes belong to the ground and return
+/// note for note; only the last bar of the second one changes. Each tune moves while the other one holds its notes. The tunes follow each other until bar 45,
+/// where they sound together. At the end, the ground walks down.
 /// </summary>
 public sealed class DesertSong
 {
     private const string Call = "b4/2 c5 b4/4 a g# | a4/2 e5/1+4";
+
+    // The first tune.
+    private const string Sentence = Call + " | f5/4 e d c b4/2. | c5/1 a4/2.";
+
+    // The first three bars of the second tune. The fourth one climbs to the note with which the tune begins, or closes with the last notes of the call's
+    // first bar.
+    private const string Climb = "e5/2 e b/2. | a5/2 c6 b5/4 a g | b5/1 g/4 a b";
+    private const string Onward = " | a5/2 c6 e/2.";
+    private const string Close = " | b5/2 a g#/2.";
+
+    // The bass of the ground. The fourth bar arrives on A or waits on G sharp.
+    private const string Ground = "e1/2 b e/2. | f1/2 c2 f1/2. | g1/2 d2 g1/2.";
+    private const string Arrival = " | a1/2 e2 a1/2.";
+    private const string Delay = " | g#1/2 b g#/2.";
 
     // The strokes of the drum pattern, in the order in which they join: the eighth of the bar, counted from 0, and the drum.
     private static readonly (int Eighth, int Drum)[] Strokes =
@@ -20,7 +34,7 @@ public sealed class DesertSong
     private static readonly int[] Growth =
     [
         4, 4, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 0, 1, 8, 9, 10, 11,
-        8, 8, 7, 7, 7, 6, 5, 5, 5, 6, 6, 7, 8, 10, 8, 8, 3,
+        8, 8, 7, 7, 7, 6, 6, 6, 7, 1, 9, 9, 10, 11, 8, 8, 3,
     ];
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
@@ -45,35 +59,39 @@ public sealed class DesertSong
         script.Feast();
         script.Morning();
         script.Home();
+        script.Rest();
         script.Drums();
         script.Form();
         return script.song;
     }
 
-    // The call over one held note. Then the ground climbs from E to A.
+    // The first tune over one held note. The tune breaks off on b and begins again from there. Three chords climb in the rhythm of the bar. Then the ground
+    // begins, and the shanai plays the second half of the tune.
     private void Noon()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | E5 | F | G | E/G# | Am | Dm | G");
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | E5 | Am");
+        Step(8, "E", "F", "G");
         shanai.Play(1, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.7);
-        guitar.Play(1, Call, 0.88).Play(3, "d5/4 c b4 a g#/2.", 0.84);
-        guitar.Play(4, Call, 0.88).Play(6, "f5/4 e d c b4/2.", 0.84);
-        guitar.Play(7, "c5/1 a4/2. | d5/2 b4 g/2.", 0.84).Play(9, Call, 0.88).Play(11, "r/2 a4 f/2. | r/2 d4 g/2.", 0.56);
-        shanai.Play(11, "f5/2 g f/4 e d | g5/1 f/4 d c", 0.86);
-        cello.Play(1, "e2&b/1+1+1+1+1+1+1+1+1+1+2", 0.7);
-        cello.Play(7, "a3/1+2. | b3/1+2. | b3/1 d4/2. | c4/1+2. | a3/1+2. | b3/1 g3/2.", 0.6);
-        bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2. | e1/1 e/2. | e1/1 e/2. | e1/1 e/2.", 0.78);
-        bass.Play(7, "f1/1 c2/2. | g1/1 d2/2. | g#1/1 e1/2. | a1/1 a/4 b c2 | d2/1 a1/2. | g1/1 b/2.", 0.8);
+        guitar.Play(1, Call + " | f5/4 e d c b4/2.", 0.86).Play(4, Sentence, 0.88).Play(8, "b3&e4&g#/2 c4&f&a d4&g&b/2.", 0.8);
+        cello.Play(1, "e2&b/1+1+1+1+1+1+1+1+1+1+2", 0.7).Play(7, "e3/1+2. | g#3/2 a b/2.", 0.6);
+        bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2. | e1/1 e/2. | e1/1 e/2. | e1/1 e/2. | a1/1 a/2. | e1/2 f g/2.", 0.78);
+
+        PlayGround(9);
+        guitar.Play(9, Call, 0.88).Play(11, "d5/4 c b4 a g/2. | a4/1 e/2.", 0.62);
+        shanai.Play(11, "f5/4 e d c b4/2. | c5/1 a4/4 b/8 a a/4", 0.86);
+        harp.Play(10, "r/1 c5/4 a4 f", 0.6);
+        cello.Play(9, "g#3/1 b/2. | a3/1 c4/2. | b3/1 d4/2. | c4/1 a3/2.", 0.6);
     }
 
-    // The call leads to C, and its leap is said again, higher.
+    // The guitar's second tune climbs to the e with which the shanai begins it again, an octave higher.
     private void Evening()
     {
-        song.Harmony.Write(song.Bar(13), "E/B | C | Dm | E | Am | F | Bm7b5 | E");
-        guitar.Play(13, Call, 0.88).Play(15, "f5/1 d5/4 e f | e5/2 g#5/1+4 | a5/1 c6/4 b5 a | a5/2 g f/2. | f5/2 d c/4 b4 a | g#4/1+2.", 0.88);
-        shanai.Play(13, "b4/2 c5/4 d/8 c b4/4 a g# | a4/2 e5/1 f/8 e", 0.66).Play(19, "r/1 e5/4 d c | b4/1 c5/4 b4 g#", 0.62);
-        harp.Play(14, "r/1 g4/4 c5 e | r/2 a4 f/2. | r/1 b4/4 g# e | r/2 c5/4 e c a4 c5 | r/2 a4 f/2.", 0.6);
-        cello.Play(13, "g#3/1+2. | g3/1+2. | f3/1 a/2. | g#3/1+2. | c4/1+2. | a3/1+2. | d3/1+2. | e3/1 b2/2.", 0.6);
-        bass.Play(13, "b1/1 g#1/2. | c2/1 g1/2. | d2/1 a1/2. | e1/1 b/2. | a1/1 c2/2. | f1/1 a/2. | b1/1 f1/2. | e1/1+2.", 0.82);
+        PlayGround(13);
+        PlayGround(17, isOpen: true);
+        guitar.Play(13, Climb + Onward, 0.92, shift: -12).Play(17, Climb + Close, 0.8, shift: -12);
+        shanai.Play(17, Climb + Close, 0.84);
+        harp.Broken(13, 4, "0.1.2..", 0.5, "b4").Broken(17, 3, "0121210", 0.5, "g#4");
+        cello.Play(13, "g#3/1+2. | a3/1+2. | g3/1+2. | e3/1+2. | b3/1 g#3/2. | c4/1 a3/2. | d4/1 b3/2. | e3/1 b2/2.", 0.6);
     }
 
     // The leap of the call completes the line before and opens a longer one. Guitar and shanai play the same notes, and the shanai adds ornaments. The second
@@ -94,42 +112,65 @@ public sealed class DesertSong
         bass.Play(21, "a1/1 c2/2. | d2/1 b1/2. | a1/2 e2 d/2. | c2/1 d/2. | c2/1 a1/2. | d2/1 b1/2. | g#1/2 a b/2. | d2/1 f1/2.", 0.82);
     }
 
-    // The guitar calls alone. Then the ground climbs as in the beginning, but now the tune climbs with it.
+    // The guitar calls alone. All players answer with the second tune. Its third bar comes twice, and the second time, its g rises to g sharp with the ground.
     private void Feast()
     {
-        const string tune = "d5/2 g b/4 a g | a5/2 b c6/2. | b5/2 a g#/4 f d | e5/1";
-        song.Harmony.Write(song.Bar(29), "E | F | G | Am | Bm7b5/D | E");
-        guitar.Play(29, Call, 0.92).Play(31, tune + "+2.", 0.88, shift: -12);
-        shanai.Play(31, tune + " d5/4 c b4", 0.88);
-        harp.Play(31, "g4/4 b d5 b4 g5 d b4 | a4/4 c5 e/2 a4/4 c5 e | b4/2 d5 f/2. | e4/4 g# b e5/1", 0.62);
-        cello.Play(30, "a3/1 c4/2. | b3/1 d4/2. | c4/1 e/2. | d4/1 f/2. | e4/1 g#3/2.", 0.68);
-        bass.Play(30, "f1/1+2. | g1/2 d2 g1/2. | a1/2 e2 c/2. | d2/2 a1 f/2. | e1/1 g#/2.", 0.84);
+        const string answer = Climb + " | b5/1 g#/4 a b";
+        song.Harmony.Write(song.Bar(29), "E | F");
+        PlayGround(31, isOpen: true);
+        guitar.Play(29, Call, 0.92).Play(31, answer, 0.88, shift: -12);
+        shanai.Play(31, answer, 0.88);
+        harp.Broken(31, 4, "0123210", 0.62, "g#4");
+        cello.Play(30, "a3/1 c4/2. | b3/1 g#3/2. | c4/1 a3/2. | d4/1 b3/2. | e4/1 d/2.", 0.68);
+        bass.Play(30, "f1/1+2.", 0.84);
     }
 
-    // The shanai has a tune of its own. Below its last note, the guitar calls again, and the ground walks down from D to F, mostly in semitones. The shanai
-    // answers a fourth higher. Then both players climb to the call, in its own rhythm.
+    // The ground rests. The shanai plays the turn of the call in D minor, twice. The second time, the guitar joins in thirds, and the line sinks to the b with
+    // which the call begins.
     private void Morning()
     {
-        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm | F | Bm7b5 | E7/D | A7/C# | Am/C | E7/B | Bb | Am | G#dim7 | C/G");
-        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | c6/1 a5/4 g f | e5/2 d f/2. | e5/1+2.", 0.9);
-        guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 e d | r/1 a4/4 f c | r/1 d4/4 f g#", 0.58);
-        guitar.Play(41, Call, 0.9).Play(43, "r/2 c5 a4/2. | g#4/2 b d5/2. | d5/1 a#4/2.", 0.7);
-        guitar.Play(46, "c5/2. d/2 c | d5/2 f d/4 b4 g# | c5/2 d e/2.", 0.84);
-        shanai.Play(43, "e5/2 f e5/4 d c | d5/2 b g#/2. | a#5/1 f/4 g f | e5/2. f/2 a | g#5/2 a g#/4 f d | e5/2 g c6/2.", 0.9);
-        harp.Play(42, "r/4 g4 c#5 g4 e4 g4 a4", 0.58);
-        cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1+2. | a3/1+2. | d4/1 b3/2. | g#3/1 b/2. | g3/1+2.", 0.62);
-        cello.Play(43, "e3/1 a/2. | g#3/1 e/2. | f3/1+2. | e3/1+2. | b3/1+2. | g3/1+2.", 0.62);
-        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | d2/1 a1/2. | f1/1 a/2. | b1/1 f1/2.", 0.82);
-        bass.Play(41, "d2/2 b1 d2/2. | c#2/2 a1 c#2/2. | c2/2 a1 c2/2. | b1/2 g# b/2. | a#1/2 f a#/2. | a1/2. a/2 a | g#1/2 b g#/2. | g1/2 d2 g1/2.", 0.84);
+        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm/C | Gm/Bb");
+        Step(40, "Am", "G", "F");
+        shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2 a# a/4 g f | e5/2 f e/4 d c", 0.9);
+        guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 a d5 | f5/2 g f/4 e d | c5/2 d c/4 b4 a", 0.64);
+        cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1 a/2. | d3/1+2. | e3/2 d c/2.", 0.62);
+        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | c2/1 a1/2. | a#1/1 g/2. | a1/2 g f/2.", 0.82);
     }
 
+    // The players gather under the first tune: the cello plays the ground, and the harp plays the rhythm of the night. Then the shanai climbs to the second
+    // tune, and both tunes sound together, each in octaves.
     private void Home()
     {
-        song.Harmony.Write(song.Bar(49), "Fdim7 | Am | F | E");
+        const string together = Climb + " | a5/2 e c6/2.";
+        PlayGround(41);
+        PlayGround(45);
+        guitar.Play(41, Sentence, 0.92).Play(45, Sentence, 0.96);
+        shanai.Play(44, "a4/2 c5 e/2.", 0.8).Play(45, together, 0.88);
+        harp.Play(41, "r/4 b3&e4 r b3&e4 r b3&e4 b3&e4 | r c4&f4 r c4&f4 r c4&f4 c4&f4 | r b3&d4 r b3&d4 r b3&d4 b3&d4", 0.46).Play(45, together, 0.8, shift: 12);
+        cello.Play(41, Ground + Arrival, 0.7, shift: 12).Play(45, Sentence, 0.72, shift: -12);
+    }
+
+    // Both players join in the call, and its leap becomes an octave. The ground walks down from A to E.
+    private void Rest()
+    {
+        song.Harmony.Write(song.Bar(49), "E/G# | Am/G | F | E");
         guitar.Play(49, "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | a5/2 f e/4 d c | b3&e4&g#&b/1+2.", 0.92);
         shanai.Play(49, "b5/2 c6/4 b5/8 c6 b5/4 a g# | a5/2 c6/1+4 | c6/1 a5/2. | g#5/1+2.", 0.78);
-        cello.Play(49, "d4/1 b3/2. | c4/1+2. | a3/1+2. | g#3/1+2.", 0.66);
-        bass.Play(49, "f1/2 d2 f1/2. | a1/1 a/2. | f1/1 c2/2. | e1/1+2.", 0.86);
+        cello.Play(49, "e4/1 b3/2. | c4/1+2. | a3/1+2. | g#3/1+2.", 0.66);
+        bass.Play(49, "g#1/2 b g#/2. | g1/2 c2 g1/2. | f1/2 c2 f1/2. | e1/1+2.", 0.86);
+    }
+
+    // Plays the ground with its chords. Before a checkpoint, which begins in A minor, the ground climbs only to G sharp.
+    private void PlayGround(double bar, bool isOpen = false)
+    {
+        song.Harmony.Write(song.Bar(bar), isOpen ? "E | F | G | E/G#" : "E | F | G | Am");
+        bass.Play(bar, Ground + (isOpen ? Delay : Arrival), 0.84);
+    }
+
+    // Writes a chord for each of the three groups of beats in a bar.
+    private void Step(double bar, params string[] chords)
+    {
+        foreach (var (i, chord) in chords.Index()) song.Harmony.Write(song.Bar(bar) + 2 * i * Notation.Beat, chord);
     }
 
     private void Drums()
@@ -142,7 +183,7 @@ public sealed class DesertSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.84), (29, 0.88), (34.9, 0.9), (35, 0.8), (41, 0.82), (49, 0.92), (52, 0.84));
+        song.Dynamics((1, 0.8), (13, 0.83), (20, 0.86), (21, 0.84), (29, 0.88), (34.9, 0.9), (35, 0.8), (41, 0.82), (44.9, 0.84), (45, 0.92), (52, 0.84));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(4, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -162,7 +203,7 @@ public sealed class DesertSong
         song.Tap(29, "..x.x.. | x.x.... | x.x.x.. | x.x.x.. | x.g.x.. | x......");
         song.Tap(35, "....... | x...x.. | x.x.x.. | x...o.. | x...x.. | x.x.x..");
         song.Tap(41, "x.x.x.. | x.x.... | x.g.x.. | x.x.x.. | x...o..");
-        song.Tap(46, "x..x.x. | x.x.x.. | x.g.x..");
+        song.Tap(46, "x.x.x.. | x.x.x.. | x.g.x..");
         song.Tap(49, "x.x.x.. | x.x.... | x.x....");
         song.Finish(52);
     }
