@@ -1,29 +1,36 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: single lines, drums and open fifths, without any full chord. The tune begins freely, and its notes follow each other faster and
-/// faster until bar 12. From there to the end, nothing halts. The phrases have 3, 5, 3, 7, 5, 3 and 7 bars.
+/// The ink level's song: single lines, drums and open fifths, without any full chord. The tune has three bars, and three blows answer it. It returns note for
+/// note in bars 12 and 27. In bar 26 it breaks off after two notes, and no blow answers: a blade alone rings the missing third note.
 /// </summary>
 public sealed class SamuraiSong
 {
-    // The tune: three short notes and a leap, then a larger leap, then the way back.
-    private const string Tune = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g f#/4.> e/4";
+    // The tune: three short notes and a leap, then a larger leap, then the way back. The rest at the end belongs to the three blows.
+    private const string Tune = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g f#> e> r/4.";
 
-    // The tune's notes in free time.
+    // The three blows, as notes of the taiko drum and as strokes of the other drums.
+    private const string Blows = "r/2+8 e2/8> e> e>", Strokes = "..........X.X.X.";
+
+    // The tune's first bar in free time.
     private const string Call = "b4/2 c5/8 b4/4. | g5/2 e";
-    private const string LongCall = "b4/2 c5/8 b4/4. | b5/2 g5/4. b/8 | c6/2 b5/8 g/4. | f#5/2 e5/8 c/4. | b4/1";
+
+    // The second thought, and the three short notes that accompany its long ones.
+    private const string Breath = "g5/2.> a5/8 b | a5/2.> f#5/8 d", Reminder = "r/4 b4/8 c5 b4/4 e5> | r/4 a4/8 b a/4 d5";
 
     // Each note is shorter than the one before, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The long answer to the tune climbs for nine bars, while the bass descends a whole octave.
-    private const string Answer = "g5/2.> a5/8 b | a5/2.> f#5/8 d | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
+    // The second thought leads to a climb of five bars, while the bass descends a whole octave.
+    private const string Answer = Breath + " | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
     // The three short notes come after a breath, and a step higher in each bar.
     private const string Climb = "r/8 a5> b a c6/4> b5 | r/8 b5> c6 b5 d6/4> c6 | r/8 c6> d6 c6 b5> a/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
 
-    // The tune in a neighbouring scale.
-    private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | f5/8> e c b4/4.> c5/4";
-    private const string Last = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g e6/4.> c6/4 | b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4";
+    // The tune in a neighbouring scale. The third bar breaks off before its third note.
+    private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
+
+    // The whole tune at twice its speed, which then breaks upwards to the highest note of the song.
+    private const string Charge = "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4>", Summit = "g6/4> e6/8 c6 b5> g f# e";
 
     // The sound of a struck metal bar.
     private static readonly Patch Ringing = new()
@@ -69,15 +76,15 @@ public sealed class SamuraiSong
         return script.song;
     }
 
-    // Single notes above open fifths. The flute answers in the long ones.
+    // The koto plays the tune's first bar slowly, and then the whole tune into the silence. The flute answers with the second thought.
     private void Listen()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | G5 | A5 | D5 C5 | B5");
-        koto.Play(2, Call, 0.82).Play(4, LongCall, 0.84);
-        low.Play(1, "e3&b/1> | r/1 | r/1 | e3&b/1 | g3&d4/1 | a3&e4/1 | d3&a/2 c3&g | b2&f#3/1", 0.8);
-        flute.Play(1, "r/2 b4/4. c5/8 | b4/1 | r/1 | r/1 | r/2. d5/4 | e5/1 | r/1 | r/4 b5/4 c6/8 b5/4.", 0.6);
-        taiko.Play(1, "e2/1> | r/1 | r/2. b2/4 | e2/1> | r/1 | e2/2. b2/8 b | e2/1 | b2/4. b/4. b/4", 0.8);
-        bass.Play(4, "e1/1 | g1/1 | a1/1 | d2/2 c | b1/1", 0.72);
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | G5 | A5 | E5 | D5");
+        koto.Play(2, Call, 0.82).Play(4, Tune, 0.9).Play(7, Reminder, 0.84).Play(7, "e4/4> r/2. | d4/4> r/2.", 0.84);
+        low.Play(1, "e3&b/1>", 0.8).Play(4, "e3&b/1 | g3&d4/1 | a3&e4/2+8 r/4. | e3&b/1 | d3&a/1", 0.62);
+        flute.Play(1, "r/2 b4/4. c5/8 | b4/1", 0.6).Play(7, Breath, 0.74);
+        taiko.Play(1, "e2/1>", 0.8).Play(3, Blows, 0.7).Play(6, Blows, 0.9).Play(7, "e2/1", 0.7);
+        bass.Play(4, "e1/1 | g1/1 | a1/2+8 r/4. | e1/1 | d2/1", 0.72);
     }
 
     private void Hurry()
@@ -95,63 +102,73 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5 | F5 | E5 | F5");
         song.Harmony.Write(song.Bar(14.375), "B5");
+        song.Harmony.Write(song.Bar(14.5), "E5");
         koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.94);
         shamisen.Play(12, Tune, 0.82);
-        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/4.> b/8 d2", 0.82)
+        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/8 e/8 e> e> e>", 0.82)
             .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
             .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
 
-        // The flute reminds of the tune in each long note. The shamisen doubles the koto's climb, and strikes where the koto breathes.
-        flute.Play(15, "r/4 b4/8 c5 b4/4 e5 | r/4 a4/8 b a/4 d5", 0.72).Play(22, "g5/1 | c6/1", 0.66);
+        // The flute and the koto have changed their parts. The shamisen doubles the koto's climb, and strikes where the koto breathes.
+        flute.Play(15, Reminder, 0.72).Play(22, "g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
             .Play(19, "a4/8> a b a c5/4> b4 | b4/8> b c5 b4 d5/4> c | c5/8> c d c b4> a/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> c5/8 a4 g f e", 0.7);
-        low.Chords(12, 3, "x--x--x-", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
+        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
-        // Everybody plays the tune, the bass, too.
-        song.Harmony.Write(song.Bar(24), "A5 | A5 | F5");
-        song.Harmony.Write(song.Bar(26.375), "B5");
+        // Everybody plays the tune, the bass, too. The blade completes it in the silence.
+        song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
         foreach (var (voice, shift) in new[] { (koto, 0), (shamisen, 0), (low, -12), (bass, -24) }) voice.Play(24, Deep, 0.88, shift);
-
+        taiko.Play(24, "e2/4.> e> e/4> | e/4.> e> e/4> | e/8> e> r/2.", 0.9);
+        steel.Play(26, "r/2. e6/4>", 0.9);
         Return();
-        foreach (var bar in new[] { 12, 24, 27 }) steel.Play(bar, "e6/1", 0.3);
     }
 
     // The tune returns note for note, but over c in place of e.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | A5 | B5");
+        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | A5 | E5 B5");
+        song.Harmony.Write(song.Bar(29.375), "B5");
+        song.Harmony.Write(song.Bar(29.5), "E5");
         song.Harmony.Write(song.Bar(31.375), "F5");
         song.Harmony.Write(song.Bar(31.75), "E5");
-        koto.Play(27, Last, 0.9, under: Under.Octave);
+        koto.Play(27, Tune, 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
         // The shamisen strikes each note of the tune again and again.
-        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g e6> e e e e e c c c c", 0.8)
-            .Play(30, "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4> | b5/8> g/16 f# e/8> f#/16 e c/8> e/16 c b4/8> c5/16 b4", 0.84);
-        low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4 | e4/8> d c a3/4.> e4/4", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
-        // The flute sings a long line in the rhythm of the answer at the same time.
-        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/2. b5/8 c6 | b5/2. g5/4 | a5/4. c6 b5/4 | f#5/1", 0.66);
-        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> e2/4. a1/8 g | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | b1/4.> f#/4. b/8 b", 0.84);
+        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g f#> f# e> e e/8> e> e>", 0.8)
+            .Play(30, Charge, 0.84).Play(32, Summit, 0.84, shift: -12);
+        low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4", 0.84).Chords(29, 1, "x--x....", 0.84, "e3", 2).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
+        // The flute sings a long line in the rhythm of the second thought at the same time.
+        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/4. b/8 b r/4. | b5/2. g5/4 | a5/4. c6 b5/4 | b5/2 f#", 0.66);
+        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> b/8 e/8 e> e> e> | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
     }
 
-    // The drums have a pattern of five bars, which pays no attention to the phrases.
+    // The drums strike the accents of the tune and answer it. Only the climb and the charge have a beat of their own.
     private void Beat()
     {
-        drums.Hits(12, 21, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx | X.....X...x.X... | X..x..X.x.x.X... | X.x...X.xx..X.xx", 0.66);
-        drums.Hits(15, 18, Drum.LowBlock, "....x.....x....x | ..x.....x.....x. | ....x.....x..x..", 0.46);
-        drums.Hits(24, 9, Drum.MidTom, "..xx....xx....x. | ..xx..x...xx..x.", 0.5);
-        kick.Hits(12, 21, Drum.Kick, "X.....x.....x... | X.....x.....x... | X.....x...x.x...", 0.8);
+        const string accents = "X.....X.....X...", beat = "X.....X...x.X... | X..x..X.....X.xx";
+        foreach (var bar in new[] { 12, 27 })
+        {
+            drums.Hits(bar, 2, Drum.LowTom, accents, 0.66).Hits(bar + 2, 1, Drum.LowTom, Strokes, 0.8);
+            kick.Hits(bar, 2, Drum.Kick, accents, 0.8).Hits(bar + 2, 1, Drum.Kick, "X.........X.X.X.", 0.85);
+            taiko.Play(bar + 2, Blows, 1);
+        }
+
+        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 7, Drum.LowTom, beat, 0.66).Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(30, 3, Drum.LowTom, beat, 0.7);
+        drums.Hits(17, 7, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46).Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5);
+        kick.Hits(15, 11, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85).Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
+        drums.Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
     }
 
     private void Strike()
     {
         song.Harmony.Write(song.Bar(33), "B5 | E5");
-        // The strokes close up, as in bars 9 to 11. The last one is a semitone too high; after a rest, the final blow resolves it.
-        const string strokes = "b4/4.> b/4> c5/8> r/4", ground = "b1/4.> b/4> b/8> r/4";
-        koto.Play(33, strokes, 0.92, shift: 12, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
-        shamisen.Play(33, strokes, 0.92).Play(34, "e5/1>", 0.92);
-        taiko.Play(33, ground, 1, shift: 12).Play(34, "e2/1>", 1);
-        bass.Play(33, ground, 0.9).Play(34, "e1/1", 0.9);
-        kick.Hits(33, 1, Drum.Kick, "X.....X...X.....", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
-        drums.Hits(33, 1, Drum.LowTom, "X.....X...X.....", 0.9);
+        song.Harmony.Write(song.Bar(33.625), "F5");
+        // Everybody plays the three short notes and the three blows. The blows are a semitone too high, and the final one resolves them.
+        koto.Play(33, "b5/8> c6 b5 r/4 c5&f/8> c&f> c&f>", 0.92, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
+        shamisen.Play(33, "b4/8> c5 b4 r/4 f5/8> f> f>", 0.92).Play(34, "e5/1>", 0.92);
+        taiko.Play(33, Blows, 1, shift: 1).Play(34, "e2/1>", 1);
+        bass.Play(33, "b1/8> c2 b1 r/4 f1/8> f> f>", 0.9).Play(34, "e1/1", 0.9);
+        kick.Hits(33, 1, Drum.Kick, "X.........X.X.X.", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
+        drums.Hits(33, 1, Drum.LowTom, Strokes, 0.9);
         steel.Play(34, "e6&b/1>", 0.9);
     }
 
@@ -169,14 +186,14 @@ public sealed class SamuraiSong
 
         // Each letter or dot stands for a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x.......");
-        song.Tap(4, "x.......x.o..... | x.......x.....x. | x.......x....... | x.......x.g..... | x...............");
+        song.Tap(4, "x.....x.o....... | x.....x.....x... | x.........x..... | x.....g.....x... | x...............");
         song.Tap(9, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
-        song.Tap(12, "x.....g.....x... | x.....x.....x... | x.x...x.....x...");
+        song.Tap(12, "x.....g.....x... | x.....x.....x... | x.........x.x.x.");
         song.Tap(15, "............x... | x...........x.x. | x.....x.....x... | x.......x.o.x.x.");
         song.Tap(19, "..x.....x...x... | ..x.....g...x... | ..x.....x.x..... | x.x.x.o.x.....x. | x.....x.x.x.x...");
-        song.Tap(24, "x.....x.....x... | x.....x.....g... | x.....x.........");
-        song.Tap(27, "............x... | x.....g.....x... | x.x...x.....x... | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
-        song.Tap(33, "x.....x...x.....");
+        song.Tap(24, "x.....x.....x... | x.....x.....g... | x...........x...");
+        song.Tap(27, "............x... | x.....g.....x... | x.........x.x.x. | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
+        song.Tap(33, "x...x.....x.....");
         song.Finish(34);
     }
 }
