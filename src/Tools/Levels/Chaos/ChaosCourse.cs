@@ -23,7 +23,7 @@ internal sealed partial class ChaosCourse
         this.course = course;
         fall = course.Bar(29);
         turn = course.Bar(31);
-        secondTurn = course.Bar(44.25);
+        secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
         LayPath();
         (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));

@@ -1,31 +1,30 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There everything strikes, and the
-/// wheels run backwards to the single tick of the beginning. The first line of the tune is also sung backwards: as its own answer, and right after the middle.
+/// A clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There everything strikes and stands
+/// still. A single tick follows, and the song runs backwards: the run that led up leads down, and the two tunes return in reverse order. Each tune is its own
+/// mirror: its second half is the first one backwards.
 /// </summary>
 public sealed class ChaosSong
 {
-    // The bar in which all wheels strike together and turn back.
+    // The bar in which all wheels strike together and stand still.
     private const double Middle = 31;
 
     // Phrases of four bars. Each note names its octave and its length, so that a phrase can also be played backwards.
     private const string Hour = "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 a4/4 b4/4. c5/8 d5/4 g5/2 e5/2 c5/4";
-    private const string Day = "c5/4 a5/2 g5/8 f5/8 a5/8 g5/8 e5/2 c5/4 bb4/4 f5/2 d5/8 bb4/8 c5/8 d5/8 f5/2 g5/4";
-    private const string Night = "a5/4. g5/8 f5/4 a5/2 g5/4. f5/8 e5/4 d5/4 f5/4 g5/4 bb5/2 a5/4. g5/8 e5/4";
-    private const string Strike = "a4/4 c5/4 f5/4 a5/4 c6/4 b5/4. a5/8 g5/4 f5/4. e5/8 d5/4 f5/4 d5/4 b4/2.";
+    private const string Day = "a5/2 g5/8 f5/8 c6/2 g5/4. f5/8 e5/4 f5/2 e5/8 d5/8 a5/2 e5/4. d5/8 c5/4";
 
-    // The beginning of the tune in G major. It climbs to d, then to c, and leads to `Dusk`.
-    private const string Ascent = "g5/4. a5/8 b5/4 d6/4 d6/4. c6/8 a5/4 f5/4 g5/4. a5/8 b5/4 c6/4 c6/4 a5/8 c6/8 b5/4 g#5/4";
+    // The second tune backwards, but it climbs to d and leads home.
+    private const string Dusk = "c5/4 d5/8 e5/4. a5/2 d5/8 e5/8 f5/2 e5/4 f5/8 g5/4. c6/2 d6/4 b5/2";
 
-    // The first line backwards, but its last cadence leaps up.
+    // The first tune backwards, but its last cadence leaps up.
     private const string Evening = "c5/4 e5/2 g5/2 d5/4 c5/8 b4/4. a4/4 c5/8 d5/4. e5/2 c6/4 b5/8 a5/4.";
 
-    // The beginning of the tune an octave higher. It climbs once more like the tune before the middle, and leads to D minor.
-    private const string Dusk = "a5/4. b5/8 c6/4 e6/2 c6/4. b5/8 g5/4 g4/8 a4/8 bb4/8 d5/8 bb4/8 c5/8 d5/8 g5/8 bb5/4 a5/4 e5/4 c#5/4";
+    // The beginning of the first tune winds up, each time a step higher.
+    private const string Winding = "a4/8 b4/8 c5/8 e5/8 b4/8 c5/8 d5/8 g5/8 c5/8 d5/8 e5/8 a5/8 d5/8 e5/8 g#5/8 b5/8";
 
-    // The first line of the tune in D minor, which seems to return too early, and finds its way home over E.
-    private const string FalseHour = "d5/4. e5/8 f5/4 a5/2 g5/4. f5/8 d5/4 f5/4 a5/4 c6/4 d6/4 d6/4 e6/4 b5/4 g#5/4";
+    // The chord whose notes the music box plays.
+    private static readonly Chord Home = Chord.Read("Am");
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, third, fifth, eighth, kick, drums;
@@ -52,16 +51,15 @@ public sealed class ChaosSong
         return script.song;
     }
 
-    // The chords last 5 and 3 beats, as long as the groups of the tune.
+    // The chords last 5 and 3 beats, as long as the groups of the tunes.
     private void Chords()
     {
-        const string hour = "Am:5 Dm/F:3 G:5 C:3 Am:3 G/B:5 F:3 E:2 Am:3";
-        Write(1, "Am:16 " + hour);
-        Write(13, "F:5 C:3 Bb:5 F:3 Dm:5 C:3 Gm:5 Am/C:3 F:5 G:3 Dm:5 G:3");
-        // A major sounds where everything strikes, and once more where it leads to the wrong key.
-        Write(25, "F:5 Dm:3 G:5 C:3 Am:2 G:2 F:2 E:2 A:4 F:2 G:2 C:3 G/B:5 Dm/F:3 E:2 Am/C:3");
-        Write(37, "G:3 Dm:5 G:3 F:3 E:2 Am:5 C:3 Gm:5 A:3 Dm:5 Gm/Bb:3 Dm/F:5 E:3");
-        Write(49, hour + " Am:13 E:3 Am:4");
+        const string day = "F:5 C:3 Dm:5 Am:3 Am:3 Dm:5 C:3 ";
+        Write(1, "Am:16 Am:5 Dm/F:3 G:5 C:3 Am:3 G/B:5 F:3 E:2 Am:3 " + day + "F:3 Esus4:2");
+        Write(21, "F:5 Dm:3 G:5 C:3 C:3 G/B:5 Dm/F:3 E:2 Am:3 Am:2 G:2 F:2 E:2");
+        // After the middle, the bass walks down from a to e below the first half of the tune, and up again below the second one.
+        Write(Middle, "A:4 E:2 F:2 G:2 Am:2 Am:3 C/G:2 Dm/F:3 Em:3 G:2 C:3 C:3 G:2 Em:3 Dm/F:3 C/G:2 Am:3 " + day + "F:2 Dm/F:1 E:2");
+        Write(50, "Am:3 C:2 Dm6/F:3 G:3 C:2 Am:3 Am:3 G/B:5 F:3 E:2 Am:12 E:3 Am:4");
 
         void Write(double bar, string chords)
         {
@@ -76,44 +74,58 @@ public sealed class ChaosSong
 
     private void Tune()
     {
-        lead.Play(5, Hour, 0.9).Play(9, Backwards(Hour), 0.88).Play(13, Day, 0.84).Play(17, Night, 0.85).Play(21, Strike, 0.86)
-            .Play(25, Hour, 0.88, under: Under.ChordTone);
-        organ.Play(13, "a4/2.+2 g4/2. f4/2.+2 f4/2. f4/2.+2 e4/2. d4/2.+2 e4/2.", 0.7);
-        // The beginning of the tune winds up, each time a step higher.
-        lead.Play(29, "a4/8 b c5 e b4 c5 d g | c5 d e a d e g# b", 0.88, under: Under.Octave)
-            .Play(Middle, "e6/1 | a5/8 e d c g d c b4", 0.9, under: Under.Octave);
-        lead.Play(33, Backwards(Hour), 0.88, under: Under.ChordTone).Play(37, Ascent, 0.88).Play(41, Dusk, 0.9).Play(45, FalseHour, 0.85)
-            .Play(53, Evening, 0.86);
-        lead.Play(49, Hour, 0.9, shift: 12, under: Under.Octave);
+        PlayMirrored(5, Hour, 0.9, Under.Nothing);
+        PlayMirrored(13, Day, 0.86, Under.Nothing);
+        PlayMirrored(21, Hour, 0.88, Under.ChordTone);
+        lead.Play(29, Winding, 0.88, under: Under.Octave).Play(Middle, "e6/1", 0.96, under: Under.Octave)
+            .Play(32, Backwards(Winding), 0.88, under: Under.Octave);
+        PlayMirrored(34, Hour, 0.94, Under.ChordTone);
+        lead.Play(42, Day, 0.88, under: Under.ChordTone).Play(46, Dusk, 0.9, under: Under.ChordTone);
+        lead.Play(50, Hour, 0.94, under: Under.ChordTone).Play(54, Evening, 0.96, under: Under.Octave);
+        // Here the first tune meets itself: organ and music box play it backwards at the same time.
+        organ.Play(50, Backwards(Hour), 0.8, shift: -12);
+        third.Play(50, Backwards(Hour), 0.76, shift: 12);
         // Above the last ticks, the first line of the tune comes home by steps, and the clock strikes one.
-        lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.84);
-        bell.Play(61, "a4/1", 0.74);
-        eighth.Play(59, "a1/2.+2 e1/2. a1/1", 0.72);
-        // Below the tune, the organ holds chords or sings a line of its own. It is silent in the first and the last four bars of the tune, and around the
-        // middle.
-        organ.Hold(9, 4, 0.54, "e3", 2).Hold(21, 8, 0.58, "e3", 2).Hold(33, 8, 0.58, "e3", 2).Hold(49, 4, 0.54, "e3", 2);
-        organ.Play(41, "c4/2.+2 e4/2. d4/2.+2 e4/2. f4/2.+2 g4/2. a4/2.+2 g#4/2.", 0.7);
+        lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.92);
+        // All wheels strike with the highest note of the song.
+        organ.Play(Middle, "a3&c#4&e4/2 r", 0.8);
+        third.Play(Middle, "a6/2 r", 0.8);
+        fifth.Play(Middle, "e3&a3/2 r", 0.8);
+        bell.Play(Middle, "a4/1", 0.84).Play(34, "a4/1", 0.7).Play(50, "a4/1", 0.74).Play(61, "a4/1", 0.74);
+        eighth.Play(Middle, "a1/2 r", 0.86).Play(59, "a1/2.+2 e1/2. a1/1", 0.72);
+        // Below the first tune, the organ holds chords. Below the second one, it sings a line of its own.
+        organ.Hold(9, 4, 0.54, "e3", 2).Hold(21, 8, 0.58, "e3", 2).Hold(34, 8, 0.58, "e3", 2).Hold(54, 4, 0.58, "e3", 2);
+        const string below = "f4/2. a4/2 c4/2 g4/4 d4/2. f4/2 c4/2 e4/4 e4/4 c4/2 f4/2. d4/2 g4/4 c4/2 a4/2. ";
+        organ.Play(13, below + "e4/2", 0.7).Play(42, below + "g#4/2", 0.74);
     }
 
-    // Music box and marimba turn together only where no tune sounds, and around the middle. Under the tune, one of them turns with the bass: the marimba
-    // below the lead, or the music box above. Each wheel joins when its own first tooth strikes.
+    // Plays a phrase forwards and then backwards.
+    private void PlayMirrored(double bar, string phrase, double loudness, Under under) =>
+        lead.Play(bar, phrase, loudness, under: under).Play(bar + 4, Backwards(phrase), loudness, under: under);
+
+    // Music box and marimba take turns below and above the tunes. They turn together only where no tune sounds, and around the middle. Each wheel joins when
+    // its own first tooth strikes.
     private void Wheels()
     {
+        const string box = "3.12..", marimba = "0.21.2.12.";
         Turn(drums, 1, Middle, "x.....", 0.6, Drum.HighBlock);
-        Turn(third, 1.75, 5, "3.12..", 0.72, "e5");
-        Turn(third, 13, 20.5, "2.0101", 0.66, "c6");
-        Turn(third, 25, Middle, "2.0101", 0.72, "c6");
-        Turn(fifth, 3.5, 13, "0.21.2.12.", 0.72, "e3");
-        Turn(fifth, 21, 25, "0.21.2.12.", 0.72, "e3");
-        Turn(fifth, 29.75, Middle, "0.21.2.12.", 0.76, "e3");
+        Turn(third, 1.75, 5, box, 0.72, "e5");
+        Turn(third, 13, 21, box, 0.64, "e6");
+        Turn(third, 25, Middle, box, 0.7, "e5");
+        Turn(fifth, 3.5, 13, marimba, 0.72, "e3");
+        Turn(fifth, 21, 25, marimba, 0.72, "e3");
+        Turn(fifth, 29.75, Middle, marimba, 0.76, "e3");
         Turn(eighth, 5, 25, "0..3..0...0..3..", 0.8, "e1");
         Turn(eighth, 25, Middle, "0.03..0.3.0.33..", 0.82, "e1");
-        Turn(bell, 29, Middle, "0...............", 0.74, "c4");
         Turn(kick, 7, 25, "x.........x.....", 0.8, Drum.Kick);
         Turn(kick, 25, Middle, "x..x..x...x..x..", 0.8, Drum.Kick);
         Turn(drums, 9, Middle, "......x.......x.", 0.7, Drum.Snare);
         Turn(drums, 12.25, Middle, "..x.x...x.", 0.45, Drum.ClosedHat);
-        drums.Hits(Middle, 1, Drum.Crash, "x...", 0.8);
+        // The last return of the tune gets a fuller beat.
+        kick.Hits(Middle, 1, Drum.Kick, "x...", 0.9).Hits(50, 8, Drum.Kick, "...x.... | ..x..x..", 0.8);
+        drums.Hits(50, 7, Drum.ClosedHat, "..x...x.", 0.5).Hits(54, 4, Drum.Snare, ".x..", 0.7);
+        // Everything strikes. Then a single tick sounds in the silence.
+        drums.Hits(Middle, 1, Drum.Crash, "x...", 0.9).Hits(Middle, 1, Drum.HighBlock, "..x.", 1).Hits(34, 1, Drum.Crash, "x...", 0.55).Hits(50, 1, Drum.Crash, "x...", 0.75);
     }
 
     private void Turn(Voice wheel, double from, double until, string teeth, double loudness, string low) =>
@@ -122,34 +134,48 @@ public sealed class ChaosSong
             var chord = song.Harmony.At(tick);
             var lowest = Notation.Pitch(low);
             if (wheel == eighth) return chord.Upwards(chord.BassFrom(lowest)).ElementAt(tooth - '0');
-            // While the tune moves, only the first tooth of a wheel strikes. Its sign may not appear again in `teeth`.
-            if (tooth != teeth[0] && IsTuneMoving(tick)) return null;
 
-            // A chord tone a semitone away from the tune, in any octave, gives way to its neighbour.
-            var tune = lead.Notes.Where(note => note.Start < tick + Notation.Beat && note.End > tick).ToArray();
-            var tones = chord.Upwards(lowest).Take(5).ToArray();
-            return tones.Where(tone => !tune.Any(note => Math.Abs(note.Pitch - tone) % 12 is 1 or 11)).MinBy(tone => Math.Abs(tone - tones[tooth - '0']));
+            if (wheel == fifth)
+            {
+                // While the tune moves, only the first tooth strikes. Its sign may not appear again in `teeth`.
+                if (tooth != teeth[0] && IsTuneMoving(tick)) return null;
+
+                // A chord tone a semitone away from the tune gives way to its neighbour.
+                var tones = chord.Upwards(lowest).Take(5).ToArray();
+                return tones.Where(tone => !RubsAgainstTune(tone)).MinBy(tone => Math.Abs(tone - tones[tooth - '0']));
+            }
+
+            // The music box always turns with the same three notes. A note gives way only where a chord tone is a semitone away. It is silent where it
+            // would rub against the tune.
+            var own = Home.Upwards(lowest).ElementAt(tooth - '0');
+            if (chord.Tones.Any(tone => Rubs(tone, own))) own = chord.Upwards(own - 2).Take(3).MinBy(tone => Math.Abs(tone - own));
+            return RubsAgainstTune(own) ? null : own;
+
+            bool RubsAgainstTune(int tone) => lead.Notes.Any(note => note.Start < tick + Notation.Beat && note.End > tick && Rubs(note.Pitch, tone));
         });
 
     // Whether the tune strikes a note at this moment, or plays one that is shorter than a beat.
     private bool IsTuneMoving(int tick) =>
         lead.Notes.Any(note => note.Start <= tick && note.End > tick && (note.Start == tick || note.Length < 0.9 * Notation.Beat));
 
+    private static bool Rubs(int one, int other) => Math.Abs(one - other) % 12 is 1 or 11;
+
     private void Turn(Voice wheel, double from, double until, string teeth, double loudness, int drum) =>
         Turn(wheel, from, until, teeth, loudness, (_, _) => drum);
 
-    // Turns a wheel between two bars, and backwards at the same distance behind the middle. Each sign of `teeth` is an eighth, counted from the first bar.
+    // Turns a wheel between two bars, and backwards at the same distance from the end. Each sign of `teeth` is an eighth, counted from the first bar.
     // A tooth without a pitch is silent.
     private void Turn(Voice wheel, double from, double until, string teeth, double loudness, Func<int, char, int?> pitch)
     {
         const int step = Notation.Beat / 2;
-        var middle = song.Bar(Middle);
-        for (var tick = song.Bar(from); tick < song.Bar(until) || tick == middle; tick += step)
+        // The smallest wheels run back a beat earlier than the others, so that the last tick falls on the last note.
+        var last = song.Bar(62) - (teeth.Length == 6 ? Notation.Beat : 0);
+        for (var tick = song.Bar(from); tick < song.Bar(until); tick += step)
         {
             var tooth = tick / step % teeth.Length;
             if (teeth[tooth] == '.') continue;
             Sound(tick, 1);
-            if (tick < middle) Sound(2 * middle - tick, teeth.Length - 1);
+            if (last - tick >= song.Bar(Middle + 1) && last - tick <= song.Bar(61)) Sound(last - tick, teeth.Length - 1);
 
             // A tooth sounds until the next one or until a chord without its pitch, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
             void Sound(int at, int way)
@@ -165,7 +191,7 @@ public sealed class ChaosSong
 
     private void Form()
     {
-        song.Dynamics((1, 1), (5, 0.95), (5.25, 0.82), (25, 0.9), (Middle, 1), (37, 0.9), (56.75, 0.82), (57, 0.95), (61, 1));
+        song.Dynamics((1, 1), (5, 0.95), (5.25, 0.82), (25, 0.9), (Middle, 1), (34, 0.92), (50, 0.98), (57.75, 0.9), (58, 0.95), (61, 1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(17, PhraseKind.Variation, crown: true);
@@ -177,16 +203,16 @@ public sealed class ChaosSong
 
         song.Tap(2, "....x... | ..x..... | x.....x.");
         song.Tap(5, "....x.o. | ..x...x. | x...g.x. | ..x...x. | ..x...x. | ..x..x.. | x..x..x. | ..x..x..");
-        song.Tap(13, "x.....x. | x.x...x. | x.....o. | ..g...x.");
-        song.Tap(18, "..x...x. | ..x...x. | ..x..... | x.x.x.x. | x.g..... | x...x.x. | x.x.....");
-        song.Tap(25, "x...x.x. | ..x...x. | x...g.x. | ..x...x.");
+        song.Tap(13, "x...x.x. | ..x...x. | x.....o. | ..g...x.");
+        song.Tap(18, "..x..... | x..x..x. | ..x.x...");
+        song.Tap(21, "x...x.x. | ..x...x. | x...g.x. | ..x...x. | x.x...x. | ..x..x.. | x..x..x. | ..g..x..");
         song.Tap(29, "x.......");
-        song.Tap(Middle, "x....... | x.......");
-        song.Tap(33, "..x...x. | ..x..o.. | x..x..x. | ..g..x.. | x.....x. | x.x.x.x. | x.....x. | x.x.x.x. | x.....x. | ..x.....");
-        song.Tap(44, "..x.....");
-        song.Tap(46, "..x..... | ..x...x. | x.g.....");
-        song.Tap(49, "x...x.x. | ..x...x. | x...x.x. | ..x...x. | ..x...o. | ..x..x.. | x..x..x. | ..x..x..");
-        song.Tap(57, "..x..... | x.....x. | ....x... | ..x.....");
+        song.Tap(Middle, "x....... | x....... | x...x...");
+        song.Tap(34, "x...x.x. | ..x...x. | x...g.x. | ..x...x. | x.x...x. | ..x..x.. | x..x..x. | ..x..x..");
+        song.Tap(42, "x....... | ..o..... | x.......");
+        song.Tap(46, "..x...x. | ..x..... | x.g...x. | ..x.x...");
+        song.Tap(50, "x...x.x. | ..x...x. | x...x.x. | ..x...x. | ..x...o. | ..x..x.. | x..x..x. | ..x..x..");
+        song.Tap(58, "x.....x. | ....x... | ..x.....");
         song.Finish(61);
     }
 }
