@@ -211,7 +211,7 @@ internal sealed partial class BeginningCourse
         var last = course.Phrase(9) - 0.3;
         const float size = 3.4f, low = 6.4f;
         course.Put(Paper.Pinwheel(last - 2.4, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - low),
-            course.On(last).Straight.Moved(4.4f, -6.5f).Up(-low));
+            course.On(last).Straight.Moved(-9, -1).Up(-low));
 
         foreach (var (i, kick) in course.Song.Notes("kick", course.Phrase(8), course.Phrase(9)).Index())
         {
