@@ -58,7 +58,7 @@ public sealed class SamuraiSong
         flute = song.Add(new Voice(song, "shakuhachi", FontInstrument.Shakuhachi) { Level = -5, Room = 0.45, LowCut = 200 });
         low = song.Add(new Voice(song, "low koto", FontInstrument.Koto) { Level = -7, Pan = 0.2, Room = 0.25, LowCut = 90 });
         taiko = song.Add(new Voice(song, "taiko drum", FontInstrument.Taiko) { Level = -1, Room = 0.35, LowCut = 35 });
-        steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = -3, Pan = 0.1, Room = 0.5, LowCut = 600 });
+        steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = 1.8, Pan = 0.1, Room = 0.5, LowCut = 600 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -3, Room = 0.12, LowCut = 90, Looseness = 2 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -1, Room = 0.03, LowCut = 35, Duck = 0.3 });
@@ -97,7 +97,7 @@ public sealed class SamuraiSong
         taiko.Play(9, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
-    // The bass climbs an octave in three bars, and needs eight for the way down.
+    // The drums, the taiko and the bass answer the tune with the three blows. Then the bass needs eight bars for the way down.
     private void Ride()
     {
         song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5 | F5 | E5 | F5");
