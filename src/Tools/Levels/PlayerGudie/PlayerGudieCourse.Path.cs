@@ -17,7 +17,7 @@ internal sealed partial class PlayerGudieCourse
     // The path as a flat strip on the paper, like a road on a map.
     private readonly SceneObject plan = new("Plan");
 
-    private double SpanFrom => course.Bar(12) + beat;
+    private double SpanFrom => course.Bar(12) + 1.25 * beat;
     private double SpanTo => SpanFrom + beat;
 
     // Shows a straight part of the path as an outline, which is filled in ahead of the line.

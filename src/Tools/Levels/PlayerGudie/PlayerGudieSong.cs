@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drawing level's song: a folk song with three verses. It has no chords, only single lines. In the second verse the tune becomes the bass of another
-/// tune. The last verse begins with both, and goes on where the others closed.
+/// The drawing level's song: a folk song with three verses, whose tune is always the same. Each verse has other players and other chords. After each line,
+/// somebody echoes its beginning. The last line is sung twice, and the second time its strange note does not want to end.
 /// </summary>
 public sealed class PlayerGudieSong
 {
-    // The two lines of a verse.
+    // The two lines of the verse, which begin alike. The second one ends with a note from another scale and the way home.
     private const string First = "d5/4. b4/8 g/4 | e5/2 d/4 | c5/4 b4 a | b4/8 a g/4 e | a4/2.";
-    private const string Second = "e5/4. d/8 b4/4 | g5/2 a4/4 | b4/8 c5 d/4 f | e5/4. c/8 a4/4";
+    private const string Second = "d5/4. b4/8 g/4 | e5/2 d/4 | b4/8 c5 d/4 f | e5/4. c/8 a4/4 | g4/2.";
 
-    // The first line of the other tune, which begins on the last beat with a leap up. It fits above and below the first line of the verse.
-    private const string Answer = "r/2 d5/4 | b5/4. g/8 f#/4 | e5/4 d c | d5/4 b g";
+    // A second tune that fits below the first line. It begins on the last beat with a leap up.
+    private const string Below = "r/2 d4/4 | b4/4. g#/8 f#/4 | e4/4 d c | d4/4 b3 g | f#3/2 b/4";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
     private readonly Voice box, clarinet, harp, cello, bass, brushes;
@@ -30,50 +30,47 @@ public sealed class PlayerGudieSong
     {
         var script = new PlayerGudieSong();
         script.BoxSings();
-        script.BassSings();
-        script.GoOn();
+        script.ClarinetSings();
+        script.AllSing();
         script.Form();
         return script.song;
     }
 
     private void BoxSings()
     {
-        song.Harmony.Write(song.Bar(1), "G | C C G/B | Am | G G C | D | C C Em/G | Em Em D/F# | G G G7/B | C C D7 | G");
-        box.Play(1, $"{First} | {Second} | g4/2.", 0.82);
-        bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2. | g2/2 c3/4 | d3/4 a2 b2 | c3/2 g2/4 | e2/2 f#2/4 | g2/2 b2/4 | c3/2 d2/4 | g2/2.", 0.76);
-        clarinet.Play(2, "g4/2 g/4 | e4/2. | d4/2 c/4", 0.66).Play(5, "r/4 d4/8 e f# d | g4/2 e/4 | b3/2 d4/4 | d4/2. | g4/2 f#/4 | d4/4 b3 g", 0.74);
-        harp.Broken(1, 5, "..0.1.", 0.6, "d4").Broken(6, 5, "..0121", 0.6, "b3");
+        song.Harmony.Write(song.Bar(1), "G | C | Am | Em | D | G | C | G7 | C C D7 | G");
+        box.Play(1, $"{First} | {Second}", 0.82);
+        bass.Play(1, "g2/2 b2/4 | c3/2 b2/4 | a2/2 c3/4 | e2/2 g2/4 | d2/2 a2/4 | g2/2 b2/4 | c3/2 b2/4 | g2/2 b2/4 | c3/2 d2/4 | g2/2.", 0.76);
+        clarinet.Play(5, "a4/4. f#/8 d/4", 0.7).Play(7, "g4/2. | d4 | g4/2 f#/4 | d4/4. b3/8 g/4", 0.7);
     }
 
-    // The tune lies below the other lines here, so it changes the chords. Its last note is at home, but the line above it begins the tune in another key.
-    private void BassSings()
+    // The clarinet leaves out some notes of the tune, and the box sings above it. The last note is at home, but its chord is not.
+    private void ClarinetSings()
     {
-        song.Harmony.Write(song.Bar(11), "G | Em Em D | C G/B Am | G/B G Em | D7/A | Em Em G/B | C/G C/G D/A | G/B G/D F | C/E C/E D7/A | Eb/G");
-        clarinet.Play(11, $"{First} | {Second} | g4/2.", 0.84, shift: -12);
-        bass.Play(11, $"{First} | {Second} | g4/2.", 0.82, shift: -24);
-        box.Play(11, $"{Answer} | f#5/2 d/4", 0.78);
-        box.Play(16, "b5/4. c6/8 d/4 | e6/2 c/4 | d6/4 b5 a | g5/4 e6 c | bb5/4. g/8 eb/4", 0.8);
-        harp.Broken(11, 10, ".01210", 0.6, "a4");
+        song.Harmony.Write(song.Bar(11), "G | C | Am | Em | D | G/B | Am | G7/B | C C D7 | Eb");
+        clarinet.Play(11, "d4/4. b3/8 g/4 | e4/2. | c4/4 b3 a | b3/8 a g/4 e | a3/2.", 0.9)
+            .Play(16, "d4/4. b3/8 g/4 | e4/2. | d4/2 b3/4 | e4/4. c/8 a3/4 | g3/2.", 0.9);
+        bass.Play(11, "g2/2 d2/4 | c2/2 g2/4 | a2/2 e2/4 | e2/2 b1/4 | d2/2 d/4 | b1/2 d2/4 | a1/2 e2/4 | b1/2 d2/4 | c2/2 d/4 | eb2/2.", 0.78);
+        box.Play(11, "r/2 d5/4 | g5/2 e/4 | e5/4 d c | b4/4 e5 g | a5/4. f#/8 d/4", 0.82)
+            .Play(16, "g5/2 d/4 | e5/2 c/4 | b4/8 c5 d/4 f | e5/4 g f# | bb5/4. g/8 eb/4", 0.82);
     }
 
-    private void GoOn()
+    private void AllSing()
     {
-        // The bass rises by steps. The tune continues an octave higher, and its highest note gets an unexpected chord.
-        song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | Eb Eb D | G G G7/B | C C D7");
-        box.Play(21, "d5/4. b4/8 g/4 | e5/4. g#/8 b/4 | c6/4 b5 a | b5/8 a g/4 e", 0.86).Play(25, "r/4 b4/8 d#5 f# a", 0.76).Play(26, Second, 0.84, shift: 12);
-        clarinet.Play(21, "b4/4. g4/8 d4/4 | e4/2 g#4/4 | e4/2. | d4/2 e4/4 | f#4/4 d#/2 | e4/4 g/2 | bb4/2 f#/4 | g4/2. | g4/2 f#/4", 0.78);
-        bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 e/4 | eb/2 d/4 | g1/2 b/4 | c2/2 d/4", 0.8);
+        song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | C | G7/B | C C D7");
+        box.Play(21, $"{First} | {Second[..Second.LastIndexOf('|')]}", 0.88, shift: 12);
+        cello.Play(21, Below, 0.8).Play(26, "g3/2 b/4 | g3/2. | d4/2. | g3/2 a/4", 0.74);
+        clarinet.Play(25, "r/4 a4/8 f# d#/4 | b4/4 g/2 | e4/2 g/4 | g4/2. | g4/2 f#/4", 0.76);
+        bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 d/4 | c2/2 c/4 | b1/2 b/4 | c2/2 d/4", 0.8);
 
-        // Where the tune closed before, it begins its second line again, and falls home from the highest note.
-        song.Harmony.Write(song.Bar(30), "Em | C C Cm | G/D G/D D7 | G");
-        box.Play(30, "e6/4. d/8 b5/4 | g6/2 eb/4 | d6/2 a5/4 | g5/2.", 0.86);
-        clarinet.Play(30, "g4/2. | e4/2 g/4 | b4/2 c5/4 | b4/2.", 0.78);
-        bass.Play(30, "e2/2 b1/4 | c2/2 c/4 | d/2 d/4 | g1/2.", 0.82);
-        // The other tune returns below the first one.
-        cello.Play(21, $"{Answer.Replace("g/8", "g#/8")} | f#5/2 b/4", 0.84, shift: -24);
-        cello.Play(26, "e3/4 g b | g3/2 a/4 | b3/4 d4/2 | c4/4. e/8 c/4 | b3/8 c4 b3 a g/4 | c4/2 g3/4 | g3/2 f#/4 | d3/2.", 0.74);
-        harp.Broken(21, 5, ".01210", 0.62, "g4").Broken(26, 7, "012321", 0.62, "g4");
-        brushes.Hits(21, 12, Drum.Snare, "..o.x. | ..o.xo", 0.6).Hits(21, 12, Drum.Kick, "x.....", 0.5);
+        // The note from the other scale gets its own chord at last.
+        song.Harmony.Write(song.Bar(30), "G7 | Bb Bb F/A | C C D7 | G");
+        box.Play(30, "b5/8 c6 d/4 f/1 | e6/4. c/8 a5/4 | g5/2.", 0.9);
+        clarinet.Play(30, "g4/2. | bb4/2 a/4 | g4/2 f#/4 | b4/2.", 0.78);
+        cello.Play(30, "d4/2. | d4/2 c/4 | e4/2 c/4 | d4/2.", 0.76);
+        bass.Play(30, "g1/2 g/4 | bb1/2 a/4 | c2/2 d/4 | g1/2.", 0.84);
+        harp.Broken(21, 10, ".01210", 0.6, "g4").Broken(31, 2, "012321", 0.62, "g4");
+        brushes.Hits(21, 10, Drum.Snare, "..o.x. | ..o.xo", 0.6).Hits(21, 12, Drum.Kick, "x.....", 0.5);
     }
 
     private void Form()
@@ -91,7 +88,7 @@ public sealed class PlayerGudieSong
         song.Tap(11, "....x. | x..... | x.g.x. | x.x.x. | x.....");
         song.Tap(16, "x..ox. | x...x. | x.g.x. | x.g.x. | x.....");
         song.Tap(21, "....x. | x..... | x...x. | x.g.x. | x.o...");
-        song.Tap(26, "x...x. | x...x. | x.x.x. | x..gx. | x..gx. | x...x. | x...x.");
+        song.Tap(26, "x...x. | x...x. | x.x.x. | x..gx. | x.g.x. | x...x. | x...x.");
         song.Finish(33);
     }
 }

@@ -23,7 +23,7 @@ public sealed class RaceSong
 
     // Two blasts of a horn in the second half of a bar, in the rhythm in which the word begins. The lead plays the lower note.
     private const string Horn = "r/2 c#4&g#4/8. c#4&g#4 r/8", HighHorn = "r/2 e4&b4/8. e4&b4 r/8";
-    private const string Knock = "r/2 c#4/8. c# r/8", HighKnock = "r/2 e4/8. e r/8";
+    private const string Knock = "e4/2 c#/8. c# r/8", HighKnock = "r/2 e4/8. e r/8";
 
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
@@ -132,12 +132,13 @@ public sealed class RaceSong
             .Play(17, "c#5/2. a4/4 | g#4/2. e/4 | " + BelowPairs + " g#/2", 0.62, hold: Touch);
     }
 
-    // The sentence returns with a second voice a sixth below each word.
+    // The sentence returns, and its word climbs in the second half. The brass is a second voice below it.
     private void Ride()
     {
         const string below = "e3/8. e/8. c#4/4 b3/4.";
-        lead.Play(21, Unfinished, 0.88, hold: Touch);
-        foreach (var bar in new[] { 21, 23, 27 }) brass.Play(bar, below, 0.66, hold: Touch);
+        lead.Play(21, $"{Word} | r/1 | {Word} | b4/2 r | e4/8. e/8. c#5/4 a4/4. | b4/2 c#5 | a4/8. a/8. f#5/4 e/4. | e5/8. f#/8. g#/8. r/4+8+16", 0.88, hold: Touch);
+        foreach (var bar in new[] { 21, 23 }) brass.Play(bar, below, 0.66, hold: Touch);
+        brass.Play(27, "c#4/8. c#/8. a/4 c#5/4.", 0.66, hold: Touch);
         brass.Play(25, "a3/8. a/8. c#4/4 a3/4. | g#4/2 a", 0.66, hold: Touch).Play(28, "g#4/8. a/8. b/4 r/4.", 0.66, hold: Touch);
         Honk(21);
     }
