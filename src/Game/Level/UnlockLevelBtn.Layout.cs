@@ -5,7 +5,7 @@ public sealed partial class UnlockLevelBtn
 {
     internal static SceneObject Make(SceneObject parent)
     {
-        var face = parent.AddPill("Coins", 270, 112, Style.Glass);
+        var face = parent.AddBlock("Coins", 270, 112);
         face.MakeButton(static () => { });
         var row = face.SceneObject.AddRow(16).SceneObject;
         row.AddIcon(Icon.Coin, 52, Style.Coin);

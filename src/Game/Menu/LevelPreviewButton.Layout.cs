@@ -5,6 +5,9 @@ public sealed partial class LevelPreviewButton
 {
     private const float PlaySize = 190;
     private const float RingSize = 244;
+
+    // The size of the bright rim of the lock.
+    private const float RimSize = 206;
     private const float BesidePlay = PlaySize / 2 + 160;
     private const float ScoreButtonPlace = RingSize / 2 + 32 + HelpButton.Size / 2;
 
@@ -29,6 +32,9 @@ public sealed partial class LevelPreviewButton
 
     /// <summary>Images in the colour of the entry's own level, even while another level is focused.</summary>
     [Authored] private List<Image> accents = [];
+
+    /// <summary>The backgrounds of the lock and of the buttons beside the lock.</summary>
+    [Authored] private List<Image> surfaces = [];
 
     /// <summary>Two positions beside the centre of the list. The model rotates while it moves from one position to the other.</summary>
     [Authored] internal Transform? TurnStart;
@@ -67,7 +73,7 @@ public sealed partial class LevelPreviewButton
         var play = AddPlay(entry, actions.SceneObject);
         entry.unlockContent = play.SceneObject.Parent;
         entry.scoreButton = actions.SceneObject.AddHelp(Icon.Target, "Points", static () => { }).At(UiKit.Middle, ScoreButtonPlace);
-        entry.lockContent = AddLock(actions.SceneObject);
+        entry.lockContent = AddLock(entry, actions.SceneObject);
         AddWaysToUnlock(entry, actions.SceneObject);
         entry.canvasGroupUI_Elements = actions.SceneObject.Add<CanvasGroup>();
         entry.uiContents = [title, results, actions];
@@ -98,6 +104,7 @@ public sealed partial class LevelPreviewButton
     {
         Colors = Palette.Of(level.MenuColorUI?.name);
         foreach (var image in accents) image.Color = Colors.Accent;
+        foreach (var image in surfaces) image.Color = Colors.Surface;
     }
 
     private static SceneObject AddPreview(SceneObject root)
@@ -192,11 +199,13 @@ public sealed partial class LevelPreviewButton
         return badge;
     }
 
-    private static SceneObject AddLock(SceneObject parent)
+    private static SceneObject AddLock(LevelPreviewButton entry, SceneObject parent)
     {
         var disc = parent.AddPill("Lock", PlaySize, PlaySize);
         disc.TakesTouches = false;
-        disc.SceneObject.AddIcon(Icon.Lock, 96, Style.QuietText);
+        disc.SceneObject.AddPicture("ring", RimSize, RimSize, Color.White.WithAlpha(0.4f));
+        disc.SceneObject.AddIcon(Icon.Lock, 96);
+        entry.surfaces.Add(disc);
         return disc.SceneObject;
     }
 
@@ -225,7 +234,8 @@ public sealed partial class LevelPreviewButton
 
         (Button Button, SceneObject Row) AddWay(string name, Icon icon)
         {
-            var face = place.AddPill(name, OfferWidth, OfferHeight, Style.Glass);
+            var face = place.AddBlock(name, OfferWidth, OfferHeight);
+            entry.surfaces.Add(face);
             var row = face.SceneObject.AddRow(12).SceneObject;
             row.AddIcon(icon, 44);
             row.AddLabel("Try it", Style.Small, bold: true).Within(OfferWidth - 86);
@@ -239,6 +249,7 @@ public sealed partial class LevelPreviewButton
         entry.ButtonContent = parent.AddNode("Unlock");
         var ways = entry.ButtonContent.AddColumn(OfferGap).At(UiKit.Middle, BesidePlay).SceneObject;
         entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(ways);
+        entry.surfaces.Add(entry.UnlockLevelBtn.Get<Image>()!);
         entry.WatchVedioBtn = AddVideo(entry, ways);
         entry.JoinActivityBtn = AddBadge(parent, "Tower of songs").SceneObject;
         entry.ActivitySongBtn = AddFreeSong(entry, parent);

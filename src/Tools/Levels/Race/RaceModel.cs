@@ -12,7 +12,9 @@ internal static class RaceModel
     {
         var (neon, tail, head) = (model.Paint("#FF4F9A", Shaders.Unlit), model.Paint("#FF2E48", Shaders.Unlit), model.Paint("#FFF4D8", Shaders.Unlit));
         model.Add("Cylinder 40", "#2C2A66", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
-        model.Add("Cylinder 40", "#121228", new(0, 0.02f, 0), new(5.3f, 0.06f, 5.3f));
+        // The bright kerb separates the dark road from the dark background of the menu.
+        model.Add("Cylinder 40", "#8A7CFF", new(0, -0.02f, 0), new(5.66f, 0.1f, 5.66f));
+        model.Add("Cylinder 40", "#1C1C40", new(0, 0.02f, 0), new(5.4f, 0.08f, 5.4f));
         model.Add("Cylinder 40", "#2C2A66", new(0, 0.04f, 0), new(2.9f, 0.1f, 2.9f));
         const int dashes = 16;
         for (var i = 0; i < dashes; i++)
