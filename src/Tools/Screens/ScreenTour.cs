@@ -35,6 +35,11 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             var panel = Show<EnergyRestorePanel>(GameState.ENERGYRESTORE_PANEL);
             (panel.addCount.Content, panel.text.Content, panel.process.FillAmount) = ("+15", "29m 59s", 0.9f);
         },
+        [GameState.GOLDSALESPROMOTION_PANEL] = static () =>
+        {
+            Rehearsal.Open("Sale");
+            Game.ChangeState(GameState.GOLDSALESPROMOTION_PANEL);
+        },
         [GameState.LEVELUNLOCKED_PANEL] = static () =>
         {
             LevelUnlockController.Instance.UnlockLevel(LevelInAppName.Mountains);
@@ -82,6 +87,9 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             foreach (var language in languages)
             {
                 Speak(language);
+                // The settings are quiet, while the menu can open popups of its own.
+                Game.ChangeState(GameState.MENU);
+                Game.ChangeState(GameState.SETTINGS);
                 var panel = World.Create(path, Controller.Instance!.panelParent!)!;
                 panel.IsActive = true;
                 panel.Get<QuestionPrompt>()?.Show(Translator.GetValidatedString("Consent text"), null, null);
@@ -96,7 +104,10 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     private void Speak(string language)
     {
-        if (language != spoken) Translator.UseLanguage(spoken = language);
+        if (language == spoken) return;
+        // Leave the menu as players do to change the language. Its texts follow when it opens again.
+        if (Game.CurrentState == GameState.MENU) Game.ChangeState(GameState.SET_LANGUAGE);
+        Translator.UseLanguage(spoken = language);
     }
 
     private void Open(GameState state)
@@ -107,7 +118,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             Settle();
         }
 
-        if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetValidatedString("Consent text"), null, static () => { });
+        if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetString("Video not available"), null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
         else if (state == GameState.SHAREPREVIEW_PANEL) ShowShared();
         else if (Filled.TryGetValue(state, out var show)) show();
