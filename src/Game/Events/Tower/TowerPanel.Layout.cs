@@ -6,7 +6,13 @@ public sealed partial class TowerPanel
     private const int FreeTimeStep = 1;
     private const float UprightModel = 1.22f;
     private const float WideModel = 1.25f;
+
+    // The scale of the model that replaces a missing one. It fits below the heading even if the model is high.
+    private const float StandInModel = 0.8f;
     private const float StageHeight = 270;
+
+    // The distance in units by which the button of the skin is below the corner of an upright card, so that it stands beside the model.
+    private const float BelowHeading = 130;
 
     private SongSteps steps = null!;
     private Image[] tickets = [];
@@ -39,9 +45,15 @@ public sealed partial class TowerPanel
         panel.towerName = tower;
         var card = new Card(panel, "Tower of songs");
         var stage = card.AddLevelStage(StageHeight);
-        if (LevelsController.INSTANCE.Level(Towers.GetTowerFinalLevel(tower)).OrNull() is { } top)
-            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", UprightModel).OrNull()?.Aside(0, 0, WideModel / UprightModel);
+        if (FindHighest(tower).OrNull() is { } top)
+        {
+            var size = top.LevelInAppName == Towers.GetTowerFinalLevel(tower) ? UprightModel : StandInModel;
+            stage.ShowModel(top, "LuckyBoxPrefabs/Levels", size).OrNull()?.Aside(0, 0, WideModel / UprightModel);
+        }
+
         var look = card.AddAside(Icon.Brush, panel.OnLookSkinDesc).SceneObject;
+        look.RectTransform.AnchoredPosition -= new Vector2(0, BelowHeading);
+        look.Aside(0, BelowHeading);
         if (LineCustomizationController.Instance?.GetLineParams(Skin).OrNull() is { } head)
         {
             look.Child("brush").SetActive(false);
@@ -63,12 +75,20 @@ public sealed partial class TowerPanel
         panel.trial = card.AddQuiet("", lending.WatchVideo, Icon.Video);
         panel.otherTower = card.AddAside(Icon.Tower, panel.OnSwitchActivity);
         // Moves this button down, because the button of the skin is above it.
-        panel.otherTower.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, 170);
+        panel.otherTower.SceneObject.RectTransform.AnchoredPosition -= new Vector2(0, BelowHeading + 170);
+        panel.otherTower.SceneObject.Aside(0, BelowHeading);
         card.AddClose(panel.OnClosePanel);
         panel.AddSkinDescription();
         panel.AddTicketWindow();
         return panel.SceneObject;
     }
+
+    // Returns the song at the top of the tower. If the game does not have this song, returns the highest one below it; null for none.
+    private static LevelBase? FindHighest(TowerName tower) => Enumerable.Range(0, Songs)
+        .Select(step => Towers.GetTowerLevel(tower, step))
+        .Append(Towers.GetTowerFinalLevel(tower))
+        .Select(static name => LevelsController.INSTANCE.Level(name).OrNull())
+        .LastOrDefault(static level => level != null);
 
     private static string TitleOf(LevelInAppName name) => LevelsController.INSTANCE.Level(name).OrNull()?.Title ?? "";
 
@@ -127,8 +147,7 @@ public sealed partial class TowerPanel
     {
         var (step, count, hasVideo) = (Step, Tickets, VideoAdManager.Instance.IsRewardVideoAvailable());
         var prize = TitleOf(Towers.GetTowerFinalLevel(towerName));
-        promise.Content = Translator.GetString("Tower promise", ["{0}"], [prize]);
-        promise.SceneObject.IsActive = prize.Length > 0;
+        promise.Content = prize.Length > 0 ? Translator.GetString("Tower promise", ["{0}"], [prize]) : Translator.GetString("Banner Describe");
         steps.Show(step, index => Towers.GetTowerLevel(towerName, index));
         freeTime.Content = RewardParams.MinutesOf(Towers.GetHeartTimeReward());
         for (var i = 0; i < tickets.Length; i++) tickets[i].Color = TicketsInWindow[i].Color = i < tickets.Length - count ? Style.Surface : Style.Crown;
