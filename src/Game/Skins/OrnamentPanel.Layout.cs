@@ -16,8 +16,8 @@ public sealed partial class OrnamentPanel
     private const float RowGap = 92;
     private const float WideStageWidth = 1420;
     private const float WideStageHeight = 1200;
-    private const float WideStands = 1.44f;
-    private const float WideStandsTop = 470;
+    private const float WideStands = 1.56f;
+    private const float WideStandsTop = 440;
 
     // Explains how the player can get the locked hats.
     private Text source = null!;
@@ -30,6 +30,7 @@ public sealed partial class OrnamentPanel
         // Select the back button first, because all hats may be locked.
         page.Body.Find<Button>()!.AsFirstChoice();
         panel.source = page.Body.AddLabel("A present on the game’s birthday", color: Style.QuietText).Within(960).At(UiKit.Top, 0, -310);
+        panel.source.SceneObject.Aside(0, 30, 1.4f);
         var running = LineStage.Add(page.Body, StageWidth, StageHeight);
         var stage = running.SceneObject.Parent!.RectTransform;
         var grid = page.Body.AddGrid(Columns, OrnamentItem.StandWidth, OrnamentItem.StandHeight);

@@ -23,7 +23,7 @@ public sealed class Ann3rdButton : Component
         button.TargetGraphic!.Color = isNext ? Style.Accent : canPress ? Style.Surface : Color.Lerp(Palette.Current.Card, Palette.Current.Ground, 0.4f);
         label.Color = isNext ? Style.Ink : canPress || isReceived ? Style.Text : Style.QuietText;
         mark.IsActive = isReceived;
-        if (picture != null) picture.Alpha = canPress || isReceived ? 1 : 0.65f;
+        if (picture != null) picture.Alpha = canPress || isReceived ? 1 : 0.9f;
     }
 
     /// <summary>Adds the button. Its picture still has to be added, with `AddPicture` or `AddSong`.</summary>

@@ -88,7 +88,9 @@ public sealed class MusicItem : Component
         {
             var picture = face.SceneObject.AddNode("Picture").RectTransform.Sized(0, 0).At(PicturePlace).SceneObject;
             made.loader = RewardSlot.Add(picture, PictureSize);
-            if (detail is not null) face.SceneObject.AddLabel(detail, Style.Small, color: Style.Accent).Within(size.X - 40).At(UiKit.Top, 0, -20);
+            if (detail is not null)
+                face.SceneObject.AddPill("Ribbon", size.X - 40, 56, Style.Accent).At(UiKit.Top, 0, 14)
+                    .SceneObject.AddLabel(detail, Style.Small, bold: true, Style.Ink).Within(size.X - 80);
             made.titleText = face.SceneObject.AddParagraph("", size.X - Inset, TitleSize, bold: true).At(UiKit.Bottom, 0, 120);
             var end = face.SceneObject.AddRow().At(UiKit.Bottom, 0, 20).SceneObject;
             made.buttonBuy = end.AddNode("Price");

@@ -88,7 +88,7 @@ public sealed class MusicialNotePanel : UiAnimation
     {
         var panel = UiKit.MakePanel<MusicialNotePanel>("MusicialNotePanel", GameState.MusicialNotePanel);
         var page = new Page(panel, "Shop for notes");
-        var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject;
+        var balance = page.Body.AddRow().At(UiKit.Top, 0, -64).SceneObject.Aside(0, 34, WideSize);
         MusicialNote.AddTo(balance);
         if (VideoAdManager.Instance.RewardVideoReadyAtStart)
             page.List.AddButton("Watch a video", static () => { }, Icon.Video, main: true, width: 640).MakeVideo(WatchVideoRewardType.RECHARGE_NOTES, Icon.Music);
