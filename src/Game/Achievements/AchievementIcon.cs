@@ -11,7 +11,7 @@ public sealed class AchievementIcon : Component
     private const float Raise = 26;
     private const float Thickness = 6;
 
-    // The material for medals whose reward the player has not taken yet. It removes their colours.
+    // The material for medals whose reward the player has not taken yet. It removes most of their colours.
     private static readonly Material Carved = MakeCarved();
 
     private static readonly Color Steel = new(0.78f, 0.82f, 0.92f);
@@ -54,7 +54,7 @@ public sealed class AchievementIcon : Component
     private static Material MakeCarved()
     {
         var grey = new Material(Shaders.Grey);
-        grey.SetFloat("_EffectAmount", 1);
+        grey.SetFloat("_EffectAmount", 0.72f);
         return grey;
     }
 

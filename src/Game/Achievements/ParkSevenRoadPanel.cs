@@ -55,15 +55,17 @@ public sealed class ParkSevenRoadPanel : UiAnimation
         var card = new Card(panel, "SkinClown");
         var fair = card.AddLevelStage(480);
         fair.ShowModel(LevelsController.INSTANCE.Level(LevelInAppName.Park), "LuckyBoxPrefabs/Levels");
-        panel.medalImage = fair.AddMedal(190, MedalType.SkinClown).At(UiKit.Middle, Translator.rightToLeft ? 200 : -200, 150);
-        var road = card.AddSpace(100);
+        var road = card.AddSpace(130);
         road.AddPicture("bar", Card.Inner - 60, 14, Style.Track);
-        var ways = road.AddRow(30).SceneObject;
+        var ways = road.AddRow(18).SceneObject;
         for (var i = 0; i < panel.SevenItem.Length; i++)
         {
-            panel.SevenItem[i] = ways.AddPill("Way", 76, 76, Style.Accent);
+            panel.SevenItem[i] = ways.AddPill("Way", 66, 66, Style.Accent);
             panel.SevenItem[i].SceneObject.AddLabel($"{i + 1}", bold: true, color: Style.Ink);
         }
+
+        // The medal is the goal at the end of the road.
+        panel.medalImage = ways.AddMedal(126, MedalType.SkinClown);
 
         panel.RuleWindowObj = card.AddText("SkinClown text").SceneObject;
         panel.RuleWindowObj.IsActive = false;

@@ -9,10 +9,11 @@ public sealed class PersonalAchievementPanel : UiAnimation
     private const float IconSize = 140;
     private const float Width = 920;
     private const int Columns = 3;
-    private static readonly Vector2 Cell = new(320, 290);
+    private const float MedalScale = 1.35f;
+    private static readonly Vector2 Cell = new(320, AchievementIcon.Height * MedalScale + 46);
 
     // The scale of the list in a wide window, where two rows hold all medals.
-    private const float WideSize = 1.65f;
+    private const float WideSize = 1.4f;
 
     private SceneObject list = null!;
     private AchievementShowReward reward = null!;
@@ -48,7 +49,9 @@ public sealed class PersonalAchievementPanel : UiAnimation
     {
         var place = grid.AddNode("Place");
         // The medals of this page only show what the player has.
-        AchievementIcon.Make(place, medal).At(UiKit.Top).SceneObject.Get<Button>()!.IsEnabled = false;
+        var icon = AchievementIcon.Make(place, medal).At(UiKit.Top).SceneObject;
+        icon.Transform.LocalScale = new(MedalScale);
+        icon.Get<Button>()!.IsEnabled = false;
         place.AddLabel(MedalTexts.Name(medal), Style.Small, bold: true).Within(Cell.X - 20).At(UiKit.Bottom);
     }
 
