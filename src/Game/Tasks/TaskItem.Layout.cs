@@ -77,6 +77,7 @@ public sealed partial class TaskItem
             var aside = (i - (shown - 1) / 2f) * distance;
             icon.RectTransform.Place(UiKit.Middle, new(aside, 50), default);
             icon.Transform.LocalScale *= 1.7f;
+            (label.FontSize, label.IsBold, label.Color) = (Style.Heading, true, Style.Text);
             label.Sized(Card.Inner / shown, 110).At(UiKit.Middle, aside, -95).Anchor = TextAnchor.MiddleCenter;
         }
     }

@@ -63,7 +63,6 @@ public sealed class InfiniteResurrePanel : UiAnimation
         card.AddModel(Icon.Infinity);
         panel.describecentext = card.AddText("");
         panel.progress = InfiniteResurreProgress.Add(card.Column, Card.Inner);
-        card.AsDetail(panel.progress.SceneObject);
         var video = panel.SceneObject.AddVideo(WatchVideoRewardType.INFINTERESURRE_BUTTON);
         video.OnVideoWatchSucces += panel.WatchVideoSucceed;
         card.AddMain("Watch a video", panel.ClickAdButton, Icon.Video).Clicked += video.WatchVideo;

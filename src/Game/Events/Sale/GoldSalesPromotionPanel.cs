@@ -28,7 +28,11 @@ public sealed class GoldSalesPromotionPanel : UiAnimation
         OnSecondsLeftChanged(Sale.secondsLeft);
     }
 
-    private void OnSecondsLeftChanged(double seconds) => goldTime.Content = GoldSalesPromotionController.Format(seconds);
+    private void OnSecondsLeftChanged(double seconds)
+    {
+        goldTime.Content = GoldSalesPromotionController.Format(seconds);
+        goldTime.SceneObject.IsActive = seconds > 0;
+    }
 
     [Template("Panel/GoldSalesPromotionPanel")]
     private static SceneObject Make()

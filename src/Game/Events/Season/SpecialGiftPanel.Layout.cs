@@ -52,9 +52,17 @@ public sealed partial class SpecialGiftPanel
     private static TextureImage AddPreview(SceneObject space)
     {
         var strip = space.AddNode("Strip");
-        strip.FollowWindow(width => strip.RectTransform.Size = new(WindowShape.HasTwoColumns(width) ? WidePreviewWidth : PreviewWidth, PreviewHeight));
         strip.Add<Mask>(static mask => mask.UpperFade = mask.LowerFade = PreviewFade);
-        return strip.AddNode("Line").Add<TextureImage>(static picture => picture.IsEnabled = picture.TakesTouches = false).Sized(PreviewWidth, PreviewWidth);
+        var line = strip.AddNode("Line").Add<TextureImage>(static picture => picture.IsEnabled = picture.TakesTouches = false).Sized(PreviewWidth, PreviewWidth);
+        var side = strip.AddNode("Side");
+        side.RectTransform.Stretch();
+        CardSky.Soften(side);
+        strip.FollowWindow(width =>
+        {
+            side.IsActive = WindowShape.HasTwoColumns(width);
+            strip.RectTransform.Size = new(side.IsActive ? WidePreviewWidth : PreviewWidth, PreviewHeight);
+        });
+        return line;
     }
 
     private SceneObject AddPopup(Icon icon, string text, string wayOn, Action clicked)

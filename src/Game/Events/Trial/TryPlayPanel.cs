@@ -94,13 +94,13 @@ public sealed class TryPlayPanel : UiAnimation
         var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
         var level = LevelsController.INSTANCE.Level(Activities.needUnLockNeme);
         var card = new Card(panel, level.OrNull()?.Title ?? "");
-        // The model of the level stands in front of a photo of its course.
-        var view = card.AddSubject(500);
+        // The model of the level stands on the lower corner of a photo of its course.
+        var view = card.AddSubject(440);
         var photo = view.AddPhoto(PhotoSize.X, PhotoSize.Y);
-        photo.SceneObject.RectTransform.AnchoredPosition = new(0, 80);
+        photo.SceneObject.RectTransform.AnchoredPosition = new(0, 50);
         panel.ActivityTryImage = [photo.SceneObject.AddPicture("card", PhotoSize.X, PhotoSize.Y)];
         var stage = view.AddNode("Model");
-        stage.RectTransform.Place(UiKit.Middle, new(0, -70), new(330));
+        stage.RectTransform.Place(UiKit.Middle, new(Translator.rightToLeft ? -190 : 190, -110), new(230));
         stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
         panel.TextTitle = card.AddText("Tower of songs", Style.Heading, Style.Text);
         panel.TextDesc = card.AddText("Pic Describe");

@@ -166,7 +166,7 @@ public static class UiKit
         var ink = main ? Style.Ink : Style.Text;
         var button = parent.AddBlock(text, width, Style.ButtonHeight, main ? Style.Accent : Style.Surface, main).MakeButton(clicked);
         var row = button.SceneObject.AddRow(20);
-        if (icon is { } picture) row.SceneObject.AddIcon(picture, 56, ink);
+        if (icon is { } picture) row.SceneObject.AddIcon(picture, 56, main ? ink : Style.Of(picture));
         row.SceneObject.AddLabel(text, Style.Body, bold: true, ink).Within(width - (icon is null ? 80 : 156));
         return button;
     }
