@@ -12,7 +12,7 @@ internal sealed partial class ChaosCourse
     private void PlaceThings()
     {
         SeatBeside(8, 8.2f, -13.4f);
-        SeatBeside(90.5, -6.2f, -22);
+        SeatBeside(90.5, -9.4f, -22.6f);
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())

@@ -111,9 +111,8 @@ public sealed class ChaosSong
         Turn(drums, 1, Middle, "x.....", 0.6, Drum.HighBlock);
         Turn(third, 1.75, 5, box, 0.72, "e5");
         Turn(third, 13, 21, box, 0.64, "e6");
-        Turn(third, 25, Middle, box, 0.7, "e5");
+        Turn(third, 21, Middle, box, 0.7, "e5");
         Turn(fifth, 3.5, 13, marimba, 0.72, "e3");
-        Turn(fifth, 21, 25, marimba, 0.72, "e3");
         Turn(fifth, 29.75, Middle, marimba, 0.76, "e3");
         Turn(eighth, 5, 25, "0..3..0...0..3..", 0.8, "e1");
         Turn(eighth, 25, Middle, "0.03..0.3.0.33..", 0.82, "e1");
