@@ -10,7 +10,7 @@ public sealed class BeginningSong
 
     // The first answer stays open, and the second one comes home.
     private const string Open = "b3/4 d4 g/2 | e4/1";
-    private const string Closed = "b3/4 d4 e/2 | d4/1";
+    private const string Closed = "g4/4 f# e/2 | d4/1";
 
     // In the climax, the question climbs on. Its second bar falls by a third, as always, but more than an octave higher.
     private const string Climb = "a4/4. d5/8 f#/4 a | d6/2 b5";
@@ -50,9 +50,9 @@ public sealed class BeginningSong
     }
 
     // Plays the sentence: two bars of question, and two bars of answer.
-    private void Sing(double bar, string answer, double loudness, Under under = Under.Nothing)
+    private void Sing(double bar, string answer, double loudness, Under under = Under.Nothing, string question = Question)
     {
-        piano.Play(bar, Question, loudness, under: under).Play(bar + 2, answer, loudness + 0.06);
+        piano.Play(bar, question, loudness, under: under).Play(bar + 2, answer, loudness + 0.06);
         Ring(bar + 2);
     }
 
@@ -83,7 +83,8 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(13), "D | A/E | G | A | Bm7 | F#m | G A7 | D");
         Sing(13, Open, 0.82, Under.ChordTone);
-        Sing(17, Closed, 0.84, Under.ChordTone);
+        // The last question rises higher.
+        Sing(17, Closed, 0.84, Under.ChordTone, "a4/4. d5/8 f#/4 g | a5/2 a4");
         foreach (var bar in new[] { 13, 17 }) marimba.Broken(bar, 2, "0.21.321 | 0.21.324", 0.62, "a3");
         violins.Play(13, "f#4/1 | e", 0.55).Play(15, Open, 0.66).Play(17, "f#4/2 a | a c#5", 0.6).Play(19, Closed, 0.68);
         bass.Play(13, "d2/4. d/8 d/2 | e/4. e/8 e/2 | g/4. g/8 g/2 | a/4. a/8 a/2 | b1/4. b/8 b/2 | f#2/4. f#/8 f#/2 | g/2 a | d/4. d/8 d/2", 0.8);
@@ -120,7 +121,7 @@ public sealed class BeginningSong
         marimba.Play(29, Question, 0.9, shift: 12, under: Under.Octave);
         Ring(31, "r/4 a5 r a | r a> a> a>");
         piano.Play(33, Climb, 0.94, under: Under.Octave).Play(35, Closed, 0.9, shift: 12, under: Under.Octave);
-        violins.Play(33, Climb, 0.86).Play(35, "g5/1 | f#", 0.62);
+        violins.Play(33, Climb, 0.86).Play(35, "b5/2 a | f#5/1", 0.62);
         bells.Play(33, Climb, 0.62, shift: 12);
         Ring(35);
         marimba.Broken(33, 4, "0.21.321 | 0.21.324", 0.62, "a3");

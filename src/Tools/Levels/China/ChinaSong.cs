@@ -86,7 +86,7 @@ public sealed class ChinaSong
         song.Harmony.Write(song.Bar(17), Chords);
         dulcimer.Play(17, Dance, 0.9).Play(21, Spin, 0.92);
         flute.Play(17, "db5/8. bb4/8. ab/8 bb/4 gb | ab4/2 f5 | eb5/8 f gb eb bb4/4 eb5 | f5/2 ab", 0.66)
-            .Play(21, "b4/8. eb5/8. f/8 eb/4 b4 | gb5/4. db/8 bb4/2 | b4/8 eb5 f gb f/4 ab4 | bb4/1", 0.66);
+            .Play(21, "b4/8. eb5/8. eb/8 eb/4 b4 | gb5/4. db/8 bb4/2 | b4/8 eb5 eb gb f/4 ab4 | bb4/1", 0.66);
         fiddle.Chords(17, 7, "..x..xx.", 0.52, "db4", 2).Play(24, "r/4 bb4/4 gb db", 0.74);
         pizzicato.Broken(17, 8, Ripple, 0.62, "db4");
         bass.Play(17, Walk, 0.84);
@@ -116,14 +116,14 @@ public sealed class ChinaSong
             .Play(37, "d2/4. d/8 d/4 b1 | c#2/4. c#/8 c#/4 a1 | b1/4. b/8 b/4 b | db2/1", 0.86);
     }
 
-    // Both tunes sound together, the slow one above. Two players begin over bass and drums, and everybody joins them in the fifth bar.
+    // Both tunes sound together, the slow one above.
     private void PlayBoth()
     {
         song.Harmony.Write(song.Bar(41), Chords);
         dulcimer.Play(41, Dance, 0.9, under: Under.Octave).Play(45, Spin, 0.94, under: Under.Octave);
         flute.Play(41, River, 0.86, 12);
-        fiddle.Play(45, Peak, 0.86);
-        pizzicato.Broken(45, 3, "..1..21. | ..12..1.", 0.6, "db4").Play(48, "db4&gb&bb/1", 0.7);
+        fiddle.Chords(41, 4, "..x..xx.", 0.52, "db4", 2).Play(45, Peak, 0.86);
+        pizzicato.Broken(41, 4, Ripple, 0.6, "db4").Broken(45, 3, "..1..21. | ..12..1.", 0.6, "db4").Play(48, "db4&gb&bb/1", 0.7);
         bass.Play(41, WithoutEnd(Walk), 0.86).Play(48, "gb1/1", 0.88);
     }
 
@@ -133,11 +133,11 @@ public sealed class ChinaSong
         taiko.Hits(1, 8, Drum.LowTom, Heart, 0.66).Hits(9, 8, Drum.LowTom, Heart, 0.42).Hits(17, 15, Drum.LowTom, Heart, 0.64)
             .Hits(32, 1, Drum.LowTom, "X..X..X..X..X...", 0.8).Hits(33, 7, Drum.LowTom, Heart, 0.68).Hits(40, 1, Drum.LowTom, Heart, 0.56)
             .Hits(41, 7, Drum.LowTom, Heart, 0.7).Hits(48, 1, Drum.LowTom, "X..x..x.X.......", 0.66)
-            .Hits(29, 3, Drum.MidTom, "....x.x.....x.x.", 0.46).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.46).Hits(45, 3, Drum.MidTom, "..x..x.. ..x..xxx", 0.5)
+            .Hits(29, 3, Drum.MidTom, "....x.x.....x.x.", 0.46).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.46).Hits(41, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.5)
             .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(17, 15, Drum.Kick, "x...", 0.66).Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(41, 8, Drum.Kick, "x...", 0.74);
         blocks.Hits(1, 8, Drum.HighBlock, "x...x.x.", 0.5).Hits(17, 15, Drum.HighBlock, "x...x.x.", 0.5).Hits(33, 7, Drum.HighBlock, "x...x.x.", 0.5).Hits(41, 7, Drum.HighBlock, "x...x.x.", 0.5);
         shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(13, 4, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.4).Hits(17, 15, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5)
-            .Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(45, 3, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
+            .Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(41, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
     }
 
     private static string WithoutEnd(string tune) => tune[..tune.LastIndexOf('|')];

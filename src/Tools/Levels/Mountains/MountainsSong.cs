@@ -92,8 +92,10 @@ public sealed class MountainsSong
         foreach (var (bar, first, isMajor) in new[] { (40, "d6", true), (41, "d6", true), (42, "a5", true), (43, "a5", true), (44, "d6", false), (45, "c6", true) })
         {
             Slide(Dash, xylophone, bar, first, 1.15, isMajor);
-            Slide(Dash, marimba, bar, first, 0.74, isMajor, octave: -1);
-            Slide(Dash, clarinet, bar, first, 0.66, isMajor, octave: -1);
+            // The middle voices stay below the tune.
+            var octave = bar < 43 ? -2 : -1;
+            Slide(Dash, marimba, bar, first, 0.74, isMajor, octave);
+            Slide(Dash, clarinet, bar, first, 0.66, isMajor, octave);
         }
     }
 
@@ -115,10 +117,11 @@ public sealed class MountainsSong
             voice.Play(38, "gb4/4 db5 b4 f#5 | e4 b a e5'", 0.94, shift);
 
         // The last bar of the tune is the figure, as slow as in the first bar.
-        const string summit = $"{Tune} g | d4/4. a g#/4> | d5/4> r/2.";
-        Call(strings, 40, summit, "d5", 1.1);
-        Call(trombone, 40, summit, "d3", 0.94);
-        trumpet.Play(40, "d5/4> a/2> r/4 | g5/4 a/2 r/4 | d5/4 e/2> r/4 | a5/1 | d5/4> a/2> r/4 | g5/4 a/2 r/4 | e5/4> d> a4> g> | d5/4. a g#/4> | d5/4> r/2.", 0.96);
+        const string end = "d5/4. a g#/4> | d5/4> r/2.";
+        strings.Play(40, $"d5/4> a/2> f#/4 | g5/4 a/2 r/4 | d6/4 e/2 c#/4 | a5/1 | d6/4> f/2> r/4 | e6/4 g/2 r/4 | a6/4 g e c# | {end}", 1);
+        const string below = $"d5/4> a/2> f#/4 | g5/4 a/2 r/4 | d5/4 e/2 c#/4 | a5/1 | d5/4> f/2> r/4 | e5/4 g/2 r/4 | a5/4 g e c# | {end}";
+        trumpet.Play(40, below, 0.96);
+        trombone.Play(40, below, 0.84, -24);
         // The horn adds the thirds that the tune leaves out.
         horn.Play(40, "f#4/4> f#/2> r/4 | e4/4 f#/2 r/4 | a4/4 c#5/2 r/4 | c#5/1 | bb4/4> d5/2> r/4 | c5/4 e/2 r/4 | a4/2 c#5 | d4/4. a g#/4> | f#4/4> r/2.", 0.9);
 
