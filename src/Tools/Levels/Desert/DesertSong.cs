@@ -14,7 +14,7 @@ public sealed class DesertSong
 
     // The first three bars of the second tune. The fourth one climbs to the note with which the tune begins, or closes with the last notes of the call's
     // first bar.
-    private const string Climb = "e5/2 e b/2. | a5/2 c6 b5/4 a g | b5/1 g/4 a b";
+    private const string Climb = "e5/2 e b/2. | a5/2 c6 b5/4 a g | g5/2 g d6/2.";
     private const string Onward = " | a5/2 c6 e/2.";
     private const string Close = " | b5/2 a g#/2.";
 
@@ -112,7 +112,7 @@ public sealed class DesertSong
         bass.Play(21, "a1/1 c2/2. | d2/1 b1/2. | a1/2 e2 d/2. | c2/1 d/2. | c2/1 a1/2. | d2/1 b1/2. | g#1/2 a b/2. | d2/1 f1/2.", 0.82);
     }
 
-    // The guitar calls alone. All players answer with the second tune. Its third bar comes twice, and the second time, its g rises to g sharp with the ground.
+    // The guitar calls alone. All players answer with the second tune, whose last bar climbs with the ground.
     private void Feast()
     {
         const string answer = Climb + " | b5/1 g#/4 a b";
@@ -129,12 +129,12 @@ public sealed class DesertSong
     // which the call begins.
     private void Morning()
     {
-        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm/C | Gm/Bb");
+        song.Harmony.Write(song.Bar(35), "Am | Dm | A/C# | Dm/C | Bb Bb Bb Bb Dm Dm Dm");
         Step(40, "Am", "G", "F");
         shanai.Play(35, "r/2 c5 e/2. | a5/2 a# a/4 g f | e5/2 f e/4 d c# | d5/2 a/1+4 | a5/2 a# a/4 g f | e5/2 f e/4 d c", 0.9);
         guitar.Play(36, "r/1 a4/4 f d | r/2 a4 e/2. | r/1 f4/4 a d5 | f5/2 g f/4 e d | c5/2 d c/4 b4 a", 0.64);
         cello.Play(35, "c4/1+2. | a3/1 f/2. | a3/1 e/2. | f3/1 a/2. | d3/1+2. | e3/2 d c/2.", 0.62);
-        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | c2/1 a1/2. | a#1/1 g/2. | a1/2 g f/2.", 0.82);
+        bass.Play(35, "a1/1 c2/2. | d2/1 a1/2. | c#2/1 a1/2. | c2/1 a1/2. | a#1/1 d2/2. | a1/2 g f/2.", 0.82);
     }
 
     // The players gather under the first tune: the cello plays the ground, and the harp plays the rhythm of the night. Then the shanai climbs to the second
