@@ -20,6 +20,12 @@ public sealed class ChaosSong
     // The first tune backwards, but its last cadence leaps up.
     private const string Evening = "c5/4 e5/2 g5/2 d5/4 c5/8 b4/4. a4/4 c5/8 d5/4. e5/2 c6/4 b5/8 a5/4.";
 
+    // The second half of the first tune, when it opens upwards.
+    private const string Opening = "e5/4 g5/2 b5/2 g5/4 e5/8 d5/4. f5/4 a5/8 d6/4. c6/2 a5/4 g5/8 e5/4.";
+
+    // The first tune backwards, almost note for note. It fits below and above the tune itself.
+    private const string Reflection = "c5/4 e5/2 g5/2 d5/4 c5/8 a4/4. b4/4. d5/4. e5/2 c5/4 b4/8 a4/4.";
+
     // The beginning of the first tune winds up, each time a step higher.
     private const string Winding = "a4/8 b4/8 c5/8 e5/8 b4/8 c5/8 d5/8 g5/8 c5/8 d5/8 e5/8 a5/8 d5/8 e5/8 g#5/8 b5/8";
 
@@ -79,12 +85,12 @@ public sealed class ChaosSong
         PlayMirrored(21, Hour, 0.88, Under.ChordTone);
         lead.Play(29, Winding, 0.88, under: Under.Octave).Play(Middle, "e6/1", 0.96, under: Under.Octave)
             .Play(32, Backwards(Winding), 0.88, under: Under.Octave);
-        PlayMirrored(34, Hour, 0.94, Under.ChordTone);
+        lead.Play(34, Hour, 0.94, under: Under.ChordTone).Play(38, Opening, 0.94, under: Under.ChordTone);
         lead.Play(42, Day, 0.88, under: Under.ChordTone).Play(46, Dusk, 0.9, under: Under.ChordTone);
         lead.Play(50, Hour, 0.94, under: Under.ChordTone).Play(54, Evening, 0.96, under: Under.Octave);
         // Here the first tune meets itself: organ and music box play it backwards at the same time.
-        organ.Play(50, Backwards(Hour), 0.8, shift: -12);
-        third.Play(50, Backwards(Hour), 0.76, shift: 12);
+        organ.Play(50, Reflection, 0.8, shift: -12);
+        third.Play(50, Reflection, 0.76, shift: 12);
         // Above the last ticks, the first line of the tune comes home by steps, and the clock strikes one.
         lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.92);
         // All wheels strike with the highest note of the song.

@@ -23,8 +23,9 @@ public sealed class SamuraiSong
 
     // The second thought leads to a climb of five bars, while the bass descends a whole octave.
     private const string Answer = Breath + " | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
-    // The three short notes come after a breath, and a step higher in each bar.
-    private const string Climb = "r/8 a5> b a c6/4> b5 | r/8 b5> c6 b5 d6/4> c6 | r/8 c6> d6 c6 b5> a/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> c6/8 a5 g f e";
+
+    // For three bars, the leap sinks by a step with the bass. Then the three short notes lead up to the highest e.
+    private const string Climb = "e5/8 a/4.> c6/4> b5 | d5/8 g/4.> b/4> a | c5/8 f/4.> a/8> c6/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> d/8 c a5 f/4";
 
     // The tune in a neighbouring scale. The third bar breaks off before its third note.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
@@ -112,7 +113,7 @@ public sealed class SamuraiSong
         // The flute and the koto have changed their parts. The shamisen doubles the koto's climb, and strikes where the koto breathes.
         flute.Play(15, Reminder, 0.72).Play(22, "g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "a4/8> a b a c5/4> b4 | b4/8> b c5 b4 d5/4> c | c5/8> c d c b4> a/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> c5/8 a4 g f e", 0.7);
+            .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a | r/8 f4/4.> a/8> c5/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> d/8 c a4 f/4", 0.7);
         low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too. The blade completes it in the silence.
