@@ -53,6 +53,8 @@ public sealed partial class ScorePanel
         {
             panel.width = width;
             panel.MakeRoom();
+            // The list has its new size only after the next layout.
+            if (panel.taskItems.Count > 0) panel.After(0, panel.ScrollToCurrentTask);
         });
         return panel.SceneObject;
     }

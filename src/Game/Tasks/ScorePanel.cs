@@ -46,6 +46,7 @@ public sealed partial class ScorePanel : UiAnimation
     protected override void OnStarted()
     {
         base.OnStarted();
+        WearMenuColors();
         Listen(video.OnVideoWatchSucces, OnExtraScore);
         Listen(OnHide, HideHandle);
     }

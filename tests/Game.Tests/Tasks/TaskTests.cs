@@ -84,6 +84,23 @@ public class TaskTests : StoryTest
     }
 
     [Fact]
+    public void TheNextStepStaysInViewWhenTheWindowChangesItsShape()
+    {
+        OpenMenu();
+        Click("Tasks");
+        Await(GameState.SCORE_PANEL);
+        Host.RunFor(1);
+        foreach (var width in new[] { 3840, 1080 })
+        {
+            Host.Resize(width, 1920);
+            Host.RunFor(1);
+        }
+
+        // The first step is at the lower end of the list.
+        Assert.InRange(World.Find<TaskItem>()!.SceneObject.FindAbove<ScrollView>()!.NormalizedPosition.Y, 0, 0.1f);
+    }
+
+    [Fact]
     public void TheMarkerOfThePointsStandsInFrontOfTheStepBelow()
     {
         OpenMenu();
