@@ -5,6 +5,9 @@ namespace Segno.Game;
 /// </summary>
 public sealed class AchievementActivityReward : UiAnimation
 {
+    private const float UprightScale = 1.2f;
+    private const float WideScale = 0.85f;
+
     private SceneObject RewardObj1 = null!;
     private SceneObject RewardObj2 = null!;
 
@@ -35,6 +38,12 @@ public sealed class AchievementActivityReward : UiAnimation
         var space = card.AddAward();
         popup.RewardObj1 = AddPreview(space, withSkin: true);
         popup.RewardObj2 = AddPreview(space, withSkin: false);
+        foreach (var preview in new[] { popup.RewardObj1, popup.RewardObj2 })
+        {
+            preview.Transform.LocalScale = new(UprightScale);
+            preview.Aside(0, 0, WideScale / UprightScale);
+        }
+
         card.AddOk(popup.OnCloseUI);
         return popup.SceneObject;
     }

@@ -30,7 +30,7 @@ public sealed class ResurrectionPointEndPlane : StartPointScreen
                 .At(UiKit.Top, 0, -180 * index).SceneObject)];
         plane.JumpStartPointTipText = card.AddText("");
         plane.JumpStartPointTip = plane.JumpStartPointTipText.SceneObject;
-        card.AddMain("Play", plane.NormalStartClick, Icon.Play);
+        card.AddMain("Play", plane.NormalStartClick, Icon.Flag);
         card.AddClose(plane.CloseThisPanel);
         return plane.SceneObject;
     }

@@ -18,7 +18,10 @@ public sealed class TowerTips : UiAnimation
         var panel = UiKit.MakePanel<TowerTips>("TowerTips", GameState.TOWER_TIPS);
         var card = new Card(panel, "Tower of songs");
         var top = TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai);
-        card.AddLevelStage().ShowModel(LevelsController.INSTANCE.Level(top), "LuckyBoxPrefabs/Levels");
+        var stage = card.AddLevelStage();
+        stage.ShowModel(LevelsController.INSTANCE.Level(top), "LuckyBoxPrefabs/Levels").OrNull()?.Drain();
+        // The lock stands in front of the model.
+        ItemModel.Add(stage, Icon.Lock, 130).Transform.LocalPosition = new(0, -70, -500);
         card.AddText("The tower is closed.");
         card.AddOk(panel.OnCloseUI);
         return panel.SceneObject;
