@@ -95,12 +95,12 @@ public sealed class AutumnSong
         Stamp(20, 1, "....xX");
     }
 
-    // The jig is answered in major.
+    // A broader tune in major answers the jig.
     private void Answer()
     {
         song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm Gm/Bb | A7 A7/E");
-        recorder.Play(21, "f5/4 f/8 c6/4. | c6/8 bb5 a bb/4 g/8 | a5/4 g f/8 a | g5/4. c/8 d e", 0.86)
-            .Play(25, "f5/4 f/8 d6/4. | c6/8 bb5 a c6/4 a5/8 | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
+        recorder.Play(21, "f5/4. c6 | bb5/4 a/8 g/4. | a5/4 g f | g5/4. c/8 d e", 0.86)
+            .Play(25, "f5/2 d6/4 | c6/4 a5/8 f/4. | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
         fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4. bb4 | e5/4. g4", 0.62);
         Strum(21, 8, "x.xx.. | x..x..", 0.78);
         bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4. bb | a1/4. e2", 0.8);
@@ -112,8 +112,8 @@ public sealed class AutumnSong
     private void PlayCourante()
     {
         song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | C C G/B | G/B F/A Gm | Dm/F | A7");
-        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, "g5/8 f g/4 c6/2 a5/4 g | a5/8 g a/4 d6 | a5/4. a4/8 b c#5", 0.86);
-        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "e5/2 g/8 f g/4 a d | f5/2. | e", 0.54);
+        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, "g5/8 f g/4 d6/2 c/4 bb5 | a5/8 g a/4 f6 | e6/4. a5/8 g e", 0.86);
+        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "e5/2 g/8 f g/4 a d | d5/2. | c#", 0.54);
         guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
         bass.Play(29, "bb1/2 f2 e | d a1 g | c2 b1 a/4 g | f1/2. | a", 0.64);
         wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);

@@ -83,8 +83,8 @@ internal sealed partial class BeginningCourse
 
         course.Put(PaperFolds.HeadLamp(0.3, course.Phrase(4), candle, 1.2f), course.On(0).Straight);
         course.Put(PaperFolds.Ridge(course.Phrase(3), course.Phrase(9) + 1.6, course.Phrase(10) - 1, colors.Ridge), course.On(course.Phrase(3)).Straight);
-        AddFlaps(course.Bar(8), 7);
-        AddFlaps(course.Bar(12), 5);
+        AddFlaps(course.Bar(8));
+        AddFlaps(course.Bar(12));
         var first = course.Song.Crowns[0];
         course.Put(PaperFolds.Arch(first - 1.4, 6, 1.3f, Depth + 1.5f, first - 0.1, colors.Accent, colors.Paper, colors.Peak), course.On(first));
         AddFeet(course.On(first), 6, first - 4.5, colors.Accent, colors.Coral);
@@ -211,7 +211,7 @@ internal sealed partial class BeginningCourse
         var last = course.Phrase(9) - 0.3;
         const float size = 3.4f, low = 6.4f;
         course.Put(Paper.Pinwheel(last - 2.4, beat, 12, size, colors.Paper, colors.Accent, colors.Peak, Depth - low),
-            course.On(last).Straight.Moved(-9, -1).Up(-low));
+            course.On(last).Straight.Moved(4.4f, -6.5f).Up(-low));
 
         foreach (var (i, kick) in course.Song.Notes("kick", course.Phrase(8), course.Phrase(9)).Index())
         {
@@ -288,10 +288,10 @@ internal sealed partial class BeginningCourse
     }
 
     // Paper flaps open along the path.
-    private void AddFlaps(double time, int count)
+    private void AddFlaps(double time)
     {
         var isLeft = course.On(time).Yaw > 0;
-        course.Put(PaperFolds.Flaps(time, count, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper),
+        course.Put(PaperFolds.Flaps(time, 7, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper),
             course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
     }
 

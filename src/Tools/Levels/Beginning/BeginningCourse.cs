@@ -60,7 +60,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
         course.Floor(course.Bar(12), drop: 1.5f);
         course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
-        course.Floor(course.Bar(23.5), drop: 1.2f);
+        course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
         course.Floor(course.Phrase(8), width: 3, thickness: 1);
         course.Floor(course.Phrase(10), width: 2.6f);

@@ -86,7 +86,7 @@ public sealed class ChaosSong
         lead.Play(29, Winding, 0.88, under: Under.Octave).Play(Middle, "e6/1", 0.96, under: Under.Octave)
             .Play(32, Backwards(Winding), 0.88, under: Under.Octave);
         lead.Play(34, Hour, 0.94, under: Under.ChordTone).Play(38, Opening, 0.94, under: Under.ChordTone);
-        lead.Play(42, Day, 0.88, under: Under.ChordTone).Play(46, Dusk, 0.9, under: Under.ChordTone);
+        lead.Play(42, "c6/2 b5/8 a5/8 e6/2 c6/4. b5/8 g5/4 a5/2 g5/8 f5/8 c6/2 g5/4. f5/8 e5/4", 0.88, under: Under.ChordTone).Play(46, Dusk, 0.9, under: Under.ChordTone);
         lead.Play(50, Hour, 0.94, under: Under.ChordTone).Play(54, Evening, 0.96, under: Under.Octave);
         // Here the first tune meets itself: organ and music box play it backwards at the same time.
         organ.Play(50, Reflection, 0.8, shift: -12);

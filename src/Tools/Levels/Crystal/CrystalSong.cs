@@ -62,10 +62,13 @@ public sealed partial class CrystalSong
         foreach (var (i, (voice, octave, last)) in new[]
             { (vibraphone, 0, "d#5"), (kalimba, -1, "b3"), (boulders, -2, "b2"), (clarinet, 0, "f#5"), (glass, 1, "b6") }.Index())
         {
-            Sing(voice, 1 + i * LineBars, octave, i == 4 ? [Far, Shade] : [Shade]);
+            Sing(voice, 1 + i * LineBars, octave, i switch { 3 => [10, Shade], 4 => [13, Far, Shade], _ => [Shade] });
             voice.Play(End, last + "/1+4", 0.66);
         }
 
+        // The last two voices enter with a call that opens upwards.
+        clarinet.Play(10, "b4/8 b f#5/2 r | b4/8 b g5/2 r | f#5/8 g b/4 c#6 d/2", 0.96);
+        glass.Play(13, "b5/8 b f#6/2 r | b5/8 b b6/2 r | b6/8 a f#/4 c# b5/2", 0.96);
         // In D major, the glass has a long line of its own above the round.
         glass.Play(Far, "a5/2 f#6/4 d/2 | d6/2 f#/4 e/2 | f#6/2 e/4 d/2", 0.9);
         // The goal notes b, c and c# lead to the d# with which the clarinet begins the answer.

@@ -107,9 +107,11 @@ public sealed class MountainsSong
         Call(trumpet, 18, $"{Tune} r", "g4", 0.94);
         Call(trumpet, 25, Calls, "c5", 0.94);
         horn.Play(18, "bb3/1 | bb/2. a/4 | a/1 | a/2. ab/4 | bb/1 | bb | bb/2. ab/4", 0.7);
-        Answer(27, Calls, "c4");
+        horn.Play(27, "c4/4. eb ab/4 | c5/4 bb4 ab gb", 1.04);
+        trombone.Play(27, "c4/4. eb ab/4 | c5/4 bb4 ab gb", 1, -12);
         Call(trumpet, 29, Calls, "f4", 0.92);
-        Call(trumpet, 32, Calls, "bb4", 0.92);
+        // A long line connects the calls.
+        trumpet.Play(32, "bb4/4 f5/2 db/4 | eb5/4 f gb ab | gb5/4 eb bb4 eb5 | gb5/2 eb/4 db", 0.84);
         Answer(34, Calls, "eb4");
         Call(trumpet, 36, FirstCall, "ab4", 0.94);
         Answer(37, FirstCall, "db4");
@@ -140,7 +142,7 @@ public sealed class MountainsSong
             Slide(bar == 24 ? Climb : climb, marimba, bar, first, 0.76);
         plucked.Broken(3, 1, "....1...", 0.8, "e3").Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3")
             .Broken(15, 2, "..0...1.", 0.56, "e3").Broken(17, 1, "1.0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
-        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. f/4 | e7/2. eb/4 | f#6/2. a/4 | a6/2. f#/4 | c#7/2. e/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
+        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. gb/4 | e7/2. e/4 | f#6/2. a/4 | a6/2. f#/4 | e7/2. c#/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
     }
 
     // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that the slip sounds as a tritone.

@@ -59,21 +59,21 @@ public sealed class ParkSong
         // highest note in bar 14.
         song.Harmony.Write(song.Bar(9), "Gm D7 | Gm/Bb G7 | Cm/Eb F7 | Bb D7/F#");
         Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 f2 c2 | bb1 d2 f#2 a1");
-        clarinet.Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. bb5/8 a/4 g | f5/16 g/8 a/16 bb/4 a f#", 0.96);
+        clarinet.Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. d/8 c/4 a5 | bb5/16 c6/8 d/16 bb5/4 c6 a5", 0.96);
 
         // The player chooses a road. The left hand has a note on each beat.
         song.Harmony.Write(song.Bar(13), "Gm Gm/F | Eb | C7/E F7 | Bb7");
         Stride(13, "g2 d2 f2 d2 | eb2 bb1 g2 bb1 | e2 c2 f2 c2 | bb1 f2 d2 bb1");
-        const string close = "g5/8 a/16 g/8> d/16 g/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/8 a/16 g/8> e/16 g/8 a/4 c6 | bb5/4. r/8 r/2";
+        const string close = "g5/8 a/16 g/8> d/16 g/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/8 a/16 g/8> e/16 g/8 a/4 c6";
         clarinet.Play(13, close, 0.92);
-        xylophone.Play(13, close, 0.6);
+        xylophone.Play(13, close + " | d6/4. r/8 r/2", 0.6);
     }
 
     private void Trio()
     {
         song.Harmony.Write(song.Bar(17), "Eb | Ab/C Ab | G7/B G7 | Cm | Eb/G | Ab | Eb/Bb C7 | F7/A Bb7");
         Stride(17, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1 | c2 g2 eb2 c2 | g1 bb1 eb2 g1 | ab1 eb2 c2 ab1 | bb1 g1 c2 bb1 | a1 f2 bb1 f2");
-        clarinet.Play(16, "r/2 ab5/4. f/8 | bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/4. c5/8 d/4 | eb5/2 r", 0.9);
+        clarinet.Play(16, "d6/4. bb5/8 ab/4 f/8 d | bb4/4 g5/2 f/4 | eb5/4 c/2 eb/4 | d5/4 b4/4. c5/8 d/4 | eb5/2 r", 0.9);
         clarinet.Play(21, "bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4 | g5/4 bb e6 c | a5/4. c6/8 bb5/4 d6", 0.92);
         piano.Play(20, "r/2 r/4 g5 | bb4/4 g5/2 f/4 | eb5/4 c6/2 bb5/4", 0.7, under: Under.ChordTone);
     }

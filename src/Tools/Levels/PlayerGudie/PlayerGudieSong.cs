@@ -52,13 +52,13 @@ public sealed class PlayerGudieSong
             .Play(16, "g3/2 b/4 | c4/2 b3/4 | d4/2 b3/4 | e4/4. c/8 a3/4 | g3/2.", 0.9);
         bass.Play(11, "g2/2 d2/4 | c2/2 g2/4 | a2/2 e2/4 | e2/2 b1/4 | d2/2 d/4 | b1/2 d2/4 | a1/2 g/4 | b1/2 d2/4 | c2/2 d/4 | eb2/2.", 0.78);
         box.Play(11, "r/2 d5/4 | g5/2 e/4 | e5/4 d c | b4/4 e5 g | a5/4. f#/8 d/4", 0.82)
-            .Play(16, "d5/4. b4/8 g/4 | e5/2 d/4 | b4/8 c5 d/4 f | e5/4 g f# | bb5/4. g/8 eb/4", 0.82);
+            .Play(16, "d5/4. b4/8 g/4 | e5/2 d/4 | d5/8 e f/4 b | c6/4 g5 f# | bb5/4. g/8 eb/4", 0.82);
     }
 
     private void AllSing()
     {
         song.Harmony.Write(song.Bar(21), "G | E7/G# | Am | G/B G/B C | B7 | Em | C C G/B | G G G7/B | C C D7");
-        box.Play(21, $"{First} | {Second[..Second.LastIndexOf('|')]}", 0.88, shift: 12);
+        box.Play(21, $"{First} | {Second[..Second.LastIndexOf('|')].Replace("e5/2", "g5/2")}", 0.88, shift: 12);
         cello.Play(21, Below, 0.8).Play(26, "g3/2 b/4 | g3/2. | d4/2. | g3/2 a/4", 0.74);
         clarinet.Play(25, "r/4 a4/8 f# d#/4 | b4/4 g/2 | e4/2 g/4 | g4/2. | g4/2 f#/4", 0.76);
         bass.Play(21, "g1/2 g/4 | g#/2 g#/4 | a/2 a/4 | b/2 c2/4 | b1/4 b b | e2/2 d/4 | c2/2 b1/4 | g1/2 b/4 | c2/2 d/4", 0.8);
