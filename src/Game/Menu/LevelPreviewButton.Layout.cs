@@ -33,7 +33,7 @@ public sealed partial class LevelPreviewButton
     /// <summary>Images in the colour of the entry's own level, even while another level is focused.</summary>
     [Authored] private List<Image> accents = [];
 
-    /// <summary>The backgrounds of the lock and of the buttons beside the lock.</summary>
+    /// <summary>The backgrounds of the lock, and of the buttons and labels beside it. They have the surface colour of the entry's level.</summary>
     [Authored] private List<Image> surfaces = [];
 
     /// <summary>Two positions beside the centre of the list. The model rotates while it moves from one position to the other.</summary>
@@ -182,7 +182,7 @@ public sealed partial class LevelPreviewButton
         var place = parent.AddNode("FreeSong");
         AddPlayDisc(entry, place);
         // A press on the badge explains how the player can keep the song.
-        var badge = AddBadge(place, "Free today");
+        var badge = AddBadge(entry, place, "Free today");
         badge.TakesTouches = true;
         badge.MakeButton(static () => { })
             .Clicked.Wire(badge.SceneObject.Add<ChangeStateButton>(static way => way.stateToChange = GameState.FREELEVE), nameof(ChangeStateButton.Clicked));
@@ -191,9 +191,10 @@ public sealed partial class LevelPreviewButton
     }
 
     // Adds a label beside the play button, such as "Free today".
-    private static Image AddBadge(SceneObject place, string text)
+    private static Image AddBadge(LevelPreviewButton entry, SceneObject place, string text)
     {
-        var badge = place.AddPill("Badge", 290, 84, Style.Glass).At(UiKit.Middle, BesidePlay + 20);
+        var badge = place.AddPill("Badge", 290, 84).At(UiKit.Middle, BesidePlay + 20);
+        entry.surfaces.Add(badge);
         badge.TakesTouches = false;
         badge.SceneObject.AddLabel(text, Style.Small, bold: true).Within(240);
         return badge;
@@ -251,7 +252,7 @@ public sealed partial class LevelPreviewButton
         entry.UnlockLevelBtn = Game.UnlockLevelBtn.Make(ways);
         entry.surfaces.Add(entry.UnlockLevelBtn.Get<Image>()!);
         entry.WatchVedioBtn = AddVideo(entry, ways);
-        entry.JoinActivityBtn = AddBadge(parent, "Tower of songs").SceneObject;
+        entry.JoinActivityBtn = AddBadge(entry, parent, "Tower of songs").SceneObject;
         entry.ActivitySongBtn = AddFreeSong(entry, parent);
         entry.TaskBG = parent.AddNode("Task");
         entry.openScoreText = entry.TaskBG.AddLabel("", Style.Small).At(UiKit.Middle, 0, -140);

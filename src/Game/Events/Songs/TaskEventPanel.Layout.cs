@@ -36,7 +36,7 @@ public abstract partial class TaskEventPanel
     // The distance of the text and of the tasks from the middle of a wide window, in units.
     private const float WidePlace = 760;
     private const int MaxLargeTasks = 3;
-    private const float SmallTasks = 0.82f;
+    private const float SmallTasks = 0.88f;
 
     private ActivityImageManager art = null!;
     private Image levelView = null!;

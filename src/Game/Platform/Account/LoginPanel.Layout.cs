@@ -14,7 +14,7 @@ public sealed partial class LoginPanel
     {
         var panel = UiKit.MakePanel<LoginPanel>("LoginPanel", GameState.LOGIN_IN);
         var card = new Card(panel, "Log in");
-        var model = card.AddSubject(ViewHeight).AddScene(90, 86);
+        var model = card.AddSubject(ViewHeight).AddScene(90, 62);
         model.AddIsland(default, new(2.4f, 2.4f));
         model.AddPhone(new(0, 0.1f, 0)).Float(0.06f, 3);
         var help = card.Sheet.AddIconButton(Icon.Info, panel.ShowContent, color: Color.Clear).At(Translator.rightToLeft ? UiKit.TopRight : UiKit.TopLeft);
