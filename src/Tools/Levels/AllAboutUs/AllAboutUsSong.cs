@@ -52,7 +52,7 @@ public sealed class AllAboutUsSong
     private void Solo()
     {
         song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
-        piano.Play(13, "c6/6' c/12' a5/4> r/6 g/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d6/6' d/12' bb5/4> r/6 ab/12+4 | f5/2 ab/4 b | "
+        piano.Play(13, "c5/6' c/12' c6/4> r/6 a5/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d5/6' d/12' d6/4> r/6 ab5/12+4 | f5/2 ab/4 b | "
             + "f5/4 a c6 eb | d6/4 a5/6 c6/12 f#5/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
             + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
         brass.Play(16, $"r/2 {Knock}", 0.7);

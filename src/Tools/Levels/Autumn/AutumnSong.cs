@@ -149,7 +149,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(53), "Bb F/A | C Dm | F C/E | Dm Am/C | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
         recorder.Play(53, Head, 0.92, hold: 0.86).Play(57, "d5/4 d/8 d6/4. | c6/8 b5 a c6/4 g5/8 | d6/4 g/8 e/4 c#/8 | d6/2.", 0.92, hold: 0.9);
         Stamp(53, 5, "....xX | ......");
-        fiddle.Play(53, "bb4/4. c5 | c5/4. a4/8 d/4 | c5/2. | a4/4. c5/8 e4/4 | d5/2. | e5/4. e/8 e4/4 | d5/4. g4 | f4/4. a/8 b c5", 0.74);
+        fiddle.Play(53, "d6/4. c | e6/4. d/8 a5/4 | c6/2. | a5/4. c6/8 a5/4 | d5/2. | e5/4. e/8 e4/4 | d5/4. g4 | f4/4. a/8 b c5", 0.74);
         accordion.Play(53, Head, 0.74, shift: -12);
         Strum(53, 8, "x.xx.. | x.xx.x", 0.82);
         bass.Play(53, "bb1/4. a | c2/4. d | f2/4. e | d2/4. c | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);

@@ -64,7 +64,7 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# E7/B | A");
         piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "f#5/2 e/8 d f#/4 | d5/2 b/4 a | e5/4. f#/8 e/4 g# | a5/4 e c#/2", 0.84, under: Under.ChordTone);
+            .Play(17, "b5/4. f#/8 d/4 f# | b5/4. g/8 d/4 g | b5/4. g#/8 e/4 g# | a5/4 e c#/2", 0.84);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
         violins.Play(13, "a4/1 | b | a | a", 0.55).Play(17, "d5/1 | d | d | c#", 0.6);

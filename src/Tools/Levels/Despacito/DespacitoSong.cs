@@ -50,11 +50,11 @@ public sealed class DespacitoSong
         song.Harmony.Write(song.Bar(19), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | Ab | Gm7 C7 | Bb Bbm6 | F");
         organ.Chords(1, 14, ".x.x.x.x", 0.6, "a3", 2).Chords(15, 4, ".x.x.x.x", 0.6, "a3", 2).Chords(19, 9, ".x.x.x.x", 0.6, "a3", 2).Play(28, "a3&c4/1", 0.6);
 
-        bass.Play(1, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4 | f1/4. f/8 r a1 c2 eb", 0.8)
+        bass.Play(1, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 bb | c2/4. c/8 r g1 c2/4 | f1/4. f/8 r a1 c2 eb", 0.8)
             .Play(6, "bb1/4. f/8 r db2 bb1/4 | a1/4. a/8 r f a/4 | g1/4. d2/8 r bb1 g/4 | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r e a c#2", 0.8)
             .Play(11, "d2/4. d/8 r a1 d2/4 | bb1/4. bb/8 r d2 bb1 g | a1/4. a/8 r e a/4 | db2/4. db/8 r e db/4", 0.8)
-            .Play(15, "c2/4. c/8 r ab1 c2/4 | bb1/4. bb/8 r f bb/8 ab | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 c2/4", 0.8)
-            .Play(19, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 b | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r a1 c2 eb", 0.82)
+            .Play(15, "c2/4. c/8 r ab1 c2/4 | bb1/4. bb/8 r f bb/8 ab | g1/4. g/8 r d2 g1 bb | c2/4. c/8 r g1 c2/4", 0.8)
+            .Play(19, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 bb | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r a1 c2 eb", 0.82)
             .Play(24, "bb1/4. f/8 r db2 bb1/4 | ab1/4. ab/8 r eb2 ab1/4 | g1/4. d2/8 r c c g1 | bb1/4. bb/8 r db2 bb1 g | f1/1", 0.84);
         kick.Hits(1, 27, Drum.Kick, "........ X.......", 0.8).Hits(28, 1, Drum.Kick, "x...", 0.75);
         drums.Hits(1, 27, Drum.Rim, "........ x.......", 0.7).Hits(1, 27, Drum.ClosedHat, "..x...x. ..x...xo", 0.5).Hits(1, 27, Drum.Shaker, "xoxoxoxo xoxoxoxo", 0.34);

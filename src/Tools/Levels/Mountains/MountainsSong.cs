@@ -102,6 +102,8 @@ public sealed class MountainsSong
     // The horn has the tune first, then the trumpet. From bar 25 on, they call each other in turn. From bar 40 on, everybody sings.
     private void Sing()
     {
+        // Before, the horn calls from afar.
+        horn.Play(5, "f4/4. d/2+8 | f4/4 g f/2 | a4/4. d5/2+8 | c5/4 a4 f/2", 0.66);
         Call(horn, 10, $"{Tune} r | g4/4 d/2.", "d4", 1);
         // The last bar of the tune leaps up instead of down, and becomes the first bar of the next key.
         Call(trumpet, 18, $"{Tune} r", "g4", 0.94);

@@ -84,7 +84,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(25), "Eb | Ab/C Ab | G7/B G7 | Cm Bb7");
         Stride(25, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1");
         left.Play(28, "c2&c3/4' r bb1&ab3&d4/4' r", 0.8);
-        piano.Play(25, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab c6/4. ab5/8 eb/4 | b5/8 c6/16 b5/8> g/16 b/8 d6/4 g5 | g5/8 ab/16 g/8> eb/16 g/8 f/8 ab/16 bb d6/4", 0.86);
+        piano.Play(25, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab c6/4. ab5/8 eb/4 | b5/8 c6/16 b5/8> g/16 b/8 d6/4 f | eb6/8 d/16 c/8> g5/16 eb/8 d/8 f/16 ab bb/8 d6", 0.86);
 
         song.Harmony.Write(song.Bar(29), "Eb/G | Ab Adim | Eb/Bb C7 | F7 Bb7 | B B7 | Eb/Bb Cm7 | F7 Bb7 | Eb");
         Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");

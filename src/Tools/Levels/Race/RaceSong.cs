@@ -147,7 +147,7 @@ public sealed class RaceSong
     private void Cross()
     {
         const string knocks = HighKnock + " | " + HighKnock;
-        brass.Play(29, Call + " | " + Call[..^4] + "d#/4 c4/8 c", 0.95, hold: Touch);
+        brass.Play(29, Call + " | g#5/2. e/4 | g#5/2 f#/4 e | " + Call[(Call.IndexOf('|', Call.IndexOf('|') + 1) + 2)..^4] + "d#/4 c4/8 c", 0.95, hold: Touch);
         lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a4/8 a e5/4 a4/8 a f#5/4 | c5/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
     }
 

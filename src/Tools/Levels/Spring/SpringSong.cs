@@ -20,8 +20,8 @@ public sealed class SpringSong
     // The refrain says its line three times and rests twice.
     private const string Line = "f#5/4. d6 c#/4", Lines = Line + " | b5/2 r | e5/4. c#6 b5/4 | a5/2 r | " + Line + " | b5/4. c#6/8 e/2";
 
-    // Two short notes and a long one. Then the leap of the verse wanders through other keys until it stands where the verse began.
-    private const string Leaps = "a5/4 g/8 c6/2+8 | g5/2 e/4 f | a5/4 f/8 d6/2+8 | b5/2 g";
+    // Two short notes and a long one, with the call of the cuckoo. Then the leap of the verse wanders through other keys until it stands where the verse began.
+    private const string Leaps = "a5/4 g/8 c6/2+8 | g5/2 e6/4 c | a5/4 f/8 d6/2+8 | b5/2 d6/4 b5";
     private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/2 c#6";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };

@@ -80,7 +80,7 @@ public sealed class TheWarSong
     private void Lament()
     {
         PlayGround(1, Rise, 0.72);
-        oboe.Play(3, Sentence, 0.8).Play(8, $"{Cry} | c5/4 eb gb a/2.+4. g/4 f/8 d/4 c/8 c/4 bb4/8 | a4/2. f#", 0.82);
+        oboe.Play(3, Sentence, 0.8).Play(8, $"r/4. bb4 bb5 g | ab5/2. gb/4 eb/8 c/4. | c5/4 eb gb a/2.+4. g/4 f/8 d/4 c/8 c/4 bb4/8 | a4/2. f#", 0.82);
         harpsichord.Play(3, Below, 0.7);
         Ripple(8, 0.44);
         strings.Play(8, Below, 0.56);
