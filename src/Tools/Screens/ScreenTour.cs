@@ -75,9 +75,12 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             foreach (var language in languages)
             {
                 Speak(language);
+                var isAfterRun = AroundRuns.Contains(Game.CurrentState);
                 Game.ChangeState(state is GameState.PAUSE or GameState.MENU
                     ? GameState.SETTINGS
                     : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
+                // After a run, the menu needs a frame to restore the light of the models.
+                if (isAfterRun && Game.CurrentState == GameState.MENU) stage.Frame();
                 Open(state);
                 yield return ($"{state}", language, Game.GetPanel(state));
             }
