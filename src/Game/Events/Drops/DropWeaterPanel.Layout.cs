@@ -5,11 +5,11 @@ public sealed partial class DropWeaterPanel
     private const float BarWidth = 658;
     private const float StepSize = 44;
     private const float AwardWidth = 342;
-    private const float AwardHeight = 240;
-    private const float ModelHeight = 200;
+    private const float AwardHeight = 214;
+    private const float ModelHeight = 180;
     private const float PicturePlace = 28;
     private const float NamePlace = 18;
-    private const float ViewHeight = 430;
+    private const float ViewHeight = 390;
     private const float FountainUnit = 70;
 
     // The width of the stage's image in an upright window. `WideViewWidth` is its width in a wide window.
@@ -18,7 +18,7 @@ public sealed partial class DropWeaterPanel
     private const float SideWidth = 800;
     private const float Proportion = 1300f / 940;
     private const float ViewFade = 90;
-    private const float BarHeight = 130;
+    private const float BarHeight = 116;
     private const float WideBarPlace = 64;
 
     // The height of the light upper edge of the card in units. The dark lower edge has the same height.
@@ -30,7 +30,7 @@ public sealed partial class DropWeaterPanel
 
     // The size of the model on the button that leads to a song.
     private const float SongSize = 130;
-    private const float WideFountainPlace = -50;
+    private const float WideFountainPlace = -18;
 
     private int shownStage;
     private Image[] viewPictures = [];
@@ -64,7 +64,7 @@ public sealed partial class DropWeaterPanel
         front.Aside(0, WideFountainPlace);
         AddFountain(front);
         var barPlace = card.AddSpace(BarHeight);
-        card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:");
+        card.AddText("Drops lie on every course. Fill the bar in time, and all of this is yours:", Style.Small);
         panel.awards = card.Column.AddRow(16).SceneObject;
         panel.way = barPlace.AddNode("Bar");
         panel.way.RectTransform.Size = new(Card.Inner, BarHeight);
