@@ -52,8 +52,8 @@ public sealed class AllAboutUsSong
     private void Solo()
     {
         song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
-        piano.Play(13, "c5/6' c/12' c6/4> r/6 a5/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d5/6' d/12' d6/4> r/6 ab5/12+4 | f5/2 ab/4 b | "
-            + "f5/4 a c6 eb | d6/4 a5/6 c6/12 f#5/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
+        piano.Play(13, "c6/6' c/12' a5/4> r/6 g/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d6/6' d/12' bb5/4> r/6 ab/12+4 | f5/2 ab/4 b | "
+            + "d6/4' c' a5' f' | f#5/4 a/6 f#/12 d/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
             + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
         brass.Play(16, $"r/2 {Knock}", 0.7);
         bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
@@ -74,7 +74,7 @@ public sealed class AllAboutUsSong
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        clavinet.Play(25, "r/2 r/6 c5/12 d/6 eb/12 | f5/6 eb/12 d/4 c/6 a4/12 ab/4 | r/2 r/6 eb5/12 f/6 g/12 | ab5/6 f/12 eb/6 c/12 f4/4' r", 0.9);
+        clavinet.Play(25, "r/2 r/6 c5/12 eb/6 c/12 | ab4/6 a/12 c5/4 d/6 c/12 a4/4 | r/2 r/6 eb5/12 d/6 c/12 | a4/6 c5/12 ab4/6 f/12 f/4' r", 0.9);
         bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
         piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
         brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);

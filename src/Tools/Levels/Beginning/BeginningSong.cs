@@ -64,20 +64,20 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm | G | E7/G# E7/B | A");
         piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "b5/4. f#/8 d/4 f# | b5/4. g/8 d/4 g | b5/4. g#/8 e/4 g# | a5/4 e c#/2", 0.84);
+            .Play(17, "f#5/2 e/8 d f#/4 | d5/2 b/4 a | e5/4. f#/8 e/4 g# | a5/4 e c#/2", 0.84, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
         bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
         violins.Play(13, "a4/1 | b | a | a", 0.55).Play(17, "d5/1 | d | d | c#", 0.6);
     }
 
-    // The band stops. The piano asks the question in minor, and the bells play its main notes. The whole band returns with the answer, which sinks.
+    // The band stops. The piano plays a tune in minor, whose main notes the bells play, too. The whole band returns with the answer, which sinks.
     private void Doubt()
     {
         song.Harmony.Write(song.Bar(21), "Bm | F#m | Em | F#7 | G | Gm6 | D/A | A7sus4 A7");
-        const string minor = "f#4/4. b/8 d5/4 c# | a4/2 f# | g4/4. b/8 e5/4 d | c#5/2 e/4 f#";
+        const string minor = "f#4/4 b/8 c#5 d/4 b4 | c#5/4. a4/8 f#/2 | g4/4 b/8 d5 e/4 b4 | a#4/4 c#5 e f#";
         piano.Play(21, minor, 0.8).Play(25, "g5/2. f#/8 e | e5/4. d/8 bb4/2 | a4/4 d5 f# a | g5/4. f#/8 e/4 c#", 0.82);
-        bells.Play(21, "f#5/2 d6 | a5 f# | g5 e6 | a#5 e6", 0.72);
-        hand.Broken(21, 1, "0-2-3-4-", 0.55, "a2", fromBass: true).Play(22, "f#3/4 c#4 a3 c#4", 0.55).Broken(23, 1, "0-2-3-4-", 0.55, "a2", fromBass: true).Play(24, "f#3/4 c#4 e a#3", 0.55).Broken(25, 4, "0-2-3-4-", 0.55, "a2", fromBass: true);
+        bells.Play(21, "f#5/2 d6 | c# f#5 | g5 e6 | a#5 e6", 0.72);
+        hand.Broken(21, 3, "0-2-3-4-", 0.55, "a2", fromBass: true).Play(24, "f#3/4 c#4 e a#3", 0.55).Broken(25, 4, "0-2-3-4-", 0.55, "a2", fromBass: true);
         violins.Play(25, "b4/1 | bb4/1 | f#4/2 a | d5/2 c#", 0.66);
         bass.Play(25, "g2/4. g/8 g/2 | g/4. g/8 g/2 | a/4. a/8 a/2 | a1/4 a a/8 a a/4", 0.78);
     }

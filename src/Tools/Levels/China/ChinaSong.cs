@@ -80,26 +80,25 @@ public sealed class ChinaSong
         bass.Play(9, Stroll, 0.76);
     }
 
-    // The flute dances below the dulcimer, mostly in thirds. The tune ends high this time.
+    // The flute dances below the dulcimer, mostly in thirds.
     private void PlayQuickAgain()
     {
         song.Harmony.Write(song.Bar(17), Chords);
-        dulcimer.Play(17, Dance, 0.9).Play(21, "eb5/8. gb/8. ab/8 gb/4 eb | bb5/4. gb/8 db6/2 | eb6/8 db bb5 ab bb/4 ab | db6/1", 0.92);
+        dulcimer.Play(17, Dance, 0.9).Play(21, Spin, 0.92);
         flute.Play(17, "db5/8. bb4/8. ab/8 bb/4 gb | ab4/2 f5 | eb5/8 f gb eb bb4/4 eb5 | f5/2 ab", 0.66)
-            .Play(21, "b4/8. eb5/8. eb/8 eb/4 b4 | gb5/4. db/8 bb/2 | b5/8 ab gb eb f/4 f | gb5/1", 0.66);
+            .Play(21, "b4/8. eb5/8. eb/8 eb/4 b4 | gb5/4. db/8 bb4/2 | b4/8 eb5 eb gb f/4 ab4 | bb4/1", 0.66);
         fiddle.Chords(17, 7, "..x..xx.", 0.52, "db4", 2).Play(24, "r/4 bb4/4 gb db", 0.74);
         pizzicato.Broken(17, 8, Ripple, 0.62, "db4");
         bass.Play(17, Walk, 0.84);
     }
 
-    // The slow tune comes over the drums and the bass of the quick one, and goes on in another way. Its last note is the third of the next chord.
+    // The slow tune comes over the drums and the bass of the quick one. Its last note is the third of the next chord.
     private void PlaySlowAgain()
     {
         song.Harmony.Write(song.Bar(25), Chords);
-        const string bridge = $"{Leaps} | {Fall} | b4/4 eb5 gb/2 | bb5/4. ab/8 gb/2 | b5/2 ab/4 f";
-        fiddle.Play(25, "r/4 db4/4 bb/2 | f4/4. gb/8 ab/2 | r/4 gb4/4 eb5/2 | db5/4 bb4/8 ab f/2 | b4/4 eb5 gb/2 | bb5/4. ab/8 gb/2 | b5/2 ab/4 f | gb5/1", 0.9);
-        flute.Play(25, bridge + " | gb5/1", 0.88);
-        dulcimer.Play(25, bridge, 0.84).Play(32, "gb4/8. bb/8. db5/8. bb4/8. gb5/4", 0.9);
+        fiddle.Play(25, River, 0.9);
+        flute.Play(25, River, 0.88);
+        dulcimer.Play(25, WithoutEnd(River), 0.84).Play(32, "gb4/8. bb/8. db5/8. bb4/8. gb5/4", 0.9);
         pizzicato.Chords(25, 7, "x..x..x.", 0.56, "db4", 2);
         bass.Play(25, WithoutEnd(Walk), 0.84).Play(32, "gb2/8. gb/8. gb/8. gb/8. gb/4", 0.86);
     }

@@ -16,13 +16,13 @@ public sealed partial class CrystalSong
     private const int Dawn = 16, Far = 22, Shade = 25, Last = 28, End = 31;
 
     // All lines sound well together: the call, two short notes and a leap into a long one, which becomes wider, and then the way home; the echo in the rests
-    // of the call; a calm tune in long notes; the ground; a few drops; the call again, whose close now rises; and the answer, a long note from which the two short
+    // of the call; a hum in long notes; the ground; a few drops; the call again, whose close now rises; and the answer, a long note from which the two short
     // ones fall.
     private static readonly (string Notes, double Loudness)[] Round =
     [
         ("b4/8 b f#5/2 r | b4/8 b g5/2 r | f#5/8 e d/4 c# b4/2", 0.96),
         ("r/2. b4/8 b f#5/4 | r/2. c5/8 c g/4 | b4/2 a#/4 b/2", 0.66),
-        ("d5/2 e/4 f#/2 | g5/2 d/4 e/2 | f#5/2 e/4 d/2", 0.56),
+        ("d5/1+4 | d5/2. e/2 | f#5/2 e/4 d/2", 0.48),
         ("b3/2 d4/4 f#3/2 | g3/2 b/4 e r | f#3/2 f#/4 b/2", 0.64),
         ("r/2 f#5/8 f# r/2 | r/2 d5/8 d r/2 | r/1+4", 0.5),
         ("b4/8 b f#5/4 f# b/2 | b4/8 b g5/4 b g/2 | f#5/8 g b/4 c#6 d/2", 1),

@@ -95,16 +95,16 @@ public sealed class DesertSong
     }
 
     // The leap of the call completes the line before and opens a longer one. Guitar and shanai play the same notes, and the shanai adds ornaments. The second
-    // time, the line climbs one step higher. Then the call sounds an octave too high, and falls to the b with which it begins.
+    // time, the line climbs one step higher. Then it falls through an octave to the b with which the call begins.
     private void Night()
     {
         song.Harmony.Write(song.Bar(21), "Am | Dm | Am | Am/C | Am/C | Dm | E/G# | Dm");
         foreach (var (bar, beat, chord) in new[] { (22, 4, "E7/B"), (23, 2, "E"), (23, 4, "Dm"), (24, 4, "E7/D"), (25, 4, "Am"), (26, 4, "E7/B"), (28, 4, "F") })
             song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
         guitar.Play(21, "a4/2 e5/1+4 | f5/1 g#5/2. | a5/2 g#5 f5/4 e d | e5/2 c b4/2.", 0.88);
-        guitar.Play(25, "a4/4 b c5 b4 e5/4 d c | r/2 f5/4 e g# f g# | b5/2 c6 b5/4 a g# | a5/2 f e/4 d c", 0.9);
+        guitar.Play(25, "a4/1 e5/2. | r/2 f5 g#5/2. | b5/2 a5 g#5/4 f e | d5/1 c5/2.", 0.9);
         shanai.Play(21, "a4/2 e5/1 f5/8 e | f5/1 g#5/4. f5/8 g#5/4 | a5/2 g#5/4 a5/8 g#5 f5/4 e d | e5/2 c5/4 d5/8 c b4/2.", 0.64);
-        shanai.Play(25, "a4/4 b c5 b4 e5/4 d c | r/2 f5/4 e g# f g# | b5/2 c6/4 d/8 c b5/4 a g# | a5/2 f e/4 d c", 0.68);
+        shanai.Play(25, "a4/1 e5/4. f5/8 e5/4 | r/2 f5/4 e5/8 f g#5/2. | b5/2 a5/4 b5/8 a g#5/4 f e | d5/2. c5/8 d c5/2.", 0.68);
         harp.Play(20, "r/4 b3&e4 r b3&e4 r b3&e4 b3&e4 | r c4&e r b3&e4 r c4&e c4&e | r d4&f r a3&f4 r b3&e4 b3&e4", 0.42);
         harp.Play(23, "r/4 c4&e r b3&e4 r a3&f4 a3&f4 | r a3&e4 r a3&c4 r g#3&e4 g#3&e4 | r a3&e4 r a3&e4 r c4&e c4&e", 0.42);
         harp.Play(26, "r/4 a3&f4 r a3&f4 r b3&e4 b3&e4 | r b3&e4 r c4&e r d4&g# d4&g# | r a3&f4 r a3&f4 r/2.", 0.44);

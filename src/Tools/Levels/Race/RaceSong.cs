@@ -147,14 +147,14 @@ public sealed class RaceSong
     private void Cross()
     {
         const string knocks = HighKnock + " | " + HighKnock;
-        brass.Play(29, Call + " | g#5/2. e/4 | g#5/2 f#/4 e | " + Call[(Call.IndexOf('|', Call.IndexOf('|') + 1) + 2)..^4] + "d#/4 c4/8 c", 0.95, hold: Touch);
-        lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a4/8 a e5/4 a4/8 a f#5/4 | c5/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
+        brass.Play(29, Call + " | " + Call[..^4] + "d#/4 c4/8 c", 0.95, hold: Touch);
+        lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a3/8 a e4/4 a3/8 a f#4/4 | c4/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
     }
 
     // The sentence stands an octave higher. The horn now answers with the whole word. The last answer of the sentence gets its last note, which sinks like the word. The word ends the song in major.
     private void Complete()
     {
-        lead.Play(37, $"{Word} | r/1 | {Word} | b4/2 r | e4/8. e/8. c#5/4 b4/4. | b4/2 c#5 | a4/8. a/8. f#5/4 e/4.", 0.92, shift: 12, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
+        lead.Play(37, Sentence, 0.92, shift: 12, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
             .Play(44, "b4/8. c#5/8. e/4 a/1+4.> | g#5/1", 0.96, shift: 12, under: Under.Octave, hold: 0.96)
             .Play(47, "c#4/8. c#/8. a#/4 g#/4. | c#5/1", 0.92, shift: 12, under: Under.Octave, hold: Touch);
         brass.Play(37, "c#4&e4/1", Line, hold: Touch).Play(38, "g#4/8. g#/8. e5/4 d#/4.", 0.92, hold: Touch).Play(39, "c#4&f#4/1", Line, hold: Touch)

@@ -24,8 +24,8 @@ public sealed class SamuraiSong
     // The second thought leads to a climb of five bars, while the bass descends a whole octave.
     private const string Answer = Breath + " | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
 
-    // For three bars, the tune climbs while the bass sinks. Then the three short notes lead up to the summit.
-    private const string Climb = "e5/8 a> b a c6/4> b5 | d5/8 b> c6 b5 d6/4> c | f5/8 c6> d c a5> d6/4.> | b5/8> c6 b5 g b/4.> d6/8 | f6/4.> d/8 c a5 f/4";
+    // For three bars, the leap sinks by a step with the bass. Then the three short notes lead up to the highest e.
+    private const string Climb = "e5/8 a/4.> c6/4> b5 | d5/8 g/4.> b/4> a | c5/8 f/4.> a/8> c6/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> d/8 c a5 f/4";
 
     // The tune in a neighbouring scale. The third bar breaks off before its third note.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
@@ -113,7 +113,7 @@ public sealed class SamuraiSong
         // The flute and the koto have changed their parts. The shamisen doubles the koto's climb, and strikes where the koto breathes.
         flute.Play(15, Reminder, 0.72).Play(22, "g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "r/8 a4> b a c5/4> b4 | r/8 b4> c5 b4 d5/4> c | r/8 c5> d c a4> d5/4.> | b4/8> c5 b4 g b/4.> d5/8 | f5/4.> d/8 c a4 f/4", 0.7);
+            .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a | r/8 f4/4.> a/8> c5/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> d/8 c a4 f/4", 0.7);
         low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too. The blade completes it in the silence.
@@ -132,9 +132,9 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(29.5), "E5");
         song.Harmony.Write(song.Bar(31.375), "F5");
         song.Harmony.Write(song.Bar(31.75), "E5");
-        koto.Play(27, Tune.Replace("b5/4.> g/4", "d6/4.> b5/4"), 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
+        koto.Play(27, Tune, 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
         // The shamisen strikes each note of the tune again and again.
-        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b d6> d d d d d b5 b b b | c6/16> c b5 b g g f#> f# e> e e/8> e> e>", 0.8)
+        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g f#> f# e> e e/8> e> e>", 0.8)
             .Play(30, Charge, 0.84).Play(32, Summit, 0.84, shift: -12);
         low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4", 0.84).Chords(29, 1, "x--x....", 0.84, "e3", 2).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
         // The flute sings a long line in the rhythm of the second thought at the same time.

@@ -20,8 +20,8 @@ public sealed class SpringSong
     // The refrain says its line three times and rests twice.
     private const string Line = "f#5/4. d6 c#/4", Lines = Line + " | b5/2 r | e5/4. c#6 b5/4 | a5/2 r | " + Line + " | b5/4. c#6/8 e/2";
 
-    // Two short notes and a long one, with the call of the cuckoo. Then the leap of the verse wanders through other keys until it stands where the verse began.
-    private const string Leaps = "a5/4 g/8 c6/2+8 | g5/2 e6/4 c | a5/4 f/8 d6/2+8 | b5/2 d6/4 b5";
+    // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began.
+    private const string Leaps = "c5/4. a g/8 f | g5/4 f e c | f5/4. d6 c/8 a5 | b5/4 a g/2";
     private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/2 c#6";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
@@ -155,14 +155,14 @@ public sealed class SpringSong
 
         Refrain(49, 3, 0.9);
         song.Harmony.Write(song.Bar(55), "Am7 | Am7");
-        marimba.Play(55, "e6/4. f/8 g/2 | a6/4 g e c", 0.9, under: Under.ChordTone);
+        marimba.Play(55, "e6/4. d/8 c/2 | r/1", 0.9, under: Under.ChordTone);
         flute.Play(56, "g6/4 e g e", 0.84);
         guitar.Chords(55, 2, "x..x..x.", 0.72, "e3", 2);
         bass.Bass(55, 2, "1--1--5-", 0.84, "e1");
         Beat(49, 8);
         Shine(49, 8);
         // The bells play the tune of the bridge above the refrain.
-        bells.Play(49, "c6/4. a g/4 | g6/4 f b5/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/2 d | e6/1", 0.9);
+        bells.Play(49, "c6/4. a g/4 | g6/4 f d/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/4 f d/2 | e6/1", 0.9);
     }
 
     private void Shine(int bar, int bars)

@@ -80,7 +80,7 @@ public sealed class TheWarSong
     private void Lament()
     {
         PlayGround(1, Rise, 0.72);
-        oboe.Play(3, Sentence, 0.8).Play(8, $"r/4. bb4 bb5 g | ab5/2. gb/4 eb/8 c/4. | c5/4 eb gb a/2.+4. g/4 f/8 d/4 c/8 c/4 bb4/8 | a4/2. f#", 0.82);
+        oboe.Play(3, Sentence, 0.8).Play(8, Sentence, 0.82);
         harpsichord.Play(3, Below, 0.7);
         Ripple(8, 0.44);
         strings.Play(8, Below, 0.56);
@@ -97,12 +97,12 @@ public sealed class TheWarSong
         trombone.Play(18, Below, 0.76);
         Ripple(18, 0.5);
 
-        // The strings cry high above the whole band. Then the bass is alone.
+        // The strings answer high above the whole band. Then the bass is alone.
         const string fury = "eb3/2. d/4. c | ab2/2. ab";
         trombone.Play(23, fury, 0.9).Play(25, Blows, 0.9, shift: -12);
         timpani.Play(23, $"{fury} | {DeepBlows}", 0.8);
         PlayGround(23, $"{fury} | {DeepBlows}", 0.8);
-        strings.Play(23, $"g5/2. bb/4. c6 | c6/4. eb gb/2. | eb6/4 c a5 d6/2.", 0.94).Play(25, Blows, 0.94);
+        strings.Play(23, $"{Reply} | {Blows}", 0.94, shift: 12).Play(25, Blows, 0.94);
     }
 
     private void Hope()
