@@ -22,7 +22,7 @@ internal sealed partial class AllAboutUsCourse
     {
         (double Seen, float Aside, float Behind, float Size)[] places =
         [
-            (7.3, -1.6f, 12, 0.38f), (19.8, 2, 12, 0.42f), (43.5, 4.8f, 12.6f, 0.5f), (48.5, 4.6f, 14, 0.5f), (74.5, 2.4f, 15, 0.6f), (76.3, -3.6f, 18, 0.5f), (80.8, 0.8f, 18, 0.5f),
+            (7.3, -1.1f, 12, 0.38f), (19.8, 2, 12, 0.42f), (43.5, 4.8f, 12.6f, 0.5f), (48.5, 4.6f, 14, 0.5f), (74.5, 2.4f, 15, 0.6f), (76.3, -3.6f, 18, 0.5f), (80.8, 0.8f, 18, 0.5f),
             (90, 3.6f, 18, 0.5f),
         ];
         foreach (var (i, (seen, aside, behind, size)) in places.Index())

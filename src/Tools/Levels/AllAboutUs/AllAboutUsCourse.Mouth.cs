@@ -22,7 +22,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void OpenTheMouth()
     {
-        var (comes, opens) = (course.Bar(46), course.Bar(46.2));
+        var (comes, opens, cheers) = (course.Bar(46), course.Bar(46.2), course.Bar(47));
         var mouth = new SceneObject("Mouth", course.Root);
         mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
         // The head rises out of the ground.
@@ -52,22 +52,36 @@ internal sealed partial class AllAboutUsCourse
             (inner, top) = (band.Half, band.Top);
         }
 
-        AddEyes(head, opens);
+        AddEyes(head, opens, cheers);
+        RaiseTheFists(head, cheers);
         head.Part("Light", default).Grows(opens, 0.5f).Glow(new(0, 0.2f, -5), 30, paints.Parts.Light, paints.Parts.Glow with { A = 0.55f }, tilt: 90);
     }
 
-    private void AddEyes(SceneObject head, double opens)
+    // The fists rise behind the head and swing with the beat.
+    private void RaiseTheFists(SceneObject head, double time)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = head.Part("Fist", new(7.8f * side, 10, HeadDepth + 2)).Rises(time, new(0, -12, 0), 0.4f)
+                .Part("Swings", default, new(0, 0, -6 * side)).Sways(time, course.Beat, 12, new(0, 0, -8 * side));
+            arm.Solid("Cylinder 10", new(0, 5.5f, 0), new(2.2f, 11, 2.2f), paints.Parts.Metal);
+            arm.Solid("Sphere 12", new(0, 12.4f, 0), new(4.2f), paints.Parts.Alarm);
+        }
+    }
+
+    // The eyes blink until the robot laughs at the time `laughs`.
+    private void AddEyes(SceneObject head, double opens, double laughs)
     {
         const string open = "-0.8,-1 -0.5,-1.7 0.5,-1.7 0.8,-1 0.8,1 0.5,1.7 -0.5,1.7 -0.8,1";
         var glad = Ink.Stroke(Ink.Round(new(-1.5f, -0.7f, 0.8f), new(-0.9f, 0.7f, 0.8f), new(0, 1.2f, 0.8f), new(0.9f, 0.7f, 0.8f), new(1.5f, -0.7f, 0.8f)));
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Eye", new(3.9f * side, 12.8f, -0.1f));
-            eye.Part("Blinks", default).Beats(opens, 2 * course.Beat, 5, new(1, 0.3f, 1)).Board(open, default, 1.1f, 1.1f, 0.1f, paints.Parts.Heart);
-            head.SwitchesOn(eye, 0, course.Song.End - 0.2);
+            eye.Part("Blinks", default).Beats(opens, 2 * course.Beat, 1, new(1, 0.3f, 1)).Board(open, default, 1.1f, 1.1f, 0.1f, paints.Parts.Heart);
+            head.SwitchesOn(eye, 0, laughs);
             var smile = head.Part("Glad eye", new(3.9f * side, 12.8f, -0.1f));
-            smile.Board(glad, default, 1.2f, 1.2f, 0.1f, paints.Parts.Heart);
-            head.SwitchesOn(smile, course.Song.End - 0.2, course.Song.End + 60);
+            smile.Board(glad, default, 1.5f, 1.5f, 0.1f, paints.Parts.Heart);
+            head.SwitchesOn(smile, laughs, course.Song.End + 60);
         }
     }
 

@@ -44,6 +44,7 @@ internal sealed partial class AllAboutUsCourse
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
+        body.Solid("Cube", new Vector3(0, 1.12f, -1.86f) * StageSize, new Vector3(5, 0.14f, 0.04f) * StageSize, paints.Embers[2]);
         StackSpeakers(desk);
         SwingBeams(desk);
         var needles = new SceneObject[2];
@@ -75,7 +76,7 @@ internal sealed partial class AllAboutUsCourse
     // Searchlights swing behind the robot.
     private void SwingBeams(SceneObject desk)
     {
-        // The first lights go on when everybody begins the song, and out before the valves warm up.
+        // The first lights go on when everybody begins the song, and out before the tall valves appear.
         foreach (var (from, to) in new[] { (course.Beat, course.Phrase(2) - 0.9), (course.Phrase(4), course.Song.End + 8) })
             foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
                 desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
@@ -253,7 +254,7 @@ internal sealed partial class AllAboutUsCourse
             body.Take(valve);
             var fire = valve.Child("Play")!;
             fire.SetParent(row);
-            fire.Child("Warm")!.Grows(course.Phrase(2) + 2 * i * course.Beat, 0.4f);
+            fire.Child("Warm")!.Grows(course.Bar(2) + i * course.Beat, 0.4f);
         }
 
         row.AddSwells(1.35f).PlayInTurn(desk, course.Beats(course.Phrase(2), course.Phrase(4), every: 2));
