@@ -52,23 +52,35 @@ internal static class DesertCaravan
     public static SceneObject Rest(float size, Material fur, Material cloth, Material dark)
     {
         var piece = new SceneObject("Camel");
-        piece.Solid("Sphere 10", new(0, 0.5f * size, 0), new Vector3(0.8f, 0.75f, 1.5f) * size, fur);
-        piece.Solid("Sphere 10", new(0, 0.92f * size, -0.1f * size), new Vector3(0.5f, 0.6f, 0.6f) * size, fur);
-        piece.Solid("Cylinder 12", new(0, 0.84f * size, -0.1f * size), new Vector3(0.72f, 0.12f, 0.9f) * size, cloth);
+        // The cloth surrounds the middle of the body, below the hump.
+        Form("Sphere 16", new(0, 0.5f, -0.1f), new(0.76f, 0.76f, 1.66f), fur);
+        Form("Sphere 16", new(0, 0.5f, -0.16f), new(0.86f, 0.86f, 0.94f), cloth);
+        Form("Sphere 10", new(0, 0.94f, -0.16f), new(0.34f, 0.4f, 0.46f), fur);
         // The folded legs lie close to the belly.
-        piece.Solid("Sphere 10", new(0, 0.16f * size, 0), new Vector3(0.94f, 0.4f, 1.44f) * size, fur);
-        foreach (var (x, z) in new[] { (-0.34f, 0.5f), (0.34f, 0.5f), (-0.36f, -0.5f), (0.36f, -0.5f) })
-            piece.Solid("Sphere 8", new Vector3(x, 0.14f, z) * size, new Vector3(0.24f, 0.26f, 0.6f) * size, fur);
-        piece.Solid("Prism 6", new Vector3(0, 0.95f, 0.86f) * size, new Vector3(0.26f, 1, 0.26f) * size, fur, new(24, 0, 0));
-        var head = piece.Part("Head", new Vector3(0, 1.46f, 1.08f) * size);
-        head.Add<LookAtHero>(static look => look.hero = true);
-        head.Solid("Sphere 8", new Vector3(0, 0, 0.14f) * size, new Vector3(0.3f, 0.3f, 0.62f) * size, fur);
         foreach (var side in new[] { -1, 1 })
         {
-            head.Solid("Sphere 6", new Vector3(0.14f * side, 0.07f, 0.14f) * size, new(0.09f * size), dark);
-            head.Solid("Cone 5", new Vector3(0.12f * side, 0.2f, -0.08f) * size, new Vector3(0.1f, 0.2f, 0.1f) * size, fur);
+            Form("Sphere 8", new(0.2f * side, 0.16f, 0.5f), new(0.24f, 0.3f, 0.66f), fur);
+            Form("Sphere 8", new(0.28f * side, 0.27f, -0.56f), new(0.3f, 0.5f, 0.6f), fur);
+            Form("Sphere 8", new(0.34f * side, 0.11f, -0.36f), new(0.18f, 0.2f, 0.66f), fur);
+        }
+
+        // The neck bends forwards from the chest and then upwards.
+        Form("Sphere 14", new(0, 0.54f, 0.54f), new(0.48f, 0.56f, 0.72f), fur);
+        Form("Cylinder 8", new(0, 0.64f, 0.94f), new(0.28f, 0.5f, 0.28f), fur, 68);
+        Form("Sphere 8", new(0, 0.74f, 1.16f), new(0.28f), fur);
+        Form("Cylinder 8", new(0, 1.12f, 1.22f), new(0.22f, 0.78f, 0.22f), fur, 9);
+        var head = piece.Part("Head", new Vector3(0, 1.52f, 1.28f) * size);
+        head.Add<LookAtHero>(static look => look.hero = true);
+        head.Solid("Sphere 8", new Vector3(0, 0, 0.04f) * size, new Vector3(0.3f, 0.3f, 0.42f) * size, fur);
+        head.Solid("Sphere 8", new Vector3(0, -0.05f, 0.3f) * size, new Vector3(0.23f, 0.21f, 0.36f) * size, fur);
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Solid("Sphere 6", new Vector3(0.13f * side, 0.06f, 0.12f) * size, new(0.1f * size), dark);
+            head.Solid("Cone 5", new Vector3(0.11f * side, 0.17f, -0.08f) * size, new Vector3(0.09f, 0.14f, 0.09f) * size, fur);
         }
 
         return piece;
+
+        void Form(string shape, Vector3 place, Vector3 extent, Material paint, float tilt = 0) => piece.Solid(shape, place * size, extent * size, paint, new(tilt, 0, 0));
     }
 }

@@ -14,7 +14,7 @@ internal sealed partial class DesertCourse
     private void SetUpTheClocks()
     {
         SetUp(0.01, 0, 0, 1);
-        SetUp(course.Song.End, 12, course.Phrase(8), 2.1f);
+        SetUp(course.Song.End, 12, course.Phrase(8), 2.5f);
 
         void SetUp(double time, float ahead, double from, float size)
         {

@@ -68,27 +68,32 @@ internal sealed partial class DesertCourse
                 .Solid("Cylinder 12", default, new(2.4f + 0.6f * i, 0.01f, 0.8f), paints.Pale);
     }
 
-    // Camels rest around a fire.
-    private void LightTheFire(double time, float right, float ahead)
+    // Camels rest around a fire. `scale` enlarges the whole group.
+    private void LightTheFire(double time, float right, float ahead, float scale)
     {
         const float size = 2.8f, away = 4.2f;
         var middle = course.OnGround(time, right, ahead);
-        course.KeepFree(middle.Place, away + 0.5f * size, time);
-        var camp = new SceneObject("Camels around a fire");
+        course.KeepFree(middle.Place, scale * (away + 0.5f * size), time);
+        var group = new SceneObject("Camels around a fire");
+        var camp = group.Part("Size", default);
+        camp.Transform.LocalScale = new(scale);
         foreach (var yaw in new[] { -100, 10, 100 })
-            camp.Part("Place", default, new(0, yaw, 0)).Part("Camel", new(0, 0, away), new(0, 110, 0)).Take(DesertCaravan.Rest(size, paints.Coat, paints.Accent, paints.Dark));
+            camp.Part("Place", default, new(0, yaw, 0)).Part("Camel", new(0, 0, away), new(0, 110, 0)).Take(DesertCaravan.Rest(size, paints.Coat, paints.Blanket, paints.Dark));
         for (var i = 0; i < 5; i++)
             camp.Solid("Cylinder 6", new(0, 0.3f, 0), new(0.4f, 3, 0.4f), paints.Dark, new(78, 72 * i, 0));
         var flame = camp.Part("Flame", new(0, 0.3f, 0)).Swells(0, beat, -1, new(0.9f, 1.25f, 0.9f));
         flame.Solid("Cone 6", new(0, 1.3f, 0), new(1.5f, 2.6f, 1.5f), paints.Candle);
         camp.Glow(new(0, 0.14f, 0), 18, paints.Glow, new Color(1, 0.6f, 0.26f).WithAlpha(0.6f), tilt: 90);
-        course.Put(camp, middle);
+        course.Put(group, middle);
     }
 
     private void MakeCamp()
     {
         // The fires lie on the sand that the path leaves free in narrow windows.
-        foreach (var (time, right, ahead) in new[] { (37.5, 3.5f, -12.5f), (42, 9.5f, -8), (62.5, -1.8f, -16.5f) }) LightTheFire(time, right, ahead);
+        foreach (var (time, right, ahead, scale) in new[] { (37.5, 3.1f, -13.1f, 1f), (42, 10.4f, -8.4f, 1), (62.5, -3.4f, -20.4f, 1.2f) }) LightTheFire(time, right, ahead, scale);
+        // A camel and its calf rest beside the last sundial.
+        foreach (var (right, ahead, size) in new[] { (-0.2f, -23.2f, 1.8f), (2.3f, -24.8f, 1) })
+            course.Put(DesertCaravan.Rest(size, paints.Coat, paints.Blanket, paints.Dark), course.OnGround(91.8, right, ahead) with { Yaw = 100 });
         foreach (var (i, time) in course.Beats(course.Phrase(4) + 2, mirage - 2.4, every: 4).Index())
         {
             var isLeft = i % 2 == 0;

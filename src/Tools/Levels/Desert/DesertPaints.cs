@@ -87,7 +87,10 @@ internal sealed class DesertPaints : Paints
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
     /// <summary>The coats of the camels that rest around the fires.</summary>
-    public Material Coat { get; } = new(Shaders.Scenery, "Coat") { Color = Read("E89A5A") };
+    public Material Coat { get; } = new(Shaders.Scenery, "Coat") { Color = Read("F0B478") };
+
+    /// <summary>The blankets of the camels that rest around a fire.</summary>
+    public Material Blanket { get; } = new(Shaders.Scenery, "Blanket") { Color = Read("B8323C") };
 
     /// <summary>The lamps and fires of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
     public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
