@@ -7,6 +7,7 @@ public sealed class AchievementActivityReward : UiAnimation
 {
     private const float UprightScale = 1.2f;
     private const float WideScale = 0.85f;
+    private const float PreviewHeight = 380;
 
     private SceneObject RewardObj1 = null!;
     private SceneObject RewardObj2 = null!;
@@ -35,7 +36,8 @@ public sealed class AchievementActivityReward : UiAnimation
     {
         var popup = UiKit.MakePanel<AchievementActivityReward>("AchievementActivityReward", GameState.ACHIEVEMENT_ACTIVITY_REWARD);
         var card = new Card(popup, "Your reward");
-        var space = card.AddAward();
+        var space = card.AddSubject(PreviewHeight);
+        space.AddPicture("glow", 620, 380, Style.Crown.WithAlpha(0.35f)).SceneObject.Add<Breathing>(static light => light.Growth = 0.2f);
         popup.RewardObj1 = AddPreview(space, withSkin: true);
         popup.RewardObj2 = AddPreview(space, withSkin: false);
         foreach (var preview in new[] { popup.RewardObj1, popup.RewardObj2 })

@@ -8,8 +8,8 @@ public sealed class HeadPreviewController : Component
     private const int LowSize = 256;
     private const int HighSize = 512;
 
-    // The sizes at which screens show a preview, in interface units. `LowShownSize` is for low quality. The other two are for high quality, in an
-    // upright and in a wide window.
+    // The sizes at which screens show a preview, in interface units. `LowShownSize` is for the tiles, which have low quality and no image of their own.
+    // The other two are for all other previews, in an upright and in a wide window.
     private const float LowShownSize = 440;
     private const float HighShownSize = 1200;
     private const float WideShownSize = 2270;
@@ -50,14 +50,19 @@ public sealed class HeadPreviewController : Component
         if (line == null) line = LineCustomizationController.Instance?.GetLineParams(LineCustomizationNames.Line);
         if (line == null || line.Type == currentLaoded.OrNull()?.Type) return linePreviewCamera.Target;
         StopPreview();
+        var largeSize = Screen.Width > Screen.Height ? WideShownSize : HighShownSize;
         linePreviewCamera.BeginPicture(highQuality
-            ? FitToWindow(ref previewRenderHigh, HighSize, Screen.Width > Screen.Height ? WideShownSize : HighShownSize)
-            : FitToWindow(ref previewRenderLow, LowSize, LowShownSize), image);
+            ? FitToWindow(ref previewRenderHigh, HighSize, largeSize)
+            : FitToWindow(ref previewRenderLow, LowSize, image == null ? LowShownSize : largeSize), image);
         if (image != null) rawImageRender = image;
         (currentLaoded, currentPreviewCameraSettings) = (line, settings);
         LoaderOf(line).Load(PreviewHeadLoaded, null);
         return linePreviewCamera.Target;
     }
+
+    /// <summary>Rotates the whole view around the head of the line, until the preview stops.</summary>
+    /// <param name="degrees">0 shows the line from behind, 180 from the front.</param>
+    public void TurnView(float degrees) => linePrewiew.previewCamera.LocalEulerAngles = new(0, degrees, 0);
 
     /// <summary>Adds a path below the line, until the preview stops.</summary>
     /// <param name="view">The camera's field of view in degrees. A larger value shows more of the path.</param>
@@ -94,6 +99,7 @@ public sealed class HeadPreviewController : Component
 
         (ring, course) = (null, null);
         linePreviewCamera.FieldOfView = PreviewStage.FieldOfView;
+        TurnView(0);
         currentLaoded = null;
         return line.Type;
     }

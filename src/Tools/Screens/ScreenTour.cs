@@ -14,7 +14,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
     // Screens that belong to a run. `RESCUE` comes first, because it is available only until its run ends.
     private static readonly GameState[] AroundRuns =
     [
-        GameState.RESCUE, GameState.GAME_OVER, GameState.PAUSE, GameState.LEVEL_PICK, GameState.RETTRY_PLAY_GAMEPANEL,
+        GameState.RESCUE, GameState.GAME_OVER, GameState.SHAREPREVIEW_PANEL, GameState.PAUSE, GameState.LEVEL_PICK, GameState.RETTRY_PLAY_GAMEPANEL,
         GameState.END_SCOREMODE_PANEL,
     ];
 
@@ -95,7 +95,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                 Game.ChangeState(GameState.SETTINGS);
                 var panel = World.Create(path, Controller.Instance!.panelParent!)!;
                 panel.IsActive = true;
-                panel.Get<QuestionPrompt>()?.Show(Translator.GetValidatedString("Consent text"), null, null);
+                panel.Get<QuestionPrompt>()?.Show(Translator.GetString("No WiFi", ["{0}"], ["24"]), null, null);
                 panel.Get<CoinsAtStartPopup>()?.Show(100);
                 panel.Get<HeartsApologizePopup>()?.ShowNow();
                 Settle();
@@ -121,7 +121,8 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             Settle();
         }
 
-        if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Translator.GetString("Video not available"), null, static () => { });
+        if (state == GameState.QUESTION_POP_UP)
+            MessageBox.Instance.Show(Translator.GetString("No WiFi", ["{0}"], ["24"]), null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
         else if (state == GameState.SHAREPREVIEW_PANEL) ShowShared();
         else if (Filled.TryGetValue(state, out var show)) show();
@@ -135,14 +136,16 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         return Game.GetPanel<T>(state)!;
     }
 
-    // Shares a picture of the menu.
+    // Shares the poster of the run.
     private void ShowShared()
     {
-        const int size = 720;
-        stage.Resize(size, size);
-        Settle();
-        for (var frame = 0; frame < 3; frame++) stage.Frame(isWatched: true);
-        var picture = stage.NoPictureReason is null ? stage.ReadPicture() : new(1, 1);
+        Texture picture = new(1, 1);
+        if (stage.NoPictureReason is null && LevelsController.INSTANCE.CurrentLevel.OrNull() is { } level)
+        {
+            ShareShot.Instance.Take(level, null, (square, _) => picture = square, static () => { });
+            Settle();
+        }
+
         var preview = Show<ShareImagePreviewScript>(GameState.SHAREPREVIEW_PANEL);
         preview.RefreshTextures(picture);
         preview.notice.Content = Translator.GetValidatedString("Picture saved", true).Replace("{0}", "Pictures/Segno");

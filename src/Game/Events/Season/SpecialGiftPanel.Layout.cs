@@ -51,16 +51,20 @@ public sealed partial class SpecialGiftPanel
 
     private static TextureImage AddPreview(SceneObject space)
     {
-        var strip = space.AddNode("Strip");
+        var window = space.AddNode("Window");
+        window.Add<Mask>();
+        var strip = window.AddNode("Strip");
+        strip.RectTransform.Stretch();
         strip.Add<Mask>(static mask => mask.UpperFade = mask.LowerFade = PreviewFade);
         var line = strip.AddNode("Line").Add<TextureImage>(static picture => picture.IsEnabled = picture.TakesTouches = false).Sized(PreviewWidth, PreviewWidth);
-        var side = strip.AddNode("Side");
+        // The side is outside of the strip, because a fading mask would hide its rotated gradient.
+        var side = window.AddNode("Side");
         side.RectTransform.Stretch();
         CardSky.Soften(side);
-        strip.FollowWindow(width =>
+        window.FollowWindow(width =>
         {
             side.IsActive = WindowShape.HasTwoColumns(width);
-            strip.RectTransform.Size = new(side.IsActive ? WidePreviewWidth : PreviewWidth, PreviewHeight);
+            window.RectTransform.Size = new(side.IsActive ? WidePreviewWidth : PreviewWidth, PreviewHeight);
         });
         return line;
     }

@@ -11,6 +11,9 @@ public sealed partial class SpecialGiftPanel : UiAnimation
     private const float Least = 0.001f;
     private const float BubbleSeconds = 0.5f;
     private const int PreviewDelay = 5;
+
+    // The rotation of the view in degrees. The preview begins with the face of the skin and turns slowly from there.
+    private const float FrontView = 150;
     private const float timeAnimForOneSteep = 2;
 
     private readonly List<ObjectsOnPercents> objectsOnPercents = [];
@@ -101,6 +104,7 @@ public sealed partial class SpecialGiftPanel : UiAnimation
         if (this == null) return;
         if (Ground is { } ground) (savedGroundColor, ground.Color) = (ground.Color, Style.Diamond.WithAlpha(0.3f));
         HeadPreviewController.Instance?.StartPreview(Gifts.lineToUnlockAtEnd, linePreviewTexture, false, null);
+        HeadPreviewController.Instance?.TurnView(FrontView);
     }
 
     private void OnVideoSucceeded()

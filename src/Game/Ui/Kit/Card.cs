@@ -131,7 +131,9 @@ public sealed class Card
     public SceneObject AddAward(float height = ModelHeight)
     {
         var space = AddSubject(height);
-        space.AddPicture("rays", 1.5f * height, 1.5f * height, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
+        // The rays must not reach beyond the edges of a low card in a wide window.
+        const float reach = 1.2f;
+        space.AddPicture("rays", reach * height, reach * height, Style.Crown.WithAlpha(0.3f)).SceneObject.Add<RotationUi>(static rays => rays.rotationSpeed = 6);
         return space;
     }
 
