@@ -97,7 +97,10 @@ internal static class DrawnAnimals
     /// <summary>Builds an octopus whose head and eight arms stick out of the sea. The arms wave in time with the beat.</summary>
     public static SceneObject Octopus(PlayerGudiePaints paints, float beat, float size)
     {
-        const int arms = 8, joints = 4;
+        const int arms = 8;
+        const float length = 1.15f, thick = 0.62f, thin = 0.12f;
+        // The angles in degrees by which the joints of an arm bend, from the body to the curled tip.
+        int[] bends = [-24, -18, -2, 24, 48, 52];
         var piece = new SceneObject("Octopus");
         piece.Transform.LocalScale = new(size);
         var head = piece.Part("Head", new(0, 2.4f, 0)).Floats(0, beat * 2, -1, new(0, 0.5f, 0)).Part("Looks", default).Sways(0, beat * 4, -1, new(0, 24, 6));
@@ -109,14 +112,15 @@ internal static class DrawnAnimals
 
         for (var i = 0; i < arms; i++)
         {
-            var arm = piece.Part("Arm", new(0, -0.8f, 0), new(0, 360f * (i + 0.5f) / arms, 0)).Part("Reaches", new(0, 0.6f, -1.9f), new(-40, 0, 0));
-            for (var joint = 0; joint < joints; joint++)
+            var arm = piece.Part("Arm", new(0, -0.8f, 0), new(0, 360f * (i + 0.5f) / arms, 0)).Part("Reaches", new(0, 0.6f, -1.9f), new(-46, 0, 0));
+            foreach (var (joint, bend) in bends.Index())
             {
-                arm = arm.Sways(i * beat / 2, beat * 2, -1, new(9, 0, 5));
-                var width = 1.3f - 0.24f * joint;
-                arm.Solid("Prism 7", new(0, 0.8f, 0), new(width, 1.8f, width), paints.Roof);
-                arm.Solid("Facets 6", new(0, 0.8f, -0.42f * width), new(0.55f * width, 0.6f, 0.4f * width), paints.Pale);
-                arm = arm.Part("Joint", new(0, 1.5f, 0), new(joint < 2 ? -14 : 34, 0, 0));
+                arm = arm.Sways(i * beat / 2, beat * 2, -1, new(6, 0, 3));
+                // Each part tapers and ends in half a ball, so that the arm stays smooth where it bends.
+                var (from, to) = (float.Lerp(thick, thin, (float)joint / bends.Length), float.Lerp(thick, thin, (joint + 1f) / bends.Length));
+                arm.Solid(FormattableString.Invariant($"Turned 0,{-from} {0.7f * from},{-0.7f * from} {from},0 {to},{length} {0.7f * to},{length + 0.7f * to} 0,{length + to}"),
+                    default, Vector3.One, paints.Roof);
+                arm = arm.Part("Joint", new(0, length, 0), new(bend, 0, 0));
             }
         }
 

@@ -86,9 +86,10 @@ internal sealed partial class PlayerGudieCourse
     private void RaiseOctopus()
     {
         var real = course.Bar(20);
-        var spot = course.On(real + 2.4).Straight.Moved(-15.8f, 3.2f).Up(-PathHeight);
+        var spot = course.On(real + 2.4).Straight.Moved(-14.2f, 4).Up(-PathHeight);
         course.KeepFree(spot.Place, 8, 0);
-        course.Put(Sketch(DrawnAnimals.Octopus(paints, beat, 0.86f), real - 4 * beat, real, 9.4f, 7, paints.Roof), spot with { Time = real - 4 * beat });
+        // The octopus dives before the lower edge of the window cuts it off.
+        course.Put(Sink(Sketch(DrawnAnimals.Octopus(paints, beat, 0.62f), real - 4 * beat, real, 7.4f, 5.5f, paints.Roof), real + 5), spot with { Time = real - 4 * beat });
     }
 
     // Adds a hot-air balloon that is drawn, becomes real and takes off.

@@ -43,7 +43,7 @@ internal sealed partial class PlayerGudieCourse
         [
             (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
-            (t => flora.Tree(t, 10, paints.Leaf), 7, 10, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
+            (t => flora.Tree(t, 6.4f, paints.Leaf), 5, 6.6f, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
         ]);
         // The start of the run, at time 0, counts as a tap.
@@ -68,7 +68,7 @@ internal sealed partial class PlayerGudieCourse
                 // Places the figure ahead of the line, so that it stays in view until the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 // A tall figure stands farther from the next turn, which its neck would hide.
-                Spot[] free = [.. (height > Tall ? [-0.1f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                Spot[] free = [.. (height > Tall ? [-0.32f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
                 // Keeps the ground in front of the figure free, because other objects could hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);

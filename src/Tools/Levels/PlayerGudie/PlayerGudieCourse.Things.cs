@@ -187,7 +187,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float room = 6;
         var start = course.Bar(9);
-        var spot = course.FindRoom(start + 2.4, isLeft: false, room, 4, nearest: 1, farthest: 16)!.Value;
+        var spot = course.FindRoom(start + 2.8, isLeft: true, room, 4, nearest: 1, farthest: 16)!.Value;
         course.Put(new Rocket(paints, beat, 16).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
         islands.Add((Flat(spot.Place), 9));
         course.Put(Splash(course.Bar(7), 18), spot with { Time = course.Bar(7) });
@@ -221,9 +221,11 @@ internal sealed partial class PlayerGudieCourse
         var goal = piece.Part("Goal", default).Add<LineCompanion>(goal => (goal.LerpSpeed, goal.offset) = (new(3), new(5, 5, 9)));
         var plane = piece.Part("Plane", course.Right(start, 3).Up(0.6f).Place);
         var folds = plane.Part("Folds", default, new(-8, -14, 0)).Sways(0, beat * 1.5f, -1, new(4, 5, 14));
+        folds.Transform.LocalScale = new(1.7f);
+        // The wings have different colours, so that the fold between them is visible.
         foreach (var side in new[] { -1, 1 })
             folds.Part("Wing", default, new(0, 0, side * 10))
-                .Board("0,0 0.9,-0.9 0,1.3", default, side, 1, 0.05f, paints.Pale).Transform.LocalEulerAngles = default;
+                .Board("0,-0.6 0.9,-0.9 0,1.3", default, side, 1, 0.05f, side < 0 ? paints.Wall : paints.Roof).Transform.LocalEulerAngles = default;
         var flight = plane.Add<ImpulseMovement>(flight => (flight.targetPos, flight.speed) = (goal.Transform, 0.05f));
         var takeOff = piece.Add<TimeAnimator>(takeOff => takeOff.TriggerTime = (float)start);
         takeOff.OnTriggered.Wire(flight, nameof(flight.StartMovement));

@@ -8,8 +8,8 @@ namespace Segno.Tools;
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
     // The rocket flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds.
-    private const float Flight = 3.4f, Climb = 1.7f, Height = 7.5f;
-    private static readonly Vector3 Away = new(-32, 18, 100);
+    private const float Flight = 2.25f, Climb = 1.7f, Height = 1.5f;
+    private static readonly Vector3 Away = new(6, 30, 12);
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
@@ -18,8 +18,8 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
     {
         const float shake = 0.06f;
         var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Leaves(start, Away, Flight).Part("Climb", default).Floats(start, Climb, 1, new(0, Height, 0))
-            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(24, 0, 26), Ease.InOutSine);
+        var flight = piece.Part("Flight", default).Leaves(start, Away, Flight, Ease.InQuint).Part("Climb", default).Floats(start, Climb, 1, new(0, Height, 0))
+            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(0, 0, -14), Ease.InOutSine);
         flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Draft));
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
         Smoke(piece, start - beat / 2);
@@ -43,7 +43,7 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         var fire = new SceneObject("Flame");
         var flame = fire.Part("Flickers", new(0, 0.1f * height, 0)).Beats(time, 0.1f, 40, new(0.8f, 1.3f, 0.8f));
         flame.Solid("Cone 8", new(0, -0.26f * height, 0), new Vector3(0.24f, 0.52f, 0.24f) * height, paints.Accent, new(180, 0, 0));
-        flame.Solid("Cone 8", new(0, -0.16f * height, -0.03f * height), new Vector3(0.14f, 0.32f, 0.2f) * height, paints.White, new(180, 0, 0));
+        flame.Solid("Cone 8", new(0, -0.17f * height, -0.03f * height), new Vector3(0.14f, 0.32f, 0.2f) * height, paints.White, new(180, 0, 0));
         return fire;
     }
 
@@ -63,13 +63,15 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 
     private void Trail(SceneObject piece, double start)
     {
-        const int puffs = 11;
+        const int puffs = 14;
         for (var i = 1; i <= puffs; i++)
         {
-            var after = 0.5f + 0.13f * i;
-            var place = Away * (after * after / Flight / Flight) + new Vector3(0, Height * (1 - MathF.Cos(MathF.PI * Math.Min(after / Climb, 1))) / 2, 0);
-            piece.Part("Trail", place).Grows(start + after, 0.25f).Part("Melts", default).Swells(start + after + 1.2, 0.8f, 1, new(0.01f))
-                .Solid("Facets 8", default, new(height * (0.2f + 0.05f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
+            // The puffs lie at equal distances, though the rocket becomes faster.
+            var share = (float)i / puffs;
+            var after = Flight * MathF.Pow(share, 0.2f);
+            var place = Away * share + new Vector3(0, Height * (1 - MathF.Cos(MathF.PI * Math.Min(after / Climb, 1))) / 2, 0);
+            piece.Part("Trail", place).Grows(start + after, 0.25f).Part("Melts", default).Swells(start + after + 0.4, 0.5f, 1, new(0.01f))
+                .Solid("Facets 8", default, new(height * (0.08f + 0.014f * i + 0.03f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
         }
     }
 
