@@ -51,14 +51,6 @@ public static class Motifs
         return dart;
     }
 
-    /// <summary>Builds an empty road sign with a light rim.</summary>
-    public static SceneObject Sign(Material paint, Material light)
-    {
-        var sign = Flat("Sign", "-0.9,-0.4 0.9,-0.4 0.9,0.4 -0.9,0.4", light);
-        sign.Board("-0.82,-0.33 0.82,-0.33 0.82,0.33 -0.82,0.33", new(0, 0, -0.05f), Size, Size, 0.05f, paint);
-        return sign;
-    }
-
     /// <summary>Builds a tilted solid, with a shape such as "Cube" or "Crystal 6".</summary>
     public static SceneObject Chunk(string shape, Material paint)
     {

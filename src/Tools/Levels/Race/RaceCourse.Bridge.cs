@@ -147,8 +147,11 @@ internal sealed partial class RaceCourse
         }
 
         // A large number nine on the road in front of the bridge.
-        var nine = scenery.Part("Lane nine", new(15.5f, 0.02f - Depth, shore - 17), new(90, 0, 0));
-        nine.Transform.LocalScale = new(5, 5, 0.02f);
+        const float size = 4.5f;
+        var place = course.OnGround(alights + 0.9, -0.7f, -24).Place;
+        course.KeepFree(place + new Vector3(0, 0, 1.35f * size), 1.5f * size, alights);
+        var nine = scenery.Part("Lane nine", place with { Y = 0.02f - Depth }, new(90, 0, 0));
+        nine.Transform.LocalScale = new(size, size, 0.02f);
         nine.Neon(Nine, default, 0.5f, paints.Tubes[2]);
         scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);
     }

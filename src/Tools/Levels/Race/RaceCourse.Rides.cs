@@ -34,6 +34,7 @@ internal sealed partial class RaceCourse
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, i == 0 ? boards : taps[i - 1]);
         LeadThrough([boards, .. taps, alights]);
+        LiftThePath();
         PassTheRide();
         RaceTheRival();
     }
@@ -45,6 +46,8 @@ internal sealed partial class RaceCourse
         for (var i = 1; i < corners.Length; i++)
         {
             var (from, to) = (course.Way.At(corners[i - 1]), course.Way.At(corners[i] - 1e-4));
+            // Except at its end, each part is longer by half the width, so that it meets the next one at the corner.
+            if (i == corners.Length - 1) to -= Vector3.Normalize(to - from) * width / 2;
             var angles = new Vector3(0, MathF.Atan2(to.X - from.X, to.Z - from.Z) * Maths.Degrees, 0);
             // All middles lie above all edges, so that no edge crosses the path at a corner.
             foreach (var (wide, height, paint) in new[] { (width, 0.026f, paints.Trace), (width - 2 * edge, 0.038f, paints.Path) })
@@ -52,9 +55,22 @@ internal sealed partial class RaceCourse
         }
     }
 
+    // When the last car has left, a ramp rises from the end of the painted path to the beginning of the high path.
+    private void LiftThePath()
+    {
+        const float length = 4.5f, width = 2.9f, edge = 0.26f;
+        var start = course.On(alights + 0.01);
+        var ramp = course.Root.Part("Ramp", start.Place with { Y = -Depth }, new(0, start.Yaw, 0)).Part("Rises", default)
+            .Flows(alights + 0.3, 0.3f, isUpwards: true, Ease.OutCubic);
+        ramp.Part("Sides", new(0, 0, -length), new(0, -90, 0)).Board(FormattableString.Invariant($"0,0 {length},0 {length},{Depth}"), default, 1, 1, width, paints.Path);
+        foreach (var (wide, height, paint) in new[] { (width, 0f, paints.Trace), (width - 2 * edge, 0.03f, paints.Path) })
+            ramp.Solid("Cube", new(0, Depth / 2 + height, -length / 2), new(wide, 0.1f, MathF.Sqrt(length * length + Depth * Depth)), paint,
+                new(-MathF.Atan2(Depth, length) * Maths.Degrees, 0, 0));
+    }
+
     private void AddCar(double from, double to, bool isLast)
     {
-        var (steers, heeds) = (from + Leap, to - 0.15 * course.Song.BarLength);
+        var (steers, heeds, gone) = (from + Leap, to - 0.15 * course.Song.BarLength, to + 4.6);
         var ride = new SceneObject("Ride", course.Root);
         var way = CourseBuilder.Trace(ride.Part("Way", default), [from, steers, heeds, to, to + 1], time => course.On(time + Lag).Place);
         var (start, side) = (course.On(from), course.On(from).Yaw > 0 ? 1 : -1);
@@ -69,7 +85,7 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, isLast ? 4.5f : 1.6f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The car is white only from the moment at which the line leaps to it until the line leaves it.
+        // The car is white only from the moment at which the line leaps to it until the line leaves it. The last car stays white.
         var bright = body.Part("Bright", default);
         foreach (var beam in new[] { -1, 1 })
             bright.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
@@ -77,8 +93,8 @@ internal sealed partial class RaceCourse
                 .Transform.LocalScale *= new Vector3(1, 3.6f, 1);
         bright.Take(OnWetRoad(Motorway.Car(CarLength, paints.Taxi, paints.Glass, paints.StartLamp, paints.Chalk)));
         AddTrail(bright, new(1, 1, 1, 0.95f), 2);
-        ride.SwitchesOn(bright, from, to);
-        foreach (var (appears, goes) in new[] { (from - 1.6, from), (to, to + 4.6) })
+        ride.SwitchesOn(bright, from, isLast ? gone : to);
+        foreach (var (appears, goes) in isLast ? [(from - 1.6, from)] : new[] { (from - 1.6, from), (to, gone) })
         {
             var dark = body.Part("Dark", default).Take(OnWetRoad(Motorway.Car(CarLength, paints.Parked, paints.Glass, paints.Tail, paints.Glass)));
             ride.SwitchesOn(dark, appears, goes);

@@ -80,6 +80,13 @@ internal sealed partial class RaceCourse
                 scenery.Solid("Plane", top + new Vector3(0.6f, 0.04f, 0.4f), new(5.4f, 0.001f, 3), paints.Windows[1]);
                 goto case 4;
             case 4:
+                if (number % 5 == 4)
+                {
+                    var picture = scenery.Part("Roof picture", top + new Vector3(0, 0.04f, 0), new(90, 0, 0));
+                    picture.Transform.LocalScale = new(1.4f, 1.4f, 0.02f);
+                    picture.Neon(Heart, default, 0.5f, paints.Tubes[0]);
+                }
+
                 scenery.Solid("Cube", top - new Vector3(0, 0.4f, 0), new(width + 0.5f, 0.3f, width + 0.5f), paints.Windows[number % 3]);
                 break;
             case 2 or 3:

@@ -31,9 +31,9 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 }) BuildStand(side, end.X + 11 * side, end.Z + 31, bar);
         Chequer(scenery, end + new Vector3(0, 0.05f, 10), columns, 1, isUpright: false);
         // Two wide chequered bands cross the road before the finish.
-        foreach (var row in new[] { 0, 2 })
+        foreach (var row in new[] { -2, 0, 2 })
             foreach (var time in new[] { course.Bar(46), course.Bar(47) })
-                Chequer(scenery, new(end.X, 0.03f - Depth, CourseWay.Ahead(time) + 1.8f * row), 44, 1.8f, isUpright: false);
+                Chequer(scenery, new(end.X, 0.07f - Depth, CourseWay.Ahead(time) + 1.8f * row), 44, 1.8f, isUpright: false);
         BuildGoal(end + new Vector3(0, -Depth, 6.7f));
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),

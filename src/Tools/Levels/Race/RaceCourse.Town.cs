@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 4).Index())
         {
-            if (IsAtSea(time) || IsAmongRivers(time) || IsInTunnel(time)) continue;
+            if (IsAtSea(time) || IsAmongRivers(time) || IsInCanyon(time)) continue;
             var z = CourseWay.Ahead(time);
             foreach (var side in new[] { -1, 1 })
             {

@@ -51,6 +51,7 @@ internal sealed partial class RaceCourse
     {
         course.Depth = Depth;
         LayPath();
+        LookAround();
         LineThePath();
         MarkTheRoad();
         StartTheRace();
@@ -58,8 +59,7 @@ internal sealed partial class RaceCourse
         BuildTown();
         PourTheLights();
         TakeTheRide();
-        DigTunnel();
-        HangSigns();
+        BuildCanyon();
         RushBy();
         SendPolice();
         // The helicopter returns when the countdown reaches the two.
@@ -68,26 +68,13 @@ internal sealed partial class RaceCourse
         SendTrains();
         Vanish();
         AddSky();
-        LookAround();
         PaintTheRoad();
-        course.CrossCorners(_ => LaneSign(), course.Bar(5), course.Song.End);
         foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(3) - 2), (course.Phrase(6) + 1, course.Song.End - 3) })
             course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
         course.Wear(paints.Phrases);
         course.Wear(paints.GoldenHour, Overtaken);
         course.Wear(paints.Finish, course.Bar(45.5), 2);
         EndTrials();
-    }
-
-    // Builds a neon sign with the number nine.
-    private SceneObject LaneSign()
-    {
-        var sign = Motifs.Sign(paints.Glass, paints.Tubes[0]);
-        foreach (var x in new[] { -0.7f, 0.7f }) sign.Neon("-0.14,0.2 0.14,0 -0.14,-0.2", new(x, 0, -0.12f), 0.07f, paints.Tubes[1]);
-        var nine = sign.Part("Number", new(0, -0.3f, -0.12f));
-        nine.Transform.LocalScale = new(0.24f, 0.24f, 1);
-        nine.Neon(Nine, default, 0.3f, paints.Tubes[2]);
-        return sign;
     }
 
     private void LayPath()
@@ -139,7 +126,7 @@ internal sealed partial class RaceCourse
     // follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off this corner, or its gate.
     private void LookBetweenCorners(ViewLead lead)
     {
-        const double step = 0.2, early = 0.3, late = 0.5;
+        const double step = 0.2, early = 0.2, late = 0.6;
         // The maximum distance to the side. The line stays visible within it.
         const float aside = 7;
         (double From, double To) trains = (Overtaken - 0.8, course.Phrase(3) - 1.4), ride = (boards - 0.4, Sea.From + 4);
@@ -148,7 +135,7 @@ internal sealed partial class RaceCourse
         lead.uprightOffsets =
         [
             .. withTrains.Select(time => new Vector3(Aside(time) - 1.5f, 0, -9) * Share(time, trains)),
-            .. onRide.Select(time => new Vector3(Aside(time) * SideShare(time), 3.2f, -7) * Share(time, ride)),
+            .. onRide.Select(time => new Vector3(Aside(time) * SideShare(time), 3.2f, -6.5f) * Share(time, ride)),
         ];
 
         // At the end of the ride, the camera returns to the line. Otherwise, the edge of the window would cut off the path behind the line.

@@ -41,7 +41,7 @@ internal sealed class RacePaints : Paints
         Cable = Light("Cable", static look => Color.Lerp(look.Air, look.Accent, 0.2f));
         Puddle = Light("Puddles", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, look.Path, 0.7f), 0.3f));
         Street = Light("Streets", static look => Color.Lerp(look.Ground, Read("FFB060"), 0.4f));
-        Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.5f);
+        Roof = Own("Roofs", static look => Color.Lerp(look.Ground, look.Air, 0.5f) * 1.15f);
         Steel = Own("Steel", static look => look.Ground * 1.1f);
         Walls = Own("Walls", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
         Tail = Light("Tail lights", static _ => Read("FF2438"));
@@ -104,7 +104,7 @@ internal sealed class RacePaints : Paints
     /// <summary>The light of a field of the grid that a car passes on the beat.</summary>
     public Material Struck { get; }
 
-    /// <summary>The lit panels on the walls of the tunnel.</summary>
+    /// <summary>The lit panels on the walls of the canyon.</summary>
     public Material Panel { get; }
 
     /// <summary>Dark surfaces, such as the deck of the bridge and the roads with the rivers of light.</summary>
@@ -120,7 +120,7 @@ internal sealed class RacePaints : Paints
     public Material Mast { get; }
     public Material Cable { get; }
 
-    /// <summary>Very dark objects, such as the tunnel and the palms.</summary>
+    /// <summary>Very dark objects, such as the walls of the canyon and the palms.</summary>
     public Material Vault { get; }
 
     public Material Puddle { get; }
