@@ -33,8 +33,8 @@ internal sealed class BeginningColors
     public Material Ridge { get; } = Daybreak.Melting("Ridge", -0.4f, -0.29f);
 
     /// <summary>The moon (`Moon`, `Crater`), its glow (`Shine`, `Halo`), and coloured paper, for example of lanterns (`Shade`, `Flame`).</summary>
-    public Material Moon { get; } = Daybreak.Melting("Moon", -0.3f, -0.16f);
-    public Material Crater { get; } = Daybreak.Melting("Crater", -0.3f, -0.16f);
+    public Material Moon { get; } = Daybreak.Melting("Moon", -0.36f, -0.29f);
+    public Material Crater { get; } = Daybreak.Melting("Crater", -0.36f, -0.29f);
     public Material Shine { get; } = Daybreak.Melting("Shine", -0.21f, 0.06f);
     public Material Halo { get; } = Daybreak.Melting("Halo", -0.21f, 0.06f);
     public Material Shade { get; } = new(Shaders.Far, "Lantern shade") { Color = Read("#F08A34") };
@@ -123,7 +123,7 @@ internal sealed class BeginningColors
                 .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
-                Paint(Moon, mist, "#FFE9C0"), Paint(Crater, mist, "#F2CFA8"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
+                Paint(Moon, mist, isNight ? "#FFE9C0" : "#F4B898"), Paint(Crater, mist, isNight ? "#F2CFA8" : "#EAA48C"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };
 

@@ -161,8 +161,8 @@ internal sealed partial class BeginningCourse
         }
 
         // A large boat sails in from the right while the camera comes down to the water.
-        var (crossing, mooring) = (new SceneObject("Large boat"), course.On(course.Phrase(7) + 1.8).Straight.Moved(4.4f, -6.4f));
-        crossing.Part("Sails", default).Comes(course.Phrase(7) - 0.4, new(26, 0, 12), 2, Ease.OutSine).Take(Paper.Boat(beat, 3.1f, colors.Accent, colors.Red));
+        var (crossing, mooring) = (new SceneObject("Large boat"), course.On(course.Phrase(7) + 1.8).Straight.Moved(8.5f, 4));
+        crossing.Part("Sails", default).Comes(course.Phrase(7) - 0.4, new(26, 0, 12), 2, Ease.OutSine).Take(Paper.Boat(beat, 2, colors.Accent, colors.Red));
         course.Put(crossing, mooring with { Place = mooring.Place with { Y = waves.Level } });
 
         // A ship appears on the horizon.
@@ -176,14 +176,12 @@ internal sealed partial class BeginningCourse
             var spot = course.On(tap);
             course.Solid("Prism 4", spot.Up(-Depth), new(0.9f, Depth - 0.4f - spot.Place.Y + course.FloorAt(tap).Height, 0.9f), colors.Path);
         }
-
-        AddGate(course.Song.Crowns[1] + 1);
     }
 
     // Carps leap over the bridge, ahead of the line, and splash into the water on the other side.
     private void LeapOverTheBridge(float level)
     {
-        const float radius = 15, seconds = 2;
+        const float radius = 13, seconds = 2;
         foreach (var (i, bar) in new[] { 26.5, 27, 27.5, 28 }.Index())
         {
             var (time, isRight) = (course.Bar(bar), i % 2 == 0);
@@ -293,12 +291,6 @@ internal sealed partial class BeginningCourse
         var isLeft = course.On(time).Yaw > 0;
         course.Put(PaperFolds.Flaps(time, 7, beat / 2, beat / 2 * Hero.SPEED, isLeft, colors.Accent, colors.Paper),
             course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
-    }
-
-    private void AddGate(double time)
-    {
-        var width = course.FloorAt(time).Width;
-        course.Put(Paper.Gate(time - 1, width, colors.Paper, colors.Accent), course.On(time));
     }
 
     private void Rejoice(double time, int count)

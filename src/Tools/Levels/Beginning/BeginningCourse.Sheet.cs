@@ -33,10 +33,13 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Adds a paper fox that runs over the land with the line. If `hasFlowers` is true, flowers open where the fox lands.
-    private void LeadTheFox(double from, float seconds, bool isRight, float size, Vector3 aside, bool hasFlowers = true)
+    // Adds a paper fox that runs over the land with the line. If `hasFlowers` is true, flowers open where the fox lands. At the time `dodges`, the fox
+    // changes to the left side of the path for a moment, because the path would hide it.
+    private void LeadTheFox(double from, float seconds, bool isRight, float size, Vector3 aside, bool hasFlowers = true, double? dodges = null)
     {
         const float exit = 2.4f;
+        const double stays = 1.15;
+        var away = new Vector3(-7.4f, 0, 4.2f);
         var leaps = (int)(seconds / beat / 2);
         var side = isRight ? 1 : -1;
         aside.X *= side;
@@ -46,6 +49,8 @@ internal sealed partial class BeginningCourse
             var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(side * 40, 0, 14), exit)
                 .Part("Turns", default, new(0, isRight ? 0 : -27, 0)).Unfolds(LeftTurn, new(0, isRight ? 0 : 27, 0), 2.4f, Ease.InOutSine)
                 .Part("Fox", default, new(0, side * -44, 0));
+            if (dodges is { } left)
+                fox = fox.Part("Dodges", default).Floats(left, 0.55f, 1, away).Part("Returns", default).Floats(left + stays, 0.6f, 1, -away);
             fox.Take(new PaperFox(colors, beat, isRight).Build(from, leaps, size));
             fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
@@ -56,7 +61,7 @@ internal sealed partial class BeginningCourse
         for (var i = 1; hasFlowers && i < leaps; i++)
         {
             var time = from + 2 * beat * i;
-            var place = way.GetPositionByTime(2 * beat * i) + aside;
+            var place = way.GetPositionByTime(2 * beat * i) + aside + (time > dodges && time < dodges + stays ? away : default);
             PaperFolds.Lotus(flight.Piece.Part("Flower", place, new(0, 50 * i, 0)), time, 3.2f, colors.Bloom, colors.Paper, colors.Accent);
             PaperFolds.Lotus(flight.Piece.Part("Flower", place + new Vector3(i % 2 == 0 ? 6 : -4, 0, -3.4f), new(0, 70 * i, 0)), time + beat, 1.9f, colors.Paper, colors.Accent);
         }

@@ -43,7 +43,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LightTheWay();
         AddNight();
         FoldTheSheet();
-        LeadTheFox(course.Phrase(3) + beat, 9, true, 5, new(7, 0, -12.5f));
+        LeadTheFox(course.Phrase(3) + beat, 9, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
         // The fox comes back with a cub at the first sunlight.
         LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
         LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);

@@ -41,24 +41,6 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>Two paper doors across the path that swing open at `time`. The spot needs the yaw of the path.</summary>
-    public static SceneObject Gate(double time, float width, Material paper, Material accent)
-    {
-        var piece = new SceneObject("Gate");
-        foreach (var side in new[] { -1, 1 })
-        {
-            var place = new Vector3(side * (width / 2 + 0.5f), 0, 0);
-            piece.Solid("Prism 4", place + new Vector3(0, -3.4f, 0), new(0.7f, 10, 0.7f), accent);
-            piece.Solid("Star 4", place + new Vector3(0, 2, 0), new(1.3f, 0.8f, 1.3f), accent);
-            var leaf = piece.Part("Leaf", place, new(0, side * 64, 0)).Unfolds(time, new(0, side * -154, 0), 0.5f);
-            leaf.Solid("Cube", new(0, 0.9f, width / 4 + 0.2f), new(Thickness, 1.7f, width / 2), paper);
-            foreach (var face in new[] { -1, 1 })
-                leaf.Part("Sign", new(face * 0.05f, 0.2f, width / 4 + 0.2f), new(0, 90, 0)).Wedge(1.3f, 1.1f, accent, isTipOut: true);
-        }
-
-        return piece;
-    }
-
     /// <summary>A pinwheel on a stick. From `time` on, it turns `times` times by 45 degrees, once with each beat.</summary>
     public static SceneObject Pinwheel(double time, float beat, int times, float size, Material light, Material dark, Material stick, float foot = 9)
     {

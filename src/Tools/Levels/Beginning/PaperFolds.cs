@@ -132,6 +132,8 @@ internal static class PaperFolds
             parts[i] = new(flap.Transform, Maths.FromEuler(new(-78, 0, 0)), every);
         }
 
+        // The string that holds the flaps.
+        piece.Solid("Cube", new(0, 0, (count - 1) * apart / 2), new(0.12f, 0.12f, count * apart), light);
         var opening = piece.Add<PaperLineOpening>(opening => opening.parts = parts);
         Moment(piece, time, nameof(PaperLineOpening.Play), nameof(PaperLineOpening.Restart), opening);
         return piece;

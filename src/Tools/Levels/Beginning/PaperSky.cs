@@ -27,7 +27,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         // The camera first looks to the side, so the moon starts on that side.
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
-        sky.Child("Sets")!.Transform.LocalScale = new(1.25f);
+        sky.Child("Sets")!.Transform.LocalScale = new(1.25f, 1.19f, 1.25f);
         // The flock moves towards the sun.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
