@@ -259,6 +259,8 @@ public static class Fair
             balloon.Solid("Sphere 20", new(0, size * 1.3f, 0), new(size * 0.8f, size * 1.54f, size * 1.5f), stripe, new(0, 360f * i / stripes + 15, 0));
         balloon.Solid("Cone 12", new(0, size * 0.62f, 0), new(size * 0.84f, size * 0.66f, size * 0.84f), stripe, new(180, 0, 0));
         balloon.Solid("Cube", default, new(size * 0.36f, size * 0.3f, size * 0.36f), basket);
+        foreach (var side in new[] { -1, 1 })
+            balloon.Solid("Cube", new(side * size * 0.24f, size * 0.42f, 0), new(size * 0.04f, size * 0.66f, size * 0.04f), basket, new(0, 0, -12 * side));
         return piece;
     }
 }

@@ -396,7 +396,7 @@ internal sealed partial class MountainsCourse
     // Adds a track on the frozen lake. A ring at each corner shows when the player has to tap.
     private void LightTheWay()
     {
-        const float width = 1;
+        const float width = 1.9f;
         double[] corners = [skates, .. course.Song.Taps.Where(tap => tap > skates && tap < lands), lands];
         for (var i = 1; i < corners.Length; i++)
         {
@@ -463,6 +463,16 @@ internal sealed partial class MountainsCourse
         {
             var flower = course.Root.Part("Flower of frost", center + new Vector3(0, -0.01f, length * ((i + 0.5f) / flowers - 0.5f))).Grows(course.Bar(44 + i), 0.6f);
             for (var arm = 0; arm < 6; arm++) flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
+        }
+
+        // Snowmen skate in circles on both sides of the track.
+        foreach (var (i, share) in new[] { 0.24f, 0.42f, 0.62f, 0.8f }.Index())
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            var skater = course.Root.Part("Skater", center + new Vector3(side * 0.72f * half, 0, length * (share - 0.5f)))
+                .Part("Turns", default).Ticks(skates - 4, course.Beat, 24, new(0, 45 * side, 0), Ease.InOutSine).Part("Skates", new(0.9f, 0, 0));
+            skater.Take(Winter.Snowman(i, 1.25f, paints.Cap, paints.Dark, paints.Red).Within(skates - 4, lands + 1))
+                .Solid("Cylinder 10", new(0, 1.36f, 0), new(0.64f, 0.17f, 0.64f), paints.Red);
         }
 
         foreach (var side in new[] { -1, 1 })

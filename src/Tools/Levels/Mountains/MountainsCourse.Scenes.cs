@@ -113,15 +113,18 @@ internal sealed partial class MountainsCourse
     // Elks walk along the horizon.
     private void PassTheElks(SceneObject sky)
     {
-        const float tall = 0.8f, stride = 5.7f;
+        const float tall = 0.8f, stride = 5.7f, nearer = 1.3f, foot = -12.4f, left = -32;
         var herd = course.Bar(17);
+        // While the camera is low, the elks are larger, as if they were nearer. Their sizes and distances then shrink towards a point on the left.
+        var near = sky.Part("Near", At(left, foot)).Swells(course.Bar(5.3), 2.6f, 1, new(1 / nearer, 1 / nearer, 1));
+        near.Transform.LocalScale = new(nearer, nearer, 1);
         foreach (var (share, aside) in new[] { (1, 15), (0.75f, -2), (0.5f, -14) })
         {
             var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
             elk.Transform.LocalScale = new(tall * share);
             // All elks walk at the pace of the largest one.
             var speed = stride * tall / 2 / (float)course.Song.BarLength;
-            sky.Part("Walk", At(aside, -12.4f) - new Vector3(0, 0, 0.25f))
+            near.Part("Walk", new(aside - left, 0, -0.25f))
                 .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
                 .Rises(Dawn + 1.4 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
                 .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
@@ -193,13 +196,14 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A ski lift runs beside the slope.
+    // A ski lift runs beside the upper part of the slope. Elks run across the lower part.
     private void LineTheSlope()
     {
-        var (top, foot) = (course.OnGround(slides + 2, true, 12), course.OnGround(stands - 4, true, 12));
-        const int masts = 11;
+        const int masts = 5;
+        var (from, to) = (slides + 2, Leaps);
+        var (top, foot) = (course.OnGround(from, true, 12), course.OnGround(to, true, 12));
         var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
-        course.Put(Winter.Lift(slides, (float)(stands - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
+        course.Put(Winter.Lift(slides, (float)(to - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
     }
 
     // Spectators cheer beside the slope, and balloons take off.
