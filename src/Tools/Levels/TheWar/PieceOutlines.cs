@@ -36,9 +36,6 @@ internal static class PieceOutlines
     public static string King { get; } = Silhouette([.. king, new(0.13f, 3.94f), new(0.09f, 4.16f), new(0.34f, 4.1f), new(0.34f, 4.4f), new(0.09f, 4.34f),
         new(0.15f, 4.66f)]);
 
-    /// <summary>A strip of light on the right side of the king's silhouette.</summary>
-    public static string KingShine { get; } = Ink.Shape(Narrowed(0.9f).Concat(Narrowed(0.36f).Reverse()));
-
     /// <summary>The outline of a knight's head, which looks to the right.</summary>
     public const string Horse = "0.42,0.4 0.5,0.7 0.46,1 0.36,1.24 0.4,1.42 0.58,1.42 0.84,1.2 1,1.2 1.1,1.36 1.06,1.6 0.82,1.88 0.62,2.2 0.46,2.42 0.46,2.82 "
         + "0.22,2.54 0,2.56 -0.3,2.38 -0.52,2.02 -0.62,1.54 -0.58,1.04 -0.46,0.66 -0.44,0.4";
@@ -50,8 +47,6 @@ internal static class PieceOutlines
         Vector2[] side = [.. half];
         return "Turned " + Ink.Shape([Vector2.Zero, .. side, new(0, side[^1].Y + (side[^1].X < 0.2f ? 0.04f : 0))]);
     }
-
-    private static IEnumerable<Vector2> Narrowed(float share) => king[4..].Select(place => place with { X = share * place.X });
 
     private static string Silhouette(Vector2[] half) => Ink.Shape(half.Concat(half.Reverse().Select(static place => place with { X = -place.X })));
 }

@@ -55,10 +55,12 @@ internal sealed partial class TheWarCourse
         const float size = 2.4f;
         (double Time, float Right, float Ahead, string Kind)[] fallen =
         [
-            (44, -7.6f, -14.8f, "Pawn"), (48.9, -4.1f, -13.4f, "Knight"), (51, -5, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -3.2f, -13, "Pawn"),
-            (62.5, -14.8f, -8.6f, "Pawn"), (66, 6, -13.4f, "Pawn"), (67, -1, -11.8f, "Pawn"), (70, 3.8f, -10, "Knight"), (84.8, -1.4f, -14.2f, "Rook"),
-            (90, -4.9f, -16.4f, "Pawn"), (91, -1.2f, -13.2f, "Bishop"),
+            (44, -6.6f, -14.8f, "Pawn"), (48.9, -4.1f, -13.4f, "Knight"), (51, -4.7f, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -3.2f, -13, "Pawn"),
+            (62.5, -14.8f, -8.6f, "Pawn"), (66, 6, -13.4f, "Pawn"), (67, -1, -11.8f, "Pawn"), (70, 3.8f, -10, "Knight"), (84.8, -0.6f, -14.2f, "Pawn"),
+            (90, -4.5f, -16.4f, "Pawn"), (91, -1.2f, -13.2f, "Bishop"),
         ];
+        // No piece stands before the corners below the giant's hand.
+        course.KeepFree(course.On(84.8).Straight.Moved(2.5f, 11).Up(-course.Depth).Place, 3, 84.8);
         foreach (var (i, (time, right, ahead, kind)) in fallen.Index())
         {
             var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
@@ -66,7 +68,8 @@ internal sealed partial class TheWarCourse
             var (army, mark) = i % 2 == 0 ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
             var piece = new SceneObject("Fallen piece");
             var lies = piece.Part("Lies", default).Take(BoardPieces.Foot(Broad, army, mark))
-                .Take(BoardPieces.Lying(Figure(kind, size, army, mark), 0.6f * size, Height(kind) * size, i % 2 == 0 ? 60 : -50));
+                // The pieces lie across the view, so that the player sees their heads and not only their feet.
+                .Take(BoardPieces.Lying(Figure(kind, size, army, mark), 0.6f * size, Height(kind) * size, course.ViewAt(time).Y + (i % 2 == 0 ? 100 : -100)));
             var passes = spot.Place.Z / CourseWay.Ahead(1);
             if (passes < storm + Sight) lies.Grows(RisesAt(passes));
             course.Put(piece, spot);

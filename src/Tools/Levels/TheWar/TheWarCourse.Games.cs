@@ -155,6 +155,31 @@ internal sealed partial class TheWarCourse
         course.Put(board, course.On(snakes.Front / CourseWay.Ahead(1)).Straight with { Place = new(0, -course.Depth, 0) });
     }
 
+    // Long before the war, the two kings stand beyond the snakes and ladders, each behind a row of pawns.
+    private void WakeTheKings()
+    {
+        const float size = 4.8f, away = 5.6f, ahead = 44, apart = 6.4f;
+        const int pawns = 4;
+        var near = course.On(surfaces - 0.7).Straight.Up(-course.Depth);
+        var passes = surfaces - 0.7 + ahead / CourseWay.Ahead(1);
+        // The kings also stand clear of the detours to the diamonds.
+        var way = course.Beats(passes - 0.5, passes + 0.7, 0.1).SelectMany(time => course.Ways.Select(way => way.At(time).X)).ToArray();
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (army, mark) = side < 0 ? (paints.Slate, paints.Ivory) : (paints.Accent, paints.Ivory);
+            var place = near.Place + new Vector3(0, 0, ahead);
+            place.X = (side < 0 ? way.Min() : way.Max()) + side * away;
+            var court = new SceneObject("Waiting king");
+            court.Add<Landmark>();
+            court.Part("Sinks", default).Leaves(surfaces - 0.4, new(0, -6 * size, 0), 0.8f).Part("Rises", default)
+                .Flows(turns + 0.2 + 0.1 * side, 0.8f, isUpwards: true, Ease.OutBack).Take(BoardPieces.King(size, army, mark));
+            for (var i = 0; i < pawns; i++)
+                court.Part("Sinks", new(side * (apart * i + 4), 0, -10)).Leaves(surfaces - 0.4, new(0, -8, 0), 0.8f).Part("Rises", default)
+                    .Flows(dives + 1.6 + 0.1 * i, 0.6f, isUpwards: true, Ease.OutBack).Take(BoardPieces.Pawn(3.2f, army));
+            course.Put(court, near with { Place = place });
+        }
+    }
+
     private double OnPulse(double time) => Math.Max(Math.Round(time / (1.5 * course.Beat)), 1) * 1.5 * course.Beat;
 
     /// <summary>Position and size of a game on the table.</summary>

@@ -22,6 +22,9 @@ internal sealed partial class TheWarCourse
     // The camera is as low as the pieces from `dives` to `surfaces`, in seconds, while the line crosses the snakes and ladders.
     private readonly double dives, surfaces;
 
+    // The time in seconds at which the low camera turns towards the next board.
+    private readonly double turns;
+
     // The bass is alone from `silence` to the second crown.
     private readonly double silence;
     private readonly double last;
@@ -30,8 +33,8 @@ internal sealed partial class TheWarCourse
     {
         this.course = course;
         (storm, silence, last) = (course.Bar(17), course.Bar(26), course.Bar(35));
-        (dives, surfaces) = (course.Bar(8) - 1.5 * course.Beat, course.Bar(11) - 0.5);
-        aside = [(course.Bar(23) - 0.3, 36), (silence - 1, -14), (course.Bar(27) - 0.4, -34), (course.Bar(30) - 0.6, 30), (course.Bar(32) - 1, 0)];
+        (dives, turns, surfaces) = (course.Bar(8) - 1.5 * course.Beat, course.Bar(9.875), course.Bar(11) - 0.5);
+        aside = [(course.Bar(23) - 0.3, 36), (silence - 1, -11), (course.Bar(27) - 0.4, -34), (course.Bar(30) - 0.6, 30), (course.Bar(32) - 1, 0)];
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -48,6 +51,7 @@ internal sealed partial class TheWarCourse
         OpenTheGame();
         PlayBackgammon();
         PlaySnakesAndLadders();
+        WakeTheKings();
         LetTheSunIn();
         CrackTheBoard();
         course.CrossCorners(ThrownPiece, storm + 1, last);
@@ -136,9 +140,11 @@ internal sealed partial class TheWarCourse
 
         // In the tilted orthographic view, nearer fog would veil the upper part of the screen.
         course.Put(Moods.Fog(course.Bar(11), 70, 170), course.On(course.Bar(11)));
+        // The kings beyond the snakes and ladders have to be visible through the fog.
+        course.Put(Moods.Fog(dives, 80, 150), course.On(dives));
         course.Put(Moods.Fog(storm, 44, 112, 1.2f), course.On(storm));
         course.Put(Weather.Rain(course, storm + 1, last, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
-        TheWarSky.Build(course, paints, aside, Swing, (dives, surfaces)).SetParent(course.Root);
+        TheWarSky.Build(course, paints, aside, Swing).SetParent(course.Root);
     }
 
     // Adds puddles of rain to the board, and later cracks.

@@ -31,7 +31,6 @@ internal sealed class TheWarSky
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
-    private readonly (double From, double To) early;
     private readonly SceneObject sky = new("Sky");
 
     // The parent of the objects on the horizon.
@@ -40,9 +39,9 @@ internal sealed class TheWarSky
     // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
-    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds, (double From, double To) early)
+    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
-        (this.course, this.paints, this.early) = (course, paints, early);
+        (this.course, this.paints) = (course, paints);
         // In the first half of the battle, the camera looks from high above, so the horizon sinks.
         horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(32) - 1, 2.2f, 1, default);
         // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
@@ -50,9 +49,8 @@ internal sealed class TheWarSky
             .ComesAlong(turns, seconds);
     }
 
-    /// <param name="early">The times in seconds between which the horizon is seen before the storm.</param>
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds,
-        (double From, double To) early) => new TheWarSky(course, paints, turns, seconds, early).SetUp();
+    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
+        new TheWarSky(course, paints, turns, seconds).SetUp();
 
     private SceneObject SetUp()
     {
@@ -70,7 +68,6 @@ internal sealed class TheWarSky
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
 
-        Foretell();
         Twist(storm + 0.2);
         HangMoon();
         Muster(storm + 0.5);
@@ -86,19 +83,6 @@ internal sealed class TheWarSky
         Play(null, Foe + 0.7f * Size, falls - bar);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
-    }
-
-    // Long before the war, the kings wait on the horizon. They follow the camera when it turns to the next board.
-    private void Foretell()
-    {
-        var turns = sky.Part("Turns", default).Ticks(course.Bar(10.2), 1.2f, 1, new(0, 24, 0), Ease.InOutSine);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var king = turns.Part("Side", default, new(0, 9 * side - 19, 0)).Part("Waiting king", At(0, Foot)).Leaves(early.To, new(0, -30, 0), 1.2f)
-                .Part("Figure", default).Flows(early.From + 0.9 + 0.2 * side, 1.6f, isUpwards: true, Ease.OutBack);
-            king.Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, side < 0 ? paints.Giant : paints.Foe);
-            king.Board(PieceOutlines.KingShine, new(0, 0, -0.2f), KingSize, KingSize, 0.05f, paints.Daylight);
-        }
     }
 
     // Adds a whirlwind with some pieces caught in it.
@@ -209,7 +193,7 @@ internal sealed class TheWarSky
             // The hand comes quickly, because a fingertip at the edge of the screen would look like a mistake.
             .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad);
         if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
-        move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + course.Beat, new(0, 44, 0), 1.4f)
+        move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + 3 * course.Beat, new(0, 44, 0), 0.8f)
             .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
         course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
     }
