@@ -56,7 +56,7 @@ internal sealed partial class ParkCourse
                 var spot = course.OnRung(fork, road, 0.5f + (i + 0.5f * (road & 1)) * every / length).Up(-course.Depth);
                 if (!course.TryTake(spot.Place, 0.5f * size, 0.8f * size, fork.Leave)) continue;
                 rows.Part("Place", spot.Place - middle.Place)
-                    .Take(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[number]).Casts(0.8f * size, 0.5f * size, paints.Deep));
+                    .Take(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[number]).Casts(0.8f * size, 0.5f * size, paints.Shadow));
             }
         }
 

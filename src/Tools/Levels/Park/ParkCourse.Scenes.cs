@@ -135,6 +135,13 @@ internal sealed partial class ParkCourse
             course.Put(Light(ride, time, 0.76f * radius, 1.2f * radius).Within(time - 9, time + 4), spot);
         }
 
+        // In wide windows, a tent with a queue of visitors stands beside the basin at dusk. Nothing stands between them and the camera.
+        const double dusk = 42.9;
+        var square = course.On(dusk).Straight.Up(-course.Depth);
+        course.KeepFree(square.Moved(19, -25).Place, 9, dusk);
+        course.KeepFree(square.Moved(19, -10).Place, 6, dusk);
+        course.Put(Fair.Tent(beat, 7.6f, 7.6f, paints.Canvas, paints.Choice), square.Moved(19.5f, -8.5f));
+        course.Put(ParkFolk.Crowd([.. course.Beats(dusk - 4, dusk + 3)], 6, paints.Skin, Folk), square.Moved(17.6f, -14));
         var basin = course.On(87.5).Straight.Moved(-5.4f, -24.4f).Up(-course.Depth);
         course.KeepFree(basin.Place, 2.6f, 87.5);
         course.Put(Ducks(85.5, 0.8f).Within(78.5, 91.5), basin);

@@ -40,7 +40,7 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
         var views = LookAround();
-        course.Land(paints.Ground, paints.Deep);
+        course.Land(paints.Ground, paints.Shadow);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
         sugar.LayClown(course.Bar(10.8) + 0.5);
         new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);

@@ -64,7 +64,7 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints)
             var place = new Vector3(sin, 0, cos) * (Radius + 0.8f * size);
             if (!course.TryTake(piece.Transform.Position + place, 0.5f * size, 0.8f * size, time)) continue;
             circle.Part("Place", place).Take(Fair.Parasol(size, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length])
-                .Casts(0.8f * size, 0.5f * size, paints.Deep));
+                .Casts(0.8f * size, 0.5f * size, paints.Shadow));
         }
 
         circle.Add<StaticObjectsContainer>();

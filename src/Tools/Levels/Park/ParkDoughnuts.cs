@@ -18,11 +18,13 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
         Material[] glazes = [paints.Glaze, paints.Curl, paints.Brass];
         foreach (var (i, passed) in passes.Index())
         {
-            const float deep = Size / 2 + Height + 1, grown = 3.4f;
-            var spot = course.On(passed).Straight.Up(-course.Depth);
+            const float deep = Size / 2 + Height + 1, grown = 5;
+            var spot = course.On(passed).Straight.Moved(i == 0 ? 1.5f : 0, 0).Up(-course.Depth);
             var (rises, grows) = (pops + i * course.Beat, passed + 0.5);
             foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Moved(0.37f * Size * side, 0).Place, 0.16f * Size, passed);
             var piece = new SceneObject("Doughnut");
+            // The first doughnut is smaller, because upright windows show it while the camera is still high.
+            if (i == 0) piece.Transform.LocalScale = new(0.78f);
             // Behind the line, the doughnut grows until the camera fits through its hole.
             var cake = piece.Part("Grows", new(0, Height, 0)).Swells(grows, 1.5f, 1, new(grown, grown, 1), Ease.InSine)
                 .Part("Pops up", default).Rises(rises, new(0, -deep, 0), 0.9f)

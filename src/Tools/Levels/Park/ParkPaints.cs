@@ -11,9 +11,9 @@ internal sealed class ParkPaints : Paints
     [
         ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
         ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
-        ("FFE6C4 4A1440 7FCDBE D8324A", "58B4DC", "8CCBC0", "FFFFFF", "FFF2D6"),
+        ("FFE6C4 B4245A 7FCDBE D8324A", "58B4DC", "8CCBC0", "FFFFFF", "FFF2D6"),
         ("FFC496 4E2276 F59C84 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
-        ("9C6CE0 2A0F50 7C5CD0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
+        ("9C6CE0 B4245A B69CF0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
         ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
         ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
     ];
@@ -37,6 +37,7 @@ internal sealed class ParkPaints : Paints
             .Select((colors, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Palette.Read(colors.Item2) : Cloth(colors.Item1, look)))];
         Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
         Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.46f) : look.Ground);
+        Shadow = Own("Shadow", static look => look.Ground * 0.8f);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
@@ -62,6 +63,9 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>The lanes on the ground below the path, except between the two forks.</summary>
     public Material Lane { get; }
+
+    /// <summary>Shadows on the ground. They are so light that the player does not take them for a path.</summary>
+    public Material Shadow { get; }
 
     /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
     public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
