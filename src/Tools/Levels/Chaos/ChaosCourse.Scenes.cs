@@ -114,8 +114,8 @@ internal sealed partial class ChaosCourse
             cloud.Add<ParticleSystem>(drops =>
             {
                 drops.PlaysOnAwake = false;
-                drops.RateOverTime = 8;
-                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(0.4f, 0.7f));
+                drops.RateOverTime = 3;
+                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(1.1f, 1.6f));
                 drops.SetEmitter(EmitterShape.Box, new(54, 1, 20));
                 drops.Velocity = new(0, speed, 0);
                 drops.RotationSpeed = 90;

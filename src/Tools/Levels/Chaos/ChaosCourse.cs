@@ -46,7 +46,9 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
-        course.CrossCorners(FlyPast, course.Bar(5), turn - 3);
+        // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
+        course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
+        course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
         LeaveTheTail();
         Furnish();
         PlaceThings();
@@ -159,6 +161,8 @@ internal sealed partial class ChaosCourse
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // View down on the tumbling cubes.
             (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            // The camera turns towards the long straight part on the next storey, so that its end is visible.
+            (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
@@ -168,7 +172,7 @@ internal sealed partial class ChaosCourse
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (course.Phrase(3) - 1.4, 1.2f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

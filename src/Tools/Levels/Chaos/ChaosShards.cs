@@ -86,6 +86,8 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
         var (way, turn) = (new Vector3(sin, 0, cos), new Vector3(0, 90 * Any(hour, 72) - 45, 0));
         var drift = way * (Radius * (0.12f + 0.2f * Any(hour, 71))) + new Vector3(0, 0.12f * (hour % 4) - 1, 0);
+        // The path of the next storey begins above these two pieces.
+        if (home is null && hour is 6 or 7) drift.Y -= 1.6f;
         var piece = dial.Part("Hour", Middle * Radius * way + drift);
         var turned = piece.Part("Turned", default, turn);
         if (home is { } time)

@@ -14,6 +14,9 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;
 
+    /// <summary>The angle in degrees by which the camera has turned aside when the line falls for the first time.</summary>
+    public const float FallYaw = 30;
+
     private const float Dial = 9, GreatDial = 17;
 
     // The time in seconds at which the clock begins to ring like an alarm clock.
@@ -32,7 +35,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            if (yaw == 0) HangClock(Shake(Swing(wall.Part("Clock", At(0, -6)))), isBroken: true);
+            if (yaw == 0) HangClock(Shake(Swing(ComeAlong(wall).Part("Clock", At(0, -6)))), isBroken: true);
             else HangClock(ComeRound(wall), isBroken: false);
             // The shelf, window, lamp and door of the first wall fly off at the beginning of the third phrase.
             if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
@@ -43,7 +46,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
-        Ring(Shake(room.Part("Bells", At(0, -6))));
+        Ring(Shake(ComeAlong(room).Part("Bells", At(0, -6))));
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
         // At the end the great clock sinks, and rays spread.
@@ -60,6 +63,9 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
     }
+
+    // Keeps the clock in view when the camera turns aside before the first fall.
+    private SceneObject ComeAlong(SceneObject wall) => wall.ComesAlong([(fall - 1.2, FallYaw)], 1.5f);
 
     // Makes the clock and its bells rise above the cubes, hop and shake from the alarm until the room bursts.
     private SceneObject Shake(SceneObject clock)
