@@ -12,7 +12,7 @@ internal sealed class CrystalCourse
     private static readonly Vector3 Follow = new(0, 0, 4);
 
     /// <summary>The rotation of the camera about the line in the view along the lake, in degrees.</summary>
-    public static readonly Vector3 LakeView = new(-19, -32, 0);
+    public static readonly Vector3 LakeView = new(-16, -32, 0);
 
     /// <summary>The rotation of the camera about the line in the view of the giant crystals, in degrees.</summary>
     public static readonly Vector3 OrganView = new(-18, -30, 0);
@@ -90,7 +90,7 @@ internal sealed class CrystalCourse
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Phrase(3), new(-20, 0, 0), 2),
         (course.Phrase(4), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(5) - 0.4, new(33, 0, 0), 3.1f), (Shore(course), LakeView, 2),
+        (course.Phrase(5) - 0.4, new(21, 0, 0), 3.5f), (Shore(course), LakeView, 2),
         // The awake cat, the first daylight, and the meadow outside the cave.
         (course.Phrase(8), new(-20, 0, 0), 2), (Dawn(course), new(-18, 0, 0), 1.9f), (course.Phrase(10), new(-27, 0, 0), 1.85f),
     ];
@@ -105,15 +105,16 @@ internal sealed class CrystalCourse
         foreach (var (time, angles, distance) in Views(course))
         {
             course.Turn(time - 0.4, angles, Blinks(course).Contains(time) ? 1.1f : 2.5f);
-            course.StepBack(time - 0.4, distance);
+            // The camera rises quickly to the views from above, so that the next corners are visible when the eyelid opens.
+            course.StepBack(time - 0.4, distance, angles.X > 15 ? 1.1f : 2);
         }
 
         // The camera comes down to the cat in the lake after the player has seen the whole cat.
-        course.StepBack(course.Phrase(5) + 3, 2.3f);
+        course.Turn(course.Phrase(5) + 3, new(33, 0, 0), distance: 2.3f);
 
         // The fog begins farther away in views from high above, because the scenery is farther away there as well.
         foreach (var (time, near, far) in new[]
-            { (course.Phrase(2) - 0.2, 74, 130), (course.Phrase(3) - 0.6, 30, 92), (course.Phrase(5) - 0.4, 110, 190), (Shore(course) + 1, 30, 92) })
+            { (course.Phrase(2) - 0.2, 74, 130), (course.Phrase(3) - 0.6, 30, 92), (course.Phrase(5) - 0.8, 160, 280), (Shore(course) + 1, 30, 92) })
             course.Put(Moods.Fog(time, near, far, 0.9f), course.On(time));
     }
 

@@ -24,9 +24,11 @@ internal sealed class CrystalDreamer(CourseBuilder course, CrystalPaints paints,
         var middle = course.On(from).Straight.Up(-course.Depth);
         middle = middle with { Place = middle.Place with { X = course.Way.MeanX(course.Beats(from, to)) } };
         var piece = new SceneObject("Dreamer");
+        piece.Add<Landmark>();
         piece.Transform.LocalScale = new(unit, 1, unit);
         // The piece begins at the tail of the cat, so the middle of the body lies farther ahead.
-        Build(piece.Part("Surfaces", default).Comes(from - 0.5, new(0, -0.8f, 0), 0.5f, Ease.OutCubic).Part("Body", new(0, 0, 2.3f)));
+        Build(piece.Part("Surfaces", default).Comes(from - 0.55, new(0, -3, 0), 0.3f, Ease.OutCubic)
+            .Part("Dives", default).Leaves(CrystalCourse.Shore(course) - 0.5, new(0, -3, 0), 0.45f).Part("Body", new(0, 0, 2.3f)));
         course.Put(piece, middle);
     }
 

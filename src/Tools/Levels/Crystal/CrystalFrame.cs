@@ -24,7 +24,9 @@ internal static class CrystalFrame
     public static void Hang(CourseBuilder course, CrystalPaints paints)
     {
         // The last lid also hides the stones below the great cat.
-        foreach (var view in CrystalCourse.Blinks(course)) Blink(course, paints, view - 0.5, view == CrystalCourse.Dawn(course) ? 0.5f : -0.7f);
+        // The lid opens early at the end of the lake, where the line turns soon.
+        foreach (var view in CrystalCourse.Blinks(course))
+            Blink(course, paints, view - 0.5, view == CrystalCourse.Dawn(course) ? 0.5f : -0.7f, view == CrystalCourse.Shore(course) ? 0.24f : 0.54f);
         // At the start there is rock in all corners.
         foreach (var side in new[] { -1, 1 })
         {
@@ -37,10 +39,10 @@ internal static class CrystalFrame
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
-    // Closes an eyelid over the upper part of the screen, `lower` units farther than usual. The backdrop changes behind the lid.
-    private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float lower)
+    // Closes an eyelid over the upper part of the screen for `rests` seconds, `lower` units farther than usual. The backdrop changes behind the lid.
+    private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float lower, float rests)
     {
-        const float falls = 0.28f, rests = 0.54f, opens = 0.5f;
+        const float falls = 0.28f, opens = 0.5f;
         var (piece, away) = (new SceneObject("Eyelid"), new Vector3(0, 9, 0));
         piece.Add<Foreground>(static near => near.Corner = new(0, 1, Distance));
         // The lid lies in front of the rock in the corners.

@@ -111,7 +111,7 @@ internal static class CrystalHall
         {
             var height = distance * StageObjects.CameraPlace.Length() * MathF.Sin((StageObjects.CameraAngles.X + angles.X) * Maths.Radians);
             // In views from above, the hall must not be visible at the upper edge of the screen.
-            var next = angles.X > 15 ? height + 15 : height > flat + 5 ? height - flat : 0;
+            var next = angles.X > 15 ? height + 80 : height > flat + 5 ? height - flat : 0;
             // The hall sinks at once behind an eyelid (`CrystalFrame`).
             var (start, seconds) = CrystalCourse.Blinks(course).Contains(time) ? (time - 0.15, 0.1f) : (time - 0.4, 2.3f);
             if (next != sunk) hall = hall.Part("Sinks", default).Floats(start, seconds, 1, new(0, sunk - next, 0));

@@ -25,7 +25,7 @@ internal static class CrystalShoal
         var aside = (X(turns) - X(comes)) / (float)(turns - comes);
         var place = course.On(middle).Straight.Up(0.1f - course.Depth);
         place = place with { Place = place.Place with { X = (X(turns) + X(comes)) / 2 } };
-        foreach (var (i, (x, z, size)) in new[] { (9f, -20f, 5.4f), (0, -22, 2.6f), (16, -21, 3), (20, -8, 2.2f) }.Index())
+        foreach (var (i, (x, z, size)) in new[] { (9f, -20f, 5.4f), (0, -22, 2.6f), (20, -8, 2.2f) }.Index())
         {
             var piece = new SceneObject("Fish");
             // The fish swim a little faster than the line.
@@ -68,13 +68,14 @@ internal static class CrystalShoal
     private static void Build(SceneObject fish, CrystalPaints paints, float size, float beat, bool hasRider = false)
     {
         fish.Solid("Sphere 20", default, new Vector3(0.96f, 0.7f, 2.2f) * size, paints.Scales);
+        fish.Solid("Sphere 20", new Vector3(0, -0.12f, 0.06f) * size, new Vector3(1, 0.56f, 1.9f) * size, paints.Fins);
         // The dorsal fin, which would go through a rider.
         if (!hasRider)
             fish.Solid("Sphere 10", new Vector3(0, 0.32f, -0.1f) * size, new Vector3(0.1f, 0.4f, 0.8f) * size, paints.Fins, new(-14, 0, 0));
         var tail = fish.Part("Tail", new(0, 0, -0.9f * size)).Sways(0, beat, 200, new(0, 26, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            AddFin(tail, new(0.24f * side, 0.06f, -0.4f), 1, -28 * side);
+            AddFin(tail, new(0.34f * side, 0.06f, -0.46f), 1.2f, -34 * side);
             AddFin(fish, new(0.58f * side, 0.04f, 0.2f), 0.84f, -42 * side);
             fish.Solid("Sphere 10", new Vector3(0.27f * side, 0.2f, 0.7f) * size, new Vector3(0.16f, 0.16f, 0.16f) * size, paints.Gleam);
             fish.Solid("Sphere 10", new Vector3(0.3f * side, 0.22f, 0.73f) * size, new Vector3(0.1f, 0.12f, 0.12f) * size, paints.Pupil);
