@@ -28,7 +28,10 @@ internal sealed partial class AutumnCourse
             views.PutClear(course, Birch(i + 70, 11 + 4 * Any(i, 1)), time + 1, false, 2.4f, 14, 15, 38);
         // Near trees would hide the first corner of the next phrase.
         var last = course.Phrase(3) - 1.6;
-        foreach (var (i, time) in Each(2, 0.5)) if (time < last) Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
+        // No tall tree stands on the left at first, because the camera passes close to that side, where its crown would fill the lower edge.
+        var open = course.Phrase(2) + 3.6;
+        foreach (var (i, time) in Each(2, 0.5)) if (time < last && (i % 2 == 1 || time > open))
+            Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
         foreach (var (i, time) in Each(2, 0.75)) if (time < last) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
         SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
@@ -221,6 +224,10 @@ internal sealed partial class AutumnCourse
     // Bare trees, puddles, and carved pumpkins that light up with the notes.
     private void Lull()
     {
+        // A huge pumpkin on the wide ground to the left of the path.
+        var wide = course.On(course.Bar(30.6)).Straight.Moved(-12, -13).Up(-course.Depth);
+        course.KeepFree(wide.Place - new Vector3(0, 0, 4), 5, wide.Time);
+        course.Put(CarvedPumpkin(500, course.Bar(29), 5.4f), wide);
         foreach (var (i, note) in course.Notes("bass", 5).Index())
         {
             var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));

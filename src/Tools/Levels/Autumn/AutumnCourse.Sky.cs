@@ -10,7 +10,8 @@ internal sealed partial class AutumnCourse
 {
     private void Fly()
     {
-        course.Put(kite.Flying((course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6), course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
+        var flight = kite.Flying((course.Phrase(2) - 1.4, course.Phrase(3) - 0.4), (course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6);
+        course.Put(flight, course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
         Rain();
         Swarm();
         AddHorizon();
@@ -134,6 +135,10 @@ internal sealed partial class AutumnCourse
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
+        // A crescent moon in front of the storm clouds.
+        ring.Part("Moon", new(-15, -1.5f, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.6, new(0, -34, 0), 3, Ease.InOutSine)
+            .Part("Comes", default).Rises(course.Phrase(5) - 1, new(0, -34, 0), 2, Ease.OutSine)
+            .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
         ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))

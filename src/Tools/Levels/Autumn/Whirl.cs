@@ -27,7 +27,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
             }
 
         front.Solid("Cube", new(0, -31, 0), new(200, 22, 0.1f), paints.Cloud);
-        Strike(piece, bolts);
+        Strike(piece, bolts, left: -27);
         return piece;
     }
 
@@ -66,10 +66,10 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         foreach (var (outline, light) in facets) cloud.Board(outline, default, width, height, 0.05f, materials[isDark ? light : light + 1]);
     }
 
-    private void Strike(SceneObject storm, IReadOnlyList<double> bolts, float size = 1, float right = 6)
+    private void Strike(SceneObject storm, IReadOnlyList<double> bolts, float size = 1, float right = 6, float left = -9)
     {
         foreach (var (i, bolt) in bolts.Index())
-            storm.Part("Bolt", new(i % 2 == 0 ? -9 - 3 * i : right + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
+            storm.Part("Bolt", new(i % 2 == 0 ? left - 3 * i : right + 3 * i, -19, -1)).Comes(bolt, new(0, -70, 0), 0.06f, Ease.OutQuad)
                 .Part("Gone", default).Leaves(bolt + 0.35, new(0, -70, 0), 0.06f)
                 .Board(Bolt, default, i % 2 == 0 ? size : -size, size, 0.1f, paints.Lightning);
     }
@@ -83,9 +83,9 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         var beats = (int)((goes - comes) / beat) + 4;
         var piece = new SceneObject("Whirl");
         piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
-        var all = piece.Part("Near", new(-2, 0, 23))
+        var all = piece.Part("Near", new(3, 0, 24))
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
-            .Part("Nearest", default).Floats(goes - 5, 2.8f, 1, new(14, 0, -2))
+            .Part("Nearest", default).Floats(goes - 5, 2.8f, 1, new(9, 0, -2))
             .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
         // At the end the whirlwind rises into the sky.
         var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
@@ -112,11 +112,14 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         for (var i = 0; i < 6; i++)
         {
             // The kite flies above the houses, so that no house hides it.
-            var (reach, level) = (11 + 1.6f * (i % 3), i == 4 ? 15.5f : i % 2 == 0 ? 8 : 9.5f + 1.3f * (i * 2 % 5));
+            var (reach, level) = (i == 4 ? 9.6f : 11 + 1.6f * (i % 3), i == 4 ? 12.8f : i % 2 == 0 ? 8 : 9.5f + 1.3f * (i * 2 % 5));
             var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
                 .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
-            if (i == 4) kite.AddCloth(thing.Part("Gone", default).Bursts(goes - 0.2, 0.01f, 0.4f), 1.5f);
+            // The kite always faces the player.
+            if (i == 4)
+                kite.AddCloth(thing.Part("Gone", default).Bursts(goes - 0.2, 0.01f, 0.4f)
+                    .Part("Faces the player", default, new(0, -60 * i, 0)).Ticks(comes, beat, beats, new(0, -52, 0), Ease.Linear), 1);
             else if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
             else AddHouse(thing, 2.6f);
         }

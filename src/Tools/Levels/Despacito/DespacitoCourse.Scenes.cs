@@ -8,23 +8,6 @@ namespace Segno.Tools;
 // The animals, boats and loudspeakers of the beach and the sea.
 internal sealed partial class DespacitoCourse
 {
-    private static string Crescent
-    {
-        get
-        {
-            const int steps = 24;
-            return string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Place(i, 1))
-                .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Place(i, 0.42f))));
-
-            static string Place(int step, float bulge)
-            {
-                var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
-                var (x, y) = (bulge * sin, cos);
-                return FormattableString.Invariant($"{0.9f * x + 0.44f * y:0.###},{0.9f * y - 0.44f * x:0.###}");
-            }
-        }
-    }
-
     // Adds the sky and distant objects. The sun has the rings of a loudspeaker, which swell with the bass.
     private void AddHorizon()
     {
@@ -51,7 +34,7 @@ internal sealed partial class DespacitoCourse
             })
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
-            .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
+            .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
         PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
         ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces - 0.6, new(0, -40, 0), 1.1f, Ease.OutCubic)
             .Part("Rises higher", default).Rises(surfaces + 2, new(0, -11, 0), 7, Ease.InOutSine)
@@ -246,7 +229,10 @@ internal sealed partial class DespacitoCourse
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
         course.Root.Part("Meeting", place).Part("Gone", default).Leaves(surfaces - 0.8, new(0, -9, 0), 0.7f)
-            .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9).Take(whale.Swimming(heard, beat, isLit: true));
+            .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9)
+            // In the middle of the dive the line leaves to the left, and the whale fills the free ground behind the line.
+            .Part("Falls back", default).Floats(course.Bar(16.75), 1.5f, 1, new(5, 0, -9)).Floats(course.Bar(17.7), 1.6f, 1, default)
+            .Take(whale.Swimming(heard, beat, isLit: true));
 
         // Rings of light spread from the whale over the sea floor.
         foreach (var time in course.Beats(dives + 1, surfaces - 1.5, every: 2))
@@ -507,15 +493,23 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // A large jellyfish rises beside the path when the line surfaces.
+    // A large jellyfish rises on each side of the path when the line surfaces.
     private void GreetTheLine()
     {
-        const float size = 5.5f, deep = 22;
-        var spot = course.On(surfaces + 0.6).Straight.Moved(-20, 16);
+        Greet(-20, 16, 5.5f, -24, surfaces + 2.8);
+        Greet(31, 11, 6.4f, 19, surfaces + 1.4);
+    }
+
+    private void Greet(float right, float ahead, float size, float yaw, double sinks)
+    {
+        const float deep = 22;
+        var spot = course.On(surfaces + 0.6).Straight.Moved(right, ahead);
         course.TryTake(spot.Place with { Y = -Depth }, 1.6f * size, 0);
+        // No tower stands in front of the jellyfish on the right.
+        if (right > 0) course.KeepFree(spot.Moved(-6, -10).Place, 7, surfaces);
         PlayedNote[] heard = [.. bass.Where(note => note > surfaces - 1 && note < surfaces + 5).Select(static note => new PlayedNote(note, 0, 1))];
-        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, -24, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)
-            .Part("Sinks", default).Leaves(surfaces + 2.8, new(0, -deep, 0), 1.4f);
+        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, yaw, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)
+            .Part("Sinks", default).Leaves(sinks, new(0, -deep, 0), 1.4f);
         piece.Take(Jellyfish.Build(size, 1, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         piece.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
     }

@@ -124,7 +124,7 @@ internal sealed partial class DespacitoCourse
             var (dried, flooded) = (DriedAt(place), FloodedAt(place));
             var lifted = boat.Part("Lift", default).Floats(flooded, 0.7f, 1, new(0, Flood + Flats, 0))
                 .Part("Strands", default).Rises(dried, new(0, Ebb + Flats, 0), 0.5f, Ease.InOutSine)
-                .Part("Keel", new(0, 0.3f, 0), new(0, 70 * Any(i, 108) - 35, 0)).Ticks(dried + 0.1, 0.7f, 1, lean).Ticks(flooded, 1.4f, 1, -lean);
+                .Part("Keel", new(0, 0.3f, 0), new(0, 16 * Any(i, 108) - 8, 0)).Ticks(dried + 0.1, 0.7f, 1, lean).Ticks(flooded, 1.4f, 1, -lean);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
@@ -146,7 +146,7 @@ internal sealed partial class DespacitoCourse
         // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
         (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
         [
-            (7.6, -7.5f, 11, 4, null), (8.5, 7.6f, 14, 4, paint.Coral), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Coral),
+            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
         ];
         foreach (var (bar, aside, behind, size, shell) in giants)
         {

@@ -57,7 +57,7 @@ internal sealed class Swell(DespacitoPaint paint)
         const float hidden = 0.01f;
         var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
         return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
-            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + Math.Max(0.5f * MathF.Sin(0.19f * x + 2.3f * kind + MathF.Sin(0.07f * x)) - 0.08f, hidden)))));
+            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + Math.Max(0.8f * MathF.Sin(0.19f * x + 2.3f * kind + MathF.Sin(0.07f * x)) - 0.12f, hidden)))));
     }
 
     private static float Edge(int kind, float x) => 1.1f * MathF.Sin(0.17f * x + 1.7f * kind) + 0.5f * MathF.Sin(0.41f * x + kind);

@@ -21,7 +21,7 @@ internal sealed class Whale(DespacitoPaint paint)
     {
         var piece = new SceneObject("Whale");
         if (isLit) piece.Solid("Facets 14", new(0, -0.24f * height, 3.9f), new(9.6f, 0.55f * height, 20), paint.Cream);
-        Fill(piece, height, bass);
+        Fill(piece, height, bass, isLit ? 2 : 1);
         var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
         var fluke = AddTail(tail, height).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
         if (!isLit) return piece;
@@ -41,13 +41,13 @@ internal sealed class Whale(DespacitoPaint paint)
             .Part("Up", default).Ticks(time, seconds / 2, 1, new(0, 0, -turn / 4), Ease.OutSine)
             .Part("Down", default).Ticks(time + seconds / 2, seconds / 2, 1, new(0, 0, -turn / 4), Ease.InSine)
             .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -roll));
-        Fill(whale, height, bass);
+        Fill(whale, height, bass, 1);
         whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
         AddTail(whale.Part("Tail", new(0, 0, -2), new(-16, 0, 0)), height).Transform.LocalEulerAngles = new(-20, 0, 0);
         return piece;
     }
 
-    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass)
+    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass, float eyes)
     {
         var eye = 2.95f + 0.06f * height;
         piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Dark);
@@ -55,8 +55,8 @@ internal sealed class Whale(DespacitoPaint paint)
         {
             piece.Part("Flipper", new(side * 3.6f, -0.08f * height, 6.5f), new(0, side * 24, 0)).Sways(0, 1.6f, -1, new(0, side * 12, 0))
                 .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Dark);
-            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f), paint.Cream);
-            piece.Solid("Facets 8", new(side * (eye + 0.2f), 0.2f * height + 0.2f, 9.5f), new(0.6f), paint.Dark);
+            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f * eyes), paint.Cream);
+            piece.Solid("Facets 8", new(side * (eye + 0.2f * eyes), 0.2f * height + 0.2f * eyes, 9.4f + 0.1f * eyes), new(0.6f * eyes), paint.Dark);
         }
 
         foreach (var (i, size) in new[] { 3.4f, 4.4f, 3.2f }.Index())
