@@ -19,7 +19,7 @@ internal sealed partial class ChinaCourse
     private const float RopeHeight = 9.6f;
 
     // In the street of lanterns, the camera is mostly on the right, so the houses on the right keep farther away from the path.
-    private static float RoomOf(bool isLeft) => isLeft ? StreetRoom : StreetRoom + 2;
+    private static float RoomOf(bool isLeft) => isLeft ? StreetRoom : StreetRoom + 5;
 
     private void BuildLanternStreet()
     {
@@ -44,7 +44,7 @@ internal sealed partial class ChinaCourse
                 // Those on the left recede a little, so that the last corner before the slow tune stands out against open water.
                 var recedes = isLeft ? 1.6f * (float)Math.Clamp(time - course.Bar(7.5), 0, 1) : 4 * (float)Math.Max(time - course.Bar(7), 0);
                 var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft) + recedes), 0, i % together * Plot);
-                var floors = (i + (isLeft ? 0 : 1)) % 3 == 1 ? 2 : 3;
+                var floors = isLeft ? i % 3 == 1 ? 2 : 3 : i % 3 == 0 ? 1 : 2;
                 AddTownHouse(row!, place, isLeft ? 1 : -1, floors);
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);
             }

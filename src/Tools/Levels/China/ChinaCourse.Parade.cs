@@ -24,7 +24,7 @@ internal sealed partial class ChinaCourse
             var isLeft = number == 0;
             double[] times = [.. Enumerable.Range(0, 58).Select(i => start + race[0].Time + 0.5 * i)];
             var way = CourseBuilder.Trace(new SceneObject("Way of a boat", course.Root), times, time => PlaceOf(time));
-            var boat = DragonBoat.Build(strokes, beat, isLeft ? paints.Red : paints.Leaves, isLeft ? paints.Paper : paints.Red, paints);
+            var boat = DragonBoat.Build(strokes, beat, isLeft ? paints.Red : paints.Leaves, paints);
             boat.Transform.LocalScale = new(1.35f);
             boat.Follows(way, sight: 0.4f).SetParent(course.Root);
             course.Root.SwitchesOn(boat, start + race[0].Time, start + race[^1].Time);
@@ -57,14 +57,14 @@ internal sealed partial class ChinaCourse
         var shoal = new SceneObject("Shoal", course.Root);
         shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
         var turned = shoal.Part("Turned", default, new(0, -FishView, 0));
-        foreach (var (i, (place, size, patches)) in new[]
-            { (new Vector3(0, 17, -4), 1.8f, paints.Mane), (new(-8, 10.2f, -8), 0.8f, paints.Red), (new(8, 12, -11), 0.6f, paints.Scales) }.Index())
+        foreach (var (i, (place, size)) in new[]
+            { (new Vector3(0, 17, -4), 1.8f), (new(-8, 10.2f, -8), 0.8f), (new(8, 12, -11), 0.6f) }.Index())
         {
             var start = from + 0.5 * i;
             var fish = turned.Part("Fish", place).Leaves(to + 0.3 * i, new(12, 34, 0), 1.8f)
                 .Part("Comes", default).Comes(start, new(-9, -26, 0), 2.4f)
                 .Part("Swims", default).Floats(from, 3 * beat + 0.4f * i, 8, new(2.4f, 1.3f, 0));
-            fish.Take(PaperFish.Build(start, to + 3, beat, size, patches, paints));
+            fish.Take(PaperFish.Build(start, to + 3, beat, size, paints));
         }
     }
 

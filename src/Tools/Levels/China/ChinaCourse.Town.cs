@@ -128,7 +128,7 @@ internal sealed partial class ChinaCourse
     private void LeapOverTheGate()
     {
         var gate = wakes + bar;
-        foreach (var (i, (time, reach, patches)) in new[] { (wakes - 0.5 * beat, 17f, paints.Red), (wakes + 1.5 * beat, 20, paints.Mane), (wakes + 3.5 * beat, 24, paints.Scales) }.Index())
+        foreach (var (i, (time, reach, patches)) in new[] { (wakes - 0.5 * beat, 17f, paints.Red), (wakes + 1.5 * beat, 20, paints.Mane), (wakes + 3.5 * beat, 24, paints.FarGold) }.Index())
             course.Put(PaperFish.Leap(time, reach, patches, paints, 0.07f, 3 * beat), new(gate, new(course.On(gate).Place.X, -Depth, CourseWay.Ahead(gate) + 4 + 5 * i), 0));
     }
 

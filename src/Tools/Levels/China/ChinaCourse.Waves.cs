@@ -71,7 +71,10 @@ internal sealed partial class ChinaCourse
                 var near = 0.45f + 0.5f * Any(number, 131);
                 var size = 1.1f + 0.5f * Any(number, 132);
                 var angle = 110 * ((i + Any(number, 133)) / together - 0.5f);
-                var one = rise.Part("Side", default, new(0, angle, 0)).Part("Lantern", At(0, height + 14 * Any(number, 134)) * near);
+                var level = height + 14 * Any(number, 134);
+                // No lantern covers the path ahead.
+                if (MathF.Abs(angle) < 16 && level < -5) continue;
+                var one = rise.Part("Side", default, new(0, angle, 0)).Part("Lantern", At(0, level) * near);
                 AddPaper(one, default, 1.2f * size, number % 4 == 0 ? paints.Red : paints.Paper);
             }
         }

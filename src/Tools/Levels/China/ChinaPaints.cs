@@ -78,16 +78,24 @@ internal sealed class ChinaPaints : Paints
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
     public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
+    /// <summary>The clothes of the rowers, which must differ from the red path and from the lanterns.</summary>
+    public Material Shirts { get; } = Lit("Shirts", "1F8F96", Shaders.Diffuse);
+
+    /// <summary>The colours of the flying paper carps, which are lit from within, so that the fog does not cover them.</summary>
+    public Material FarGold { get; } = Lit("Far gold", "FFB83C", Shaders.Far);
+    public Material FarRed { get; } = Lit("Far red", "F0472A", Shaders.Far);
+    public Material FarCream { get; } = Lit("Far cream", "FFF0C4", Shaders.Far);
+
     /// <summary>The eyes and teeth of animals, and the blades of oars.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
     /// <summary>The plates of the dragon on the water (`Ember`), and the colour in which they shine at each beat (`Flare`).</summary>
-    public Material Ember { get; } = Lit("Ember", "5E1418");
-    public Material Flare { get; } = Lit("Flare", "C83A1A");
+    public Material Ember { get; } = Lit("Ember", "4A1020");
+    public Material Flare { get; } = Lit("Flare", "A82A3C");
 
-    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates.</summary>
-    public Material Copper { get; } = Lit("Copper", "B4501E");
+    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates. They must differ from the orange path.</summary>
+    public Material Wine { get; } = Lit("Wine", "7E2436");
 
     /// <summary>Mainly sparks, such as those of rockets and firecrackers.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];

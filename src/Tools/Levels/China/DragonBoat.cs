@@ -12,7 +12,7 @@ internal static class DragonBoat
     private const float Half = 6.4f;
 
     /// <param name="strokes">The times at which the oars dip into the water, two beats apart.</param>
-    public static SceneObject Build(IReadOnlyList<double> strokes, float beat, Material hull, Material shirts, ChinaPaints paints)
+    public static SceneObject Build(IReadOnlyList<double> strokes, float beat, Material hull, ChinaPaints paints)
     {
         var boat = new SceneObject("Dragon boat");
         boat.Solid("Plate " + Hull, new(0, 0.3f, 0), new(2.7f, 0.9f, Half), hull);
@@ -33,8 +33,8 @@ internal static class DragonBoat
             foreach (var side in new[] { -1, 1 })
             {
                 var place = new Vector3(0.56f * side, 0.9f, 2.1f * (row - 1.5f) - 0.9f);
-                crew.Solid("Cone 8", place + new Vector3(0, 0.6f, 0), new(1, 1.9f, 0.9f), shirts);
-                crew.Solid("Cone 8", place + new Vector3(0, 1.5f, 0), new(1, 0.5f, 1), paints.Gold);
+                crew.Solid("Cone 8", place + new Vector3(0, 0.6f, 0), new(1, 1.9f, 0.9f), paints.Shirts);
+                crew.Solid("Cone 8", place + new Vector3(0, 1.5f, 0), new(1, 0.5f, 1), paints.Belly);
                 oars.Solid("Cube", place + new Vector3(1.2f * side, 0.1f, 0.3f), new(2.8f, 0.16f, 0.16f), paints.Wood, new(0, 0, -28 * side));
                 oars.Solid("Cube", place + new Vector3(2.4f * side, -0.55f, 0.3f), new(0.9f, 0.1f, 0.44f), paints.Ivory, new(0, 0, -28 * side));
             }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A flat dragon of red plates with copper edges, seen from above. It swims on the water, and each beat runs through its body as light.</summary>
+/// <summary>A flat dragon of dark red plates with wine-red edges, seen from above. It swims on the water, and each beat runs through its body as light.</summary>
 internal static class WaterDragon
 {
     private const int Length = 26;
@@ -34,13 +34,13 @@ internal static class WaterDragon
                 .Answers(beats.Select(beat => new PlayedNote(beat + 0.016 * i, 0, 1)), light => (light.glow, light.attack, light.release) = (paints.Flare, 0.04f, 0.3f));
             var edges = piece.Part("Edges", new(0, height, 0));
             edges.Add<StaticObjectsContainer>();
-            edges.Solid("Sheet " + Plate, new(0, 0, -0.3f), new(width + 0.7f, 1, 3.9f), paints.Copper);
-            edges.Solid("Sheet " + Spine, new(0, 0.015f, 0), new(width, 1, 2.6f), paints.Copper);
+            edges.Solid("Sheet " + Plate, new(0, 0, -0.3f), new(width + 0.7f, 1, 3.9f), paints.Wine);
+            edges.Solid("Sheet " + Spine, new(0, 0.015f, 0), new(width, 1, 2.6f), paints.Wine);
             if (i is not (4 or 14)) continue;
-            foreach (var side in new[] { -1, 1 }) edges.Solid("Sheet " + Leg, new(0.3f * width * side, -0.015f, 0), new(1.2f * side, 1, 1.2f), paints.Copper);
+            foreach (var side in new[] { -1, 1 }) edges.Solid("Sheet " + Leg, new(0.3f * width * side, -0.015f, 0), new(1.2f * side, 1, 1.2f), paints.Wine);
         }
 
-        dragon.Part("Tail", default).Solid("Sheet " + Flames(7, 130, 1, 0.5f), default, new(4, 1, 4), paints.Copper);
+        dragon.Part("Tail", default).Solid("Sheet " + Flames(7, 130, 1, 0.5f), default, new(4, 1, 4), paints.Wine);
         return dragon;
     }
 
@@ -48,10 +48,10 @@ internal static class WaterDragon
     {
         head.Transform.LocalScale = new(3.3f, 1, 3.3f);
         head.Add<StaticObjectsContainer>();
-        Add("Sheet " + Flames(11, 230, 2.5f, 1.5f), 0, paints.Copper);
+        Add("Sheet " + Flames(11, 230, 2.5f, 1.5f), 0, paints.Wine);
         Add("Sheet " + Flames(10, 200, 1.9f, 1.1f), 1, paints.Ember);
         Add("Sheet " + Skull, 2, paints.Flare);
-        Add("Sheet 0,1.5 0.2,1.1 0.14,0.4 0.24,-0.5 0,-1 -0.24,-0.5 -0.14,0.4 -0.2,1.1", 3, paints.Copper);
+        Add("Sheet 0,1.5 0.2,1.1 0.14,0.4 0.24,-0.5 0,-1 -0.24,-0.5 -0.14,0.4 -0.2,1.1", 3, paints.Wine);
         foreach (var side in new[] { -1, 1 })
         {
             Add("Sheet " + Ink.Stroke(new(0.4f, -0.4f, 0.24f), new(0.8f, -1.2f, 0.2f), new(1, -2, 0.14f), new(0.8f, -2.8f, 0.04f)), 4, paints.Belly, side);
