@@ -147,9 +147,11 @@ internal sealed partial class SamuraiCourse
     private void ReturnTheFireBird(double time, double ends)
     {
         var flight = course.Root.Part("Return", new(0, -6, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-9, 0.16f - Depth - 0.5f, -22)));
-        flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 1.4f, Ease.OutCubic)
-            .Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-9, 0.16f - Depth - 0.5f, -18)));
+        var bird = flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 0.9f, Ease.OutCubic)
+            .Part("Size", default);
+        bird.Transform.LocalScale = new(0.7f, 1, 0.7f);
+        bird.Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
     }
 
     // Broad strokes of red ink cover more and more of the paper, from both sides.

@@ -28,10 +28,13 @@ internal sealed partial class SamuraiCourse
         // The times in seconds at which the sun and the swordsman grow, as if they came nearer: the highest notes of the tune, and the last ones.
         double[] steps = [.. new[] { 12.375, 13.375, 14.375, 14.75 }.Select(course.Bar)];
         // The distance by which the sun and the swordsman move aside, so that they are visible between the posts of the large gates.
-        const float between = 3.5f;
+        const float between = 6.5f;
         var stage = sky.Part("Stage", default).Floats(course.Song.End, 1.1f, 1, new(-SunPlace, 0, 0), Ease.OutCubic)
             .Part("Between the gates", default).Floats(course.Phrase(7) + beat, 4 * beat, 1, new(-between, 0, 0))
-            .Part("Beside the path", default).Floats(course.Bar(30), 1.6f, 1, new(between, 0, 0));
+            .Part("Beside the path", default).Floats(course.Bar(30), 1.6f, 1, new(between, 0, 0))
+            // While a vertical cut splits the screen, the whole sun is in the night, to the right of the cut.
+            .Part("Into the night", default).Floats(course.Phrase(4), 0.7f, 1, new(5.5f, 0, 0), Ease.OutCubic)
+            .Floats(course.Bar(19), 0.7f, 1, default, Ease.OutCubic);
         HangTheSun(stage, steps);
         stage.Part("Ground", Daybreak.At(SunPlace - 1, -13.2f) - new Vector3(0, 0, 6)).Flows(course.Bar(10), 1.2f, isUpwards: true, Ease.OutCubic)
             .ComesNear(1.07f, steps, course.Phrase(5))

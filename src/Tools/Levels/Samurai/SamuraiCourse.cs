@@ -185,8 +185,8 @@ internal sealed partial class SamuraiCourse
     // Paints large gates over the path.
     private void PaintGates()
     {
-        const float width = 24, height = 25;
-        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(32), every: 2).Index())
+        const float width = 30, height = 25;
+        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(32), every: 4).Index())
         {
             var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
             var spot = course.On(time).Straight.Up(-Depth);
