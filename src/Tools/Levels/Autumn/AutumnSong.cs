@@ -95,12 +95,12 @@ public sealed class AutumnSong
         Stamp(20, 1, "....xX");
     }
 
-    // A broader tune in major answers the jig.
+    // The head of the jig, in major, begins a broader tune.
     private void Answer()
     {
         song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm Gm/Bb | A7 A7/E");
-        recorder.Play(21, "f5/4. c6 | bb5/4 a/8 g/4. | a5/4 g f | g5/4. c/8 d e", 0.86)
-            .Play(25, "f5/2 d6/4 | c6/4 a5/8 f/4. | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
+        recorder.Play(21, "f5/4 f/8 c6/4. | bb5/4 a/8 g/4. | a5/4 g f | g5/4. c/8 d e", 0.86)
+            .Play(25, "f5/4 f d6 | c6/4 a5/8 f/4. | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
         fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4. bb4 | e5/4. g4", 0.62);
         Strum(21, 8, "x.xx.. | x..x..", 0.78);
         bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4. bb | a1/4. e2", 0.8);

@@ -80,11 +80,11 @@ public sealed class ChinaSong
         bass.Play(9, Stroll, 0.76);
     }
 
-    // The flute dances below the dulcimer, mostly in thirds.
+    // The tune reaches higher, and the flute dances below it, mostly in thirds.
     private void PlayQuickAgain()
     {
         song.Harmony.Write(song.Bar(17), Chords);
-        dulcimer.Play(17, Dance, 0.9).Play(21, Spin, 0.92);
+        dulcimer.Play(17, "gb5/8. eb/8. db/8 eb/4 bb4 | db5/2 ab | gb5/8 ab bb db6 eb/4 bb5 | db6/4 bb5 ab/2", 0.9).Play(21, Spin, 0.92);
         flute.Play(17, "db5/8. bb4/8. ab/8 bb/4 gb | ab4/2 f5 | eb5/8 f gb eb bb4/4 eb5 | f5/2 ab", 0.66)
             .Play(21, "b4/8. eb5/8. eb/8 eb/4 b4 | gb5/4. db/8 bb4/2 | b4/8 eb5 eb gb f/4 ab4 | bb4/1", 0.66);
         fiddle.Chords(17, 7, "..x..xx.", 0.52, "db4", 2).Play(24, "r/4 bb4/4 gb db", 0.74);

@@ -69,9 +69,9 @@ public sealed class DespacitoSong
         steel.Play(7, "c5/4 a4/8 c5 f/2 | r/8 d5/16 d d/8 f bb/4 a | r/8 e5/16 e e/8 g c6/4 bb5 | a5/4 c6/8 a5 c#6 a5/4.", 0.88);
         // The second tune begins a step higher in each bar.
         steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5/4.", 0.94);
-        // The first tune in A flat. Then the crowd's word is turned upside down and climbs to the high f, where the caller joins in.
-        steel.Play(15, "eb5/4 c5/8 eb ab/4 g | bb5/8 db6/4. bb5/8 db6/4.", 0.9);
-        steel.Play(17, "bb5/8 d6/4. bb5/8 d6/4. | c6/8 e/4. c/8 e/4. | f6/8 d/4. f/8 db/4.", 0.92);
+        // The first tune in A flat. Then the crowd's word follows its own reflection, and climbs to the high f, where the caller joins in.
+        steel.Play(15, "eb5/4 c5/8 eb ab/4 g | bb5/8 db6/4. db/8 bb5/4.", 0.9);
+        steel.Play(17, "bb5/8 d6/4. d/8 bb5/4. | c6/8 e/4. e/8 c/4. | f6/8 d/4. f/8 db/4.", 0.92);
     }
 
     private void Answer()

@@ -17,7 +17,7 @@ public sealed class MountainsSong
     // The tune calls twice, reaches up, and walks home. Its last five beats are missing here, because they are different each time.
     private const string FirstCall = "d4/4 a/2 r/4";
     private const string Calls = $"{FirstCall} | g4/4 a/2 r/4";
-    private const string Tune = $"{Calls} | d5/4 e/2 r/4 | a4/1 | {Calls} | e5/4 d a4";
+    private const string Tune = $"{Calls} | d5/4 e/2 r/4 | a4/4 e5 c5 bb4 | {Calls} | e5/4 d a4";
 
     private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
     private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;

@@ -87,7 +87,7 @@ public sealed class PianoSong
     private void Fall()
     {
         song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb/Bb Bb7 | Ab | Bb/Ab | Eb/G | Bb7");
-        right.Play(21, "eb5/4. ab/8 c6/4 | bb5/4 ab/8 g eb/4 | c5/4. f/8 ab/4 | bb5/4. ab/8 f d | c6/4. bb5/8 eb/4> | d6/4 eb/8 d f5/4 | eb6/4. d/8 g5/4 | d6/4 c/8 bb5 ab/4", 0.84);
+        right.Play(21, "eb5/4. ab/8 c6/4 | bb5/4 ab/8 g eb/4 | c5/4. f/8 ab/4 | bb5/4. ab/8 f d | c6/4. bb5/8 c6> eb | d6/4 eb/8 d f5/4 | eb6/4. d/8 eb c | d6/4 c/8 bb5 ab/4", 0.84);
         const string steps = "ab2/2. | g | f | bb | ab | ab | g | bb";
         left.Play(21, steps, 0.6);
         bass.Play(21, steps, 0.68);

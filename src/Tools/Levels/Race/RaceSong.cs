@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, and the answers between
+/// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, which climbs in the later sentences, and the answers between
 /// them gain one note each time. The last answer lacks its last note, and a drum fills the gap. Only the third sentence has this note: the highest one of
 /// the song, over its first D major chord. The motor below never stops.
 /// </summary>
@@ -10,9 +10,8 @@ public sealed class RaceSong
     // The word, which leaps a sixth and sinks by a semitone.
     private const string Word = "c#4/8. c#/8. a/4 g#/4.";
 
-    // The sentence without its last answer.
-    private const string Sentence = Word + " | r/1 | " + Word + " | b4/2 r | " + Word + " | b4/2 c#5 | " + Word;
-    private const string Unfinished = Sentence + " | b4/8. c#5/8. e/4 r/4.";
+    // The sentence, without its last note.
+    private const string Unfinished = Word + " | r/1 | " + Word + " | b4/2 r | " + Word + " | b4/2 c#5 | " + Word + " | b4/8. c#5/8. e/4 r/4.";
 
     // The second tune: two long falls, then pairs that climb by sixths. It ends with the word a fifth higher.
     private const string Call = "e5/2. c#/4 | b4/2 b/4 g# | c#4/8 c# a/4 e/8 e c#5/4 | g#4/8 g# e5/4 d#/2";
@@ -151,10 +150,10 @@ public sealed class RaceSong
         lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a3/8 a e4/4 a3/8 a f#4/4 | c4/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
     }
 
-    // The sentence stands an octave higher. The horn now answers with the whole word. The last answer of the sentence gets its last note, which sinks like the word. The word ends the song in major.
+    // The sentence stands an octave higher, and every other word climbs. The horn now answers with the whole word. The last answer of the sentence gets its last note, which sinks like the word. The word ends the song in major.
     private void Complete()
     {
-        lead.Play(37, Sentence, 0.92, shift: 12, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
+        lead.Play(37, $"{Word} | r/1 | e4/8. e/8. c#5/4 a4/4. | b4/2 r | {Word} | b4/2 c#5 | a4/8. a/8. f#5/4 e/4.", 0.92, shift: 12, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
             .Play(44, "b4/8. c#5/8. e/4 a/1+4.> | g#5/1", 0.96, shift: 12, under: Under.Octave, hold: 0.96)
             .Play(47, "c#4/8. c#/8. a#/4 g#/4. | c#5/1", 0.92, shift: 12, under: Under.Octave, hold: Touch);
         brass.Play(37, "c#4&e4/1", Line, hold: Touch).Play(38, "g#4/8. g#/8. e5/4 d#/4.", 0.92, hold: Touch).Play(39, "c#4&f#4/1", Line, hold: Touch)

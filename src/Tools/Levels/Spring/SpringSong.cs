@@ -22,7 +22,7 @@ public sealed class SpringSong
 
     // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began.
     private const string Leaps = "c5/4. a g/8 f | g5/4 f e c | f5/4. d6 c/8 a5 | b5/4 a g/2";
-    private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/2 c#6";
+    private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/4 c#6 e c#";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -162,7 +162,7 @@ public sealed class SpringSong
         Beat(49, 8);
         Shine(49, 8);
         // The bells play the tune of the bridge above the refrain.
-        bells.Play(49, "c6/4. a g/4 | g6/4 f d/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/4 f d/2 | e6/1", 0.9);
+        bells.Play(49, "c6/4. a g/4 | g6/4 f b5/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/2 d | e6/1", 0.9);
     }
 
     private void Shine(int bar, int bars)

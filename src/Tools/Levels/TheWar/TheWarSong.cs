@@ -80,7 +80,7 @@ public sealed class TheWarSong
     private void Lament()
     {
         PlayGround(1, Rise, 0.72);
-        oboe.Play(3, Sentence, 0.8).Play(8, Sentence, 0.82);
+        oboe.Play(3, Sentence, 0.8).Play(8, $"{Cry} | {Blows}+4. eb5/4 d/8 d/4 eb/8 eb/4 g/8 | f#5/2. a", 0.82);
         harpsichord.Play(3, Below, 0.7);
         Ripple(8, 0.44);
         strings.Play(8, Below, 0.56);
