@@ -85,8 +85,8 @@ public sealed class DespacitoSong
         Sing(11, "f5/8 d/4. f/8 a/4.");
         // The word of bar 1, a minor third higher.
         Sing(14, "ab5/8 f/4. ab/8 e/4.");
-        // The lower note of the word rises from d flat to e.
-        Sing(16, "r/2 f5/8 db/4. | r/2 f5/8 d/4. | r/2 f5/8 e/4.");
+        // The lower note of the word rises from d flat to e, and at last the upper one follows.
+        Sing(16, "r/2 f5/8 db/4. | r/2 f5/8 d/4. | r/2 g5/8 e/4.");
         Sing(19, Word);
     }
 

@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, which climbs in the later sentences, and the answers between
-/// them gain one note each time. The last answer lacks its last note, and a drum fills the gap. Only the third sentence has this note: the highest one of
-/// the song, over its first D major chord. The motor below never stops.
+/// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, which climbs in the later
+/// sentences. The answers between the words gain one note each time. The last answer lacks its last note, and a drum fills the gap. Only the third sentence
+/// has this note: the highest one of the song, over its first D major chord. The motor below never stops.
 /// </summary>
 public sealed class RaceSong
 {
