@@ -45,7 +45,7 @@ internal sealed partial class SpringCourse
     // A butterfly comes out of its cocoon and flies beside the line.
     private void Hatch()
     {
-        const float seconds = 15, size = 1.05f, aside = 8.5f, ahead = 10;
+        const float seconds = 15, size = 0.9f, aside = 8.5f, ahead = 10;
         const int steps = 15;
         var hatches = course.Phrase(7);
         var rises = course.Bar(45) - hatches;
@@ -58,7 +58,7 @@ internal sealed partial class SpringCourse
             // The butterfly flies high above the path's corners, and in the view from above beside the path.
             var (there, high) = (ahead - 21 * above, (float)Math.Clamp((later - 1) / 1.5, 0, 1) * (1 - above));
             var middle = course.Way.MeanX(hatches + later + there / CourseWay.Ahead(1), 12, 0.1) - start.Place.X;
-            way[i] = (new(middle + aside + 2 * above - 1.8f * high, 5.5f + 2.5f * above + 7 * high, CourseWay.Ahead(later) + there), new(0, 0, 2.5f));
+            way[i] = (new(middle + aside + 0.8f * above + 1.5f * high, 5.5f + 2.5f * above + 4 * high, CourseWay.Ahead(later) + there), new(0, 0, 2.5f));
         }
 
         way[^1].Place += new Vector3(20, 18, 30);
@@ -70,8 +70,7 @@ internal sealed partial class SpringCourse
         course.Put(Garden.Flight("Butterfly", hatches, seconds, 1, way, flight =>
         {
             Shine(flight, hatches);
-            // In the view from above the butterfly shrinks, so that its wings fit into a narrow window.
-            colors.Butterfly.Hatch(flight.Part("Size", default).Swells(course.Bar(45) - 0.6, 1.4f, 1, new(0.88f, 1, 0.88f)), hatches, seconds, size, beat, colors.Shade);
+            colors.Butterfly.Hatch(flight, hatches, seconds, size, beat, colors.Shade);
         }), start.Moved(0, -2.5f).Up(first.Y));
     }
 

@@ -47,7 +47,7 @@ internal sealed partial class SpringCourse
     // Trees burst into blossom, and bees fly around.
     private void Morning()
     {
-        course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Petal, 7), course.On(course.Phrase(3)).Straight);
+        course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Cheeks, 7), course.On(course.Phrase(3)).Straight);
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
         {
             // Two tall trees alternate with two low trees, because the side changes with each tree.
@@ -123,7 +123,7 @@ internal sealed partial class SpringCourse
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         // Caterpillars sleep in cocoons beside the path.
-        foreach (var (i, late) in new[] { 5.9, 11.5 }.Index())
+        foreach (var (i, late) in new[] { 5.9, 12.2 }.Index())
         {
             if (course.FindRoom(from + late, i == 0, 3, 8, 0.6f, 24) is not { } spot) continue;
             var cocoon = new SceneObject("Sleeps");
@@ -131,7 +131,7 @@ internal sealed partial class SpringCourse
             course.Put(cocoon, spot);
             // Keeps the ground around the stem and in front of the cocoon free.
             course.KeepFree(spot.Moved(i == 0 ? -5.2f : 5.2f, 0).Place, 4, spot.Time);
-            for (var near = 1; near < 7; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
+            for (var near = 1; near < 9; near++) course.TryTake(spot.Moved(0, -3.5f * near).Place, 3, 0);
         }
 
         // In each bar, another huge mushroom lights up ahead of the line, alternately on the right and on the left. Where a huge mushroom does not
@@ -141,7 +141,14 @@ internal sealed partial class SpringCourse
             var (lights, size, isLeft) = (from + i * course.Song.BarLength, 10.5f + 1.5f * Any(i, 30), i % 2 == 1);
             Spot? room = null;
             while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, isLeft ? 3 : 6, 24)) is null) size *= 0.85f;
-            if (room is not { } spot) continue;
+            if (room is { } spot) Light(lights, size, isLeft, spot);
+        }
+
+        // This mushroom stands where narrow windows would show only the sky.
+        Light(from + 5 * course.Song.BarLength, 11, false, course.OnGround(59.7, 9, 34));
+
+        void Light(double lights, float size, bool isLeft, Spot spot)
+        {
             // The first mushrooms grow while the flower on the horizon sinks. Earlier they would hide the flower.
             var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
             var mushroom = new SceneObject("Huge mushroom");
@@ -267,7 +274,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(course.Phrase(8) - 1, course.Bar(53) - 1, every: 3).Index())
         {
             var size = 7 + 2 * Any(i, 71);
-            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, i % 2 == 0 ? 6 : 11, 24) is not { } spot) continue;
+            if (course.FindRoom(time + 1, i % 2 == 0, 0.5f * size, 1.3f * size, i % 2 == 0 ? 9 : 11, 24) is not { } spot) continue;
             var flower = new SceneObject("Tall flower");
             // The flower sinks as the camera turns. In the new view, the flower could hide the line.
             flower.Part("Ducks", default).Leaves(course.Bar(53) - beat, new(0, -1.7f * size, 0), beat)

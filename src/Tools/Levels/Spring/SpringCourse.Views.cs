@@ -10,6 +10,9 @@ internal sealed partial class SpringCourse
     // The largest angle in degrees by which the camera turns to the side.
     private const float Aside = 25;
 
+    // The yaw of the camera between the gate of the caterpillar and the lake, in degrees.
+    private const float ToLake = -11;
+
     private void LookAround()
     {
         course.UsesCameraView = true;
@@ -23,7 +26,9 @@ internal sealed partial class SpringCourse
             (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
             // Views through the gate that the caterpillar makes, then down onto the lake, and then along the lake.
-            (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
+            (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f),
+            // Behind the gate, the path leads far to the left.
+            (course.Bar(20), new(-25, ToLake, 0), 1.4f, 1.2f), (course.Phrase(4) - 0.4, new(30, 0, 0), 1.9f, down),
             (course.Bar(25) - 1.1, new(-21, 0, 0), 1.6f, rise),
             // A low view of the huge mushrooms.
             (course.Phrase(5) - 0.8, new(-22, 0, 0), 1.45f, rise), (course.Phrase(6) - 0.4, new(-17, 0, 0), 1.9f, usual),
@@ -54,6 +59,7 @@ internal sealed partial class SpringCourse
     private SceneObject GoesAlong(SceneObject flower)
     {
         (double Time, float Yaw)[] places = [(course.Phrase(2) + 2, Aside), (course.Phrase(3), 0.4f * Aside), (course.Bar(17) - 0.4, 0),
+            (course.Bar(20) - 0.6, ToLake), (course.Phrase(4) + 1, 0),
             (course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)];
         // Factor by which the flower on the horizon is larger at first, like a moon.
         const float near = 1.55f;
