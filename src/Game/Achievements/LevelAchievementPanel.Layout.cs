@@ -20,9 +20,9 @@ public sealed partial class LevelAchievementPanel
     {
         var panel = UiKit.MakePanel<LevelAchievementPanel>("LevelAchievementPanel", GameState.LEVELACHIEVEMENT_PANEL);
         var page = new Page(panel, "Medal of the first songs");
-        page.Heading.Within(800).SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 40);
-        var head = page.Body.AddRow(24).At(UiKit.Top, 0, -244).SceneObject.Aside(0, 130, 1.7f);
-        head.AddMedal(116, MedalType.SongMedal);
+        page.Heading.Within(800).SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 76);
+        var head = page.Body.AddRow(24).At(UiKit.Top, 0, -222).SceneObject.Aside(0, 130, 1.25f);
+        head.AddMedal(184, MedalType.SongMedal);
         panel.progress = head.AddLabel("", Style.Heading, bold: true, Style.Accent);
         var list = page.List;
         panel.grid = list.AddGrid(2, 480, 340).FillWindow().GrowCells(new(680, 650));

@@ -10,6 +10,10 @@ public sealed class PersonalAchievementPanel : UiAnimation
     private const float Width = 920;
     private const int Columns = 3;
     private const float MedalScale = 1.35f;
+
+    // The distance from the upper edge of a medal's place to its name, in units.
+    private const float NamePlace = 284;
+    private const float LockPlace = -60;
     private static readonly Vector2 Cell = new(320, AchievementIcon.Height * MedalScale + 46);
 
     // The scale of the list in a wide window, where two rows hold all medals.
@@ -52,7 +56,11 @@ public sealed class PersonalAchievementPanel : UiAnimation
         var icon = AchievementIcon.Make(place, medal).At(UiKit.Top).SceneObject;
         icon.Transform.LocalScale = new(MedalScale);
         icon.Get<Button>()!.IsEnabled = false;
-        place.AddLabel(MedalTexts.Name(medal), Style.Small, bold: true).Within(Cell.X - 20).At(UiKit.Bottom);
+        // There is no shelf on this page, so the lock is on the rim of the medal.
+        var padlock = icon.Child("Lock")!;
+        padlock.RectTransform.AnchoredPosition = new(0, LockPlace);
+        padlock.AddPill("Plate", 46, 46, Style.Ink).SceneObject.SiblingIndex = 0;
+        place.AddLabel(MedalTexts.Name(medal), Style.Small, bold: true).Within(Cell.X - 20).At(UiKit.Top, 0, -NamePlace);
     }
 
     private void AddLevel(string title, IReadOnlyList<AchievementTaskEvaluator> achievements)

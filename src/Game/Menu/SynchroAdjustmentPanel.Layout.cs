@@ -9,8 +9,8 @@ public sealed partial class SynchroAdjustmentPanel
     private const float DemoDistance = 1150;
     private const float DemoHeight = 540;
     private const float DemoUnit = 72;
-    private const float WideDemo = 1.4f;
-    private const float GroundWidth = 8;
+    private const float WideDemo = 1.75f;
+    private const float GroundWidth = 6.8f;
 
     // The distance from the page back to the ground of the demo, in units. It is large, so that the ground covers no part of the road.
     private const float GroundDepth = 800;

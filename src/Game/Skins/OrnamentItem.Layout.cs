@@ -19,7 +19,7 @@ public sealed partial class OrnamentItem
     /// <summary>Creates the tile in the shop of skins that leads to the hats.</summary>
     internal static OrnamentItem MakeEntry(SceneObject grid) => Make(grid, HatType.CylinderHat, "Hats");
 
-    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand is empty and shines.</summary>
+    /// <summary>Creates the stand of a hat. While the line wears the hat on `stage`, the stand shines.</summary>
     internal static OrnamentItem MakeStand(SceneObject grid, HatType hat, TextureImage stage)
     {
         var root = grid.AddNode("Stand");
@@ -33,9 +33,8 @@ public sealed partial class OrnamentItem
             item.rim = new(Shaders.Diffuse);
             model.Solid("Cube", new(0, -0.48f, 0), new(1.7f, 0.16f, 1.7f), item.rim);
             item.light = root.AddPicture("glow", 440, 440, Style.Accent).At(UiKit.Middle, 0, 90);
-            var still = root.AddNode("Still").RectTransform;
-            (still.AnchoredPosition, still.LocalScale) = (new(0, 106), new(HatSize));
-            item.headParent = still;
+            item.headParent = AddPlace("Still").Transform;
+            item.shown = AddPlace("Shown");
             item.previewIcon = stage;
             item.title = root.AddLabel(HatSelectionModel.NameKeyOf(hat), Style.Small, bold: true).Within(StandWidth - 20).At(UiKit.Bottom, 0, 34);
             item.AddAnswers(root, StandButton, -72);
@@ -44,6 +43,13 @@ public sealed partial class OrnamentItem
             lockPlate.SceneObject.AddIcon(Icon.Lock, 44, Style.Text);
             item.noUnlock.RectTransform.Place(UiKit.Middle, new(0, -34), new(72));
         });
+
+        SceneObject AddPlace(string name)
+        {
+            var place = root.AddNode(name);
+            (place.RectTransform.AnchoredPosition, place.Transform.LocalScale) = (new(0, 106), new(HatSize));
+            return place;
+        }
     }
 
     private static OrnamentItem Make(SceneObject grid, HatType hat, string title)

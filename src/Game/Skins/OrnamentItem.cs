@@ -3,11 +3,17 @@ namespace Segno.Game;
 /// <summary>The tile of one hat in the hat shop, or the tile that opens the hat shop.</summary>
 public sealed partial class OrnamentItem : PreviewTile
 {
+    // How much of its colour a locked hat loses: 0 is nothing, 1 everything.
+    private const float LockedGrey = 0.6f;
+
     private DecorateLocation location;
 
     // The light above a stand in the hat shop, and the material of the stand's rim.
     private Image? light;
     private Material? rim;
+
+    // The hat in full colour. It replaces the small model while the line on the stage wears the hat.
+    private SceneObject? shown;
 
     [Authored] public HatType hatType;
     [Authored] public Text? title;
@@ -25,7 +31,8 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         location = place;
         Init(LineCustomizationNames.Line, index, Hats.GetHatThumbPath(hatType));
-        if (rim is not null && !Hats.IsHatUnlocked(hatType)) headParent.SceneObject.Drain();
+        if (rim is not null && !Hats.IsHatUnlocked(hatType)) headParent.SceneObject.Drain(LockedGrey);
+        if (shown != null) Resources.Load<SceneObject>(Hats.GetHatThumbPath(hatType))?.SetParent(shown, keepWorldPose: false);
         freshButton();
     }
 
@@ -62,8 +69,9 @@ public sealed partial class OrnamentItem : PreviewTile
     {
         base.Update();
         if (light == null || rim is null) return;
-        // The stand is lit while it is empty, because the line on the stage wears its hat then.
+        // The stand is lit while the line on the stage wears its hat.
         light.IsEnabled = !headParent.SceneObject.IsActive;
+        if (shown != null) shown.IsActive = light.IsEnabled;
         rim.Color = Diorama.Lit(light.IsEnabled ? Style.Accent : Palette.Read(RimColor));
     }
 

@@ -59,6 +59,8 @@ public sealed partial class DropWeaterPanel
         edge.RectTransform.Stretch(-Soft, Rim, -Soft, Rim);
         edge.Add<Mask>();
         CardSky.Soften(edge);
+        // A dark plate separates the progress bar from the image behind it.
+        side.AddTray("Plate", BarWidth + 70, BarHeight + 44).At(UiKit.Bottom, 0, WideBarPlace - 30).Color = Palette.Current.Ground.WithAlpha(0.75f);
         var front = view.AddNode("Front");
         front.RectTransform.Size = new(ViewWidth, ViewHeight);
         front.Aside(0, WideFountainPlace);

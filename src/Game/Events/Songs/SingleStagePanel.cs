@@ -60,8 +60,11 @@ public abstract class SingleStagePanel<TRow> : TaskEventPanel where TRow : TaskR
         ShowPrizes(shown, EndText, OnClickBack);
     }
 
-    protected void ShowPrizes(SingleStageEvent shown, string text, Action clicked) =>
+    protected void ShowPrizes(SingleStageEvent shown, string text, Action clicked)
+    {
         ShowWindow(text, FindPicture(shown.rewardSkin), $"{FindTitle(shown.eventLevel)} + {FindName(shown.rewardSkin)}", "OK", clicked);
+        ShowSongPrize(shown.eventLevel);
+    }
 
     protected override void OnStarted()
     {

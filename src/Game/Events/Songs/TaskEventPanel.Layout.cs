@@ -185,6 +185,18 @@ public abstract partial class TaskEventPanel
         onTake = clicked;
     }
 
+    /// <summary>Shows the model of a song beside the image of the reward.</summary>
+    protected void ShowSongPrize(LevelInAppName song)
+    {
+        const float distance = 112, size = 240;
+        var space = rewardPicture.Parent!;
+        if (space.Child("Song") != null) return;
+        var stage = space.AddNode("Song");
+        (stage.RectTransform.Size, stage.RectTransform.AnchoredPosition) = (new(size), new(-distance, 0));
+        if (stage.ShowModel(LevelsController.INSTANCE.Level(song), "LuckyBoxPrefabs/Levels") != null)
+            rewardPicture.RectTransform.AnchoredPosition = new(distance, 0);
+    }
+
     private void AddWindow()
     {
         var card = Card.Over(SceneObject, "Prize", "");

@@ -10,7 +10,10 @@ public sealed class TryPlayPanel : UiAnimation
 {
     private const string Scene = "DespactioMainPromoteShow";
 
-    private static readonly Vector2 PhotoSize = new(500, 214);
+    private static readonly Vector2 PhotoSize = new(600, 257);
+
+    // The scale of the photo in a wide window, where the card enlarges its image.
+    private const float WidePhoto = 0.65f;
 
     private Image[] ActivityTryImage = [];
     private Text[] ActivityTryText = [];
@@ -94,14 +97,8 @@ public sealed class TryPlayPanel : UiAnimation
         var panel = UiKit.MakePanel<TryPlayPanel>("TryPlayPanel", GameState.TRYPLAY_PANEL);
         var level = LevelsController.INSTANCE.Level(Activities.needUnLockNeme);
         var card = new Card(panel, level.OrNull()?.Title ?? "");
-        // The model of the level stands on the lower corner of a photo of its course.
-        var view = card.AddSubject(440);
-        var photo = view.AddPhoto(PhotoSize.X, PhotoSize.Y);
-        photo.SceneObject.RectTransform.AnchoredPosition = new(0, 50);
+        var photo = card.AddSubject(370).AddNode("Place").Aside(0, size: WidePhoto).AddPhoto(PhotoSize.X, PhotoSize.Y);
         panel.ActivityTryImage = [photo.SceneObject.AddPicture("card", PhotoSize.X, PhotoSize.Y)];
-        var stage = view.AddNode("Model");
-        stage.RectTransform.Place(UiKit.Middle, new(Translator.rightToLeft ? -190 : 190, -110), new(230));
-        stage.ShowModel(level, "LuckyBoxPrefabs/Levels");
         panel.TextTitle = card.AddText("Tower of songs", Style.Heading, Style.Text);
         panel.TextDesc = card.AddText("Pic Describe");
         panel.ActivityTryText = [card.AddText("")];
