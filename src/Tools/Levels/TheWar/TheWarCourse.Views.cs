@@ -63,7 +63,7 @@ internal sealed partial class TheWarCourse
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
             // The camera goes down among the snakes and ladders, and first looks along the longest leg of the path there.
-            (dives, new(-25, -16, 0), 2), (course.Bar(9.25), new(-26, -21, 0), 2), (turns, new(-24, 13, 0), 1.3f),
+            (dives, new(-25, -16, 0), 2), (course.Bar(8.75), new(-26, -8, 0), 1.6f), (turns, new(-24, 13, 0), 1.3f),
             (surfaces - 0.7, Tilted with { Y = 10 }, 1.5f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
             // The view turns towards the cyclone.
             (course.Bar(15), Tilted with { Y = -27 }, (float)(storm - course.Bar(15))),
