@@ -351,6 +351,7 @@ internal sealed partial class DespacitoCourse
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
+        DigOutTheLastCrab();
         GrowTheReef();
         foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
         {
@@ -420,6 +421,18 @@ internal sealed partial class DespacitoCourse
         });
         dive.Calls(dives + 0.2, bubbles, nameof(bubbles.Play), nameof(bubbles.Clear));
         dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
+    }
+
+    // A large crab digs itself out of the sea floor when the whale has left the ground behind the line.
+    private void DigOutTheLastCrab()
+    {
+        const float size = 2.9f;
+        var spot = course.On(course.Bar(18.4)).Straight.Moved(-1.2f, -17.5f).Up(-Abyss);
+        course.KeepFree(spot.Place, 1.5f * size, spot.Time);
+        var crab = new SceneObject("Crab in the deep");
+        crab.Part("Digs", default).Rises(course.Bar(18.125), new(0, -1.4f * size, 0), beat / 2)
+            .Take(Beach.Crab(course.Song.End, course.Song.End, beat, size, paint.Coral, paint.Cream));
+        course.Put(crab.Within(course.Bar(18), surfaces - 0.3), spot);
     }
 
     private void SetSail()
