@@ -28,11 +28,7 @@ public sealed class GoldSalesPromotionPanel : UiAnimation
         OnSecondsLeftChanged(Sale.secondsLeft);
     }
 
-    private void OnSecondsLeftChanged(double seconds)
-    {
-        goldTime.Content = GoldSalesPromotionController.Format(seconds);
-        goldTime.SceneObject.IsActive = seconds > 0;
-    }
+    private void OnSecondsLeftChanged(double seconds) => goldTime.Content = GoldSalesPromotionController.Format(seconds);
 
     [Template("Panel/GoldSalesPromotionPanel")]
     private static SceneObject Make()
