@@ -59,7 +59,7 @@ public sealed partial class NewbieGuideController
                 break;
             case Levle_Medal_Show:
                 ShowMask(target, 0, addRaycaster: false);
-                ShowTipsWithButtons(target, "AchievementGuide tips1", "guide tips3");
+                ShowTipsWithButtons(null, "AchievementGuide tips1", "guide tips3");
                 break;
             case Levle_MedalTask_Show:
                 ShowMask(target, 0, addRaycaster: false);
