@@ -10,6 +10,9 @@ internal sealed class PianoCourse
     private const int LastBar = 54;
     private const float MistFrom = 32, MistTo = 100;
 
+    // Height in world units by which the path and the keys lie lower after the first crown.
+    private const float CrownDrop = 1.2f;
+
     private readonly CourseBuilder course;
     private readonly SongMarks song;
     private readonly PianoPaint paint = new();
@@ -59,6 +62,7 @@ internal sealed class PianoCourse
         piano.UncoverGold();
         piano.Applaud();
         piano.WriteNotes();
+        piano.WriteOnBoard();
     }
 
     private void LayPath()
@@ -68,7 +72,7 @@ internal sealed class PianoCourse
         course.UsesCameraView = true;
         LiftMist();
         course.Floor(0, width: 3.05f, thickness: 0.6f);
-        course.Floor(song.Crowns[0] + 0.4, width: 3.05f, drop: 1.2f);
+        course.Floor(song.Crowns[0] + 0.4, width: 3.05f, drop: CrownDrop);
         course.Floor(song.Crowns[1] + 0.2, drop: 1.2f);
         course.Floor(course.Phrase(9), drop: 1.2f);
         course.Floor(course.Phrase(10), motion: static (piece, comes, _) => piece.Rises(comes, new(0, -1.2f, 0)));
@@ -177,7 +181,7 @@ internal sealed class PianoCourse
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5) + 0.35);
         foreach (var (ahead, isRight) in new[] { (12.5f, true), (-3.5f, false) })
-            course.Put(show.Hand(from, to, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
+            course.Put(show.Hand(from, to, song.Crowns[0] - 1.5 - ahead / CourseWay.Ahead(1), CrownDrop, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
 
     // Large notes lie on the strings beside the path: to its left, and inside the piano also to its right.
@@ -194,6 +198,20 @@ internal sealed class PianoCourse
                 var ink = time > course.Phrase(5) && time < course.Phrase(6) - 1 ? paint.Felt : paint.Glow;
                 if (course.TryTake(place, 3.5f, 0, time)) course.Put(show.Written(time, bar % 2 == 0, ink), new(time, place, 0));
             }
+    }
+
+    // At the start of phrase 5, the camera also sees the board to the right of the rim, on which two large notes lie.
+    private void WriteOnBoard()
+    {
+        var inside = course.Phrase(5);
+        foreach (var (right, ahead, isPair) in new[] { (4.6f, -6, false), (18, -3, true) })
+        {
+            var time = inside + 2 * beat;
+            var piece = new SceneObject("Note on the board");
+            piece.Part("Comes", default).Comes(inside + 0.4, new(0, -14, 0)).Take(show.Written(time, isPair, paint.Felt));
+            piece.Transform.LocalScale = new(1.3f);
+            course.Put(piece, course.On(time).Straight.Moved(right, ahead).Up(-2.3f));
+        }
     }
 
     // Returns the smallest or, if `isRight` is true, the largest x coordinate of the line near the z coordinate `z`.

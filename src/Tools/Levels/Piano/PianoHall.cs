@@ -91,12 +91,14 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
     }
 
-    // At the start the conductor stands in front of the curtain.
+    // At the start the conductor stands in front of the curtain. When the camera returns from the keys, his shadow leads in the light on the curtain.
     private void OpenTheNight(double organ)
     {
-        hall.Part("Spot", new(0, Waist + 11, Stage)).Bursts(organ - 1, 0.02f, 0.8f)
-            .Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Window, new(-90, 0, 0));
-        hall.Part("Opening", new(0, Waist, Stage - 1)).Leaves(1.7, new(0, -34, 0), 0.6f, Ease.InBack).Take(paint.Conductor.Leads(0, beat, 10));
+        const double back = 4;
+        var spot = hall.Part("Spot", new(0, Waist + 11, Stage - 3)).Bursts(organ - 0.9, 0.02f, 0.4f);
+        spot.Solid("Cylinder 40", default, new(27, 0.1f, 27), paint.Limelight, new(-90, 0, 0));
+        spot.Part("Shadow", new(0, -11, -0.6f)).Comes(back, new(0, -30, 0)).Take(paint.Shadow.Leads(back, beat, 8)).Transform.LocalScale = new(1.2f, 1.2f, 0.1f);
+        hall.Part("Opening", new(0, Waist, Stage - 5)).Leaves(1.7, new(0, -34, 0), 0.6f, Ease.InBack).Take(paint.Conductor.Leads(0, beat, 10));
         SwingThePendulum(organ - 0.1, course.Phrase(3) - 1.1);
     }
 
@@ -105,7 +107,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     {
         const float height = 16;
         var (wood, light) = (paint.Conductor.Varnish, paint.Conductor.Linen);
-        var clock = hall.Part("Metronome", new(0, -38, Stage)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
+        var clock = hall.Part("Metronome", new(0, -38, Stage - 2.5f)).Leaves(to, new(0, -44, 0), 0.8f, Ease.InBack)
             .Part("Comes", default).Comes(from - 0.7, new(0, -44, 0), 1, Ease.OutCubic).Part("Size", default);
         clock.Transform.LocalScale = new(1.05f);
         clock.Board("-12,0 12,0 5.6,33 4.4,35 -4.4,35 -5.6,33", default, 1, 1, 0.1f, wood);
@@ -188,7 +190,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         var player = paint.Soloist;
         var (bass, keys, violin, harp, rise) = (course.Phrase(3), course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Phrase(8));
         Play(player.PlaysBass(bass, beat, 16), bass, keys, new(1, -26, Stage - 9), 1.35f, Bass, light: 42);
-        Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon);
+        Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Stage), 1.25f, Moon, disc: paint.Moonlight);
         Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
             new(0, Waist - 3, Stage - 2), 1.7f, Boxes - 9, light: 38);
     }
@@ -208,7 +210,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         }
 
         var giant = hall.Part("Giant", new(0, rim - 2, Stage - 4)).Comes(from + 0.2, new(0, -32, 0), 1.2f)
-            .Part("Ducks", default).Leaves(to - 1.3, new(0, -38, 0), 0.7f, Ease.InBack);
+            .Part("Ducks", default).Leaves(to - 0.9, new(0, -38, 0), 0.6f, Ease.InBack);
         giant.Transform.LocalScale = new(size);
         giant.Take(paint.Conductor.Looks(from, beat, 8));
         foreach (var side in new[] { -1, 1 }) giant.Part("Hand", new(side * 2.9f, 0.5f, -1.5f)).Take(paint.Conductor.Grips(side));
@@ -257,12 +259,12 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, light: 0);
     }
 
-    private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, float light = 29)
+    private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, float light = 29, Material? disc = null)
     {
         var stage = hall.Part("Side", default, new(0, angle, 0)).Part("Player", place).Leaves(to - 0.5, new(0, -34, 0), 0.5f, Ease.InBack);
         if (light > 0)
-            stage.Part("Light", new(0, -14 - place.Y, Stage + 0.4f - place.Z)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
-                .Solid("Cylinder 40", default, new(light, 0.1f, light), paint.Limelight, new(-90, 0, 0));
+            stage.Part("Light", new(0, -14 - place.Y, Stage + 0.9f - place.Z)).Grows(from - 0.6, 0.9f, Ease.InOutSine)
+                .Solid("Cylinder 40", default, new(light, 0.1f, light), disc ?? paint.Limelight, new(-90, 0, 0));
         stage.Part("Rise", default).Comes(from - 0.5, new(0, -26, 0), 0.9f).Take(player);
         player.Transform.LocalScale = new(size);
     }

@@ -70,6 +70,9 @@ internal sealed class PianoPaint
 
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
+    /// <summary>The moon behind the violinist, dark enough for his white hair.</summary>
+    public Material Moonlight { get; } = Daybreak.Melting("Moonlight", -0.33f, -0.12f);
+
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain, Varnish);
     public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade);
     public Soloist Soloist => new(Conductor);
@@ -128,7 +131,7 @@ internal sealed class PianoPaint
             matColors = [.. All.Zip(list[1..], Moods.Paint), Moods.Paint(Face, Color.Lerp(Skins, list[0], 0.3f)),
                 Moods.Paint(Hair, Color.Lerp(list[4], Color.White, 0.7f)), Far(Hall, velvet, 0.7f), Far(Curtain, list[1], 0.6f),
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
-                Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
+                Far(Moonlight, list[6], 0.55f), Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),
                 Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
                 Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], Skins, 0.6f), 0.92f)],

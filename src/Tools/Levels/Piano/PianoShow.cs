@@ -14,14 +14,16 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
 
     /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
-    public SceneObject Hand(double from, double to, bool isRight)
+    /// <param name="step">The time at which the hand reaches the lower keys after the crown, and sinks by `drop` units.</param>
+    public SceneObject Hand(double from, double to, double step, float drop, bool isRight)
     {
         // The height of the hand, which lies between the black keys and the path, and the x coordinate of the longest finger's tip.
         const float height = -1.05f, tips = 9.2f;
         var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
             .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
-            .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(0, 0, CourseWay.Ahead(seconds)), Ease.Linear)
+            .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(3, 0, CourseWay.Ahead(seconds)), Ease.Linear)
+            .Part("Sinks", default).Floats(step, 0.5f, 1, new(0, -drop, 0))
             .Part("Mirror", default);
         hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
         var played = notes.Played(isRight ? "piano" : "left", from, to);
@@ -41,11 +43,11 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
         hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
         // The sleeve rises towards the shoulder.
-        var sleeve = hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 7));
+        var sleeve = hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 3));
         sleeve.Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Cloth);
         // The shaded lower side, and the buttons at the cuff.
         sleeve.Sheet("0,-4 46,-7 46,-2 14,-2.6 0,-2.2", new(0, 0.1f, 0), 1, 0.6f, paint.Black);
-        for (var button = 0; button < 3; button++) sleeve.Solid("Cylinder 16", new(2.2f + 2 * button, 0.4f, 2.2f), new(1.2f, 0.4f, 1.2f), paint.Brass);
+        for (var button = 0; button < 3; button++) sleeve.Solid("Cylinder 16", new(2.2f + 2 * button, 0.65f, 2.2f), new(1.2f, 0.4f, 1.2f), paint.Brass);
         return piece;
     }
 

@@ -109,7 +109,6 @@ internal sealed record Soloist(Conductor Conductor)
     {
         var way = there - hand;
         var bow = piece.Part("Bow", new(hand, -1.4f), new(0, 0, angle)).Floats(from, beat, beats, new(way, 0));
-        bow.Solid("Cube", new(7, 0.3f, 0), new(15, 0.3f, 0.1f), Conductor.Coat);
-        bow.Solid("Cube", new(7, -0.25f, 0), new(14, 0.22f, 0.1f), Conductor.Linen);
+        bow.Solid("Cube", new(7, 0, 0), new(15, 0.42f, 0.1f), Conductor.Linen);
     }
 }
