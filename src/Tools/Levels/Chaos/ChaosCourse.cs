@@ -132,13 +132,14 @@ internal sealed partial class ChaosCourse
     private void LookBetweenCorners(ViewLead lead)
     {
         const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
-        const float aside = 8;
-        (double From, double To)[] parts = [(course.Phrase(3) - 0.6, course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
+        (double From, double To)[] parts = [(course.Bar(13.6), course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
         var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
         lead.times = [.. times.Select(static moment => (float)moment.Time)];
         lead.uprightOffsets = [.. times.Select(moment =>
         {
             var (time, (from, to)) = moment;
+            // The greatest displacement in world units. It is larger on the long straight part after the second fall.
+            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1);
             // The average over most of a second keeps the camera steady when the line turns.
             double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
             var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
