@@ -23,14 +23,14 @@ public sealed partial class EndPanelScoreMode
         AddLine(body, Icon.Target, "Missed", "missedScoreValue", -480, "missedTaps");
 
         var retry = body.AddButton("Play again", panel.OnClickRetry, Icon.Retry, main: true, width: RunSheet.Inner)
-            .At(UiKit.Middle, 0, -636).AsFirstChoice().SceneObject;
+            .At(UiKit.Middle, 0, -630).AsFirstChoice().SceneObject;
         retry.AddPill("adsIcon", 64, 64, Style.Ink).At(UiKit.TopRight).SceneObject.AddIcon(Icon.Video, 36);
         body.AddNode("WatchInfo").Add<WatchVideoBtn>(static video => video.RewardType = WatchVideoRewardType.UNLOCK_LEVEL_SCOREMODE);
         // The energy button lies above the sheet, in front of the course. The colour of the sheet keeps it readable there.
         var energy = body.AddButton("Get energy", panel.BuyEnergy, Icon.Cube, width: 460).At(UiKit.Middle, 230, top + 110).SceneObject;
         energy.Name = "buyBtn";
         energy.Get<Image>()!.Color = PanelShade.SheetColor;
-        body.AddButton("Tasks", panel.BackToMenu, Icon.Tasks, width: RunSheet.Inner).At(UiKit.Middle, 0, -808).SceneObject.Add<BackButton>();
+        body.AddButton("Tasks", panel.BackToMenu, Icon.Tasks, width: RunSheet.Inner).At(UiKit.Middle, 0, -818).SceneObject.Add<BackButton>();
         return panel.SceneObject;
     }
 

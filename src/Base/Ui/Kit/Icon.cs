@@ -9,5 +9,5 @@ public enum Icon
     Mouse, Space, Gamepad,
     Box, Chest, Medal, Trophy, Tasks, Flag, Ticket, Piece, Calendar, Tower, Drop, Infinity, Bolt,
     Ball, Brush, Shield, Path, Target, Info, Bell, Person,
-    Share, Camera, Link, Segno,
+    Share, Camera, Link, Segno, Cloud, Computer,
 }

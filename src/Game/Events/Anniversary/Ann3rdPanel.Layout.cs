@@ -7,7 +7,7 @@ public sealed partial class Ann3rdPanel
     // The height in units by which the list is lower than usual, so that it ends below a whole row of presents.
     private const float Lower = 36;
     private const float PresentSize = 72;
-    private const float PresentPlace = 462;
+    private const float PresentPlace = 430;
 
     // The scale of the stages in a wide window, where two of them stand side by side.
     private const float WideSize = 1.16f;

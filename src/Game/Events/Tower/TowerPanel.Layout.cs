@@ -15,6 +15,7 @@ public sealed partial class TowerPanel
     private const float BelowHeading = 130;
 
     private SongSteps steps = null!;
+    private RowLayout ticketRow = null!;
     private Image[] tickets = [];
     private TowerEndPanelAnimation[] lost = [];
     private Text time = null!;
@@ -137,7 +138,8 @@ public sealed partial class TowerPanel
 
     private void AddTickets(SceneObject space)
     {
-        var row = space.AddRow(20).AtStart(2).SceneObject;
+        ticketRow = space.AddRow(20);
+        var row = ticketRow.SceneObject;
         tickets = [.. Enumerable.Range(0, TowerController.MaxTickets).Select(_ => row.AddIcon(Icon.Ticket, 84, Style.Crown))];
         lost = [.. tickets.Select(static ticket => TowerEndPanelAnimation.Add(ticket.SceneObject))];
         time = space.AddLabel("", Style.Small, color: Style.QuietText).AtEnd(10);
@@ -154,6 +156,9 @@ public sealed partial class TowerPanel
         var hasDates = Towers.GetTowerDates(towerName, out var begin, out var end);
         Log.Info($"VideoGame tim1={begin}    time2={end}");
         time.Content = hasDates ? $"{Day(begin)}-{Day(end)}" : "";
+        // Without the dates beside them, the tickets are in the middle.
+        if (hasDates) ticketRow.AtStart(2);
+        else ticketRow.At(UiKit.Middle);
         BtnAdd.SceneObject.IsActive = count == 0 && hasVideo;
         play.SceneObject.IsActive = step < Songs && !BtnAdd.SceneObject.IsActive;
         claim.SceneObject.IsActive = step >= Songs;

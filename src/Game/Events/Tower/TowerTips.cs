@@ -19,7 +19,7 @@ public sealed class TowerTips : UiAnimation
         var card = new Card(panel, "Tower of songs");
         var top = TowerController.Instance.GetTowerFinalLevel(TowerName.Samurai);
         var stage = card.AddLevelStage();
-        stage.ShowModel(LevelsController.INSTANCE.Level(top), "LuckyBoxPrefabs/Levels").OrNull()?.Drain();
+        stage.ShowModel(LevelsController.INSTANCE.Level(top), "LuckyBoxPrefabs/Levels").OrNull()?.Drain(0.5f);
         // The lock stands in front of the model.
         ItemModel.Add(stage, Icon.Lock, 130).Transform.LocalPosition = new(0, -70, -500);
         card.AddText("The tower is closed.");

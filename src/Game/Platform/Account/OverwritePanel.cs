@@ -31,8 +31,8 @@ public sealed class OverwritePanel : UiAnimation
         var card = new Card(panel, "Two saved games");
         SavedGamesView.AddWithDetails(card);
         card.AddText("Two saved games text");
-        card.AddQuiet("From my account", panel.Yes);
-        card.AddQuiet("From this computer", panel.Cancel);
+        card.AddQuiet("From my account", panel.Yes, Icon.Cloud);
+        card.AddQuiet("From this computer", panel.Cancel, Icon.Computer);
         // Esc and Enter call `Later`, because they must not delete any data.
         card.AddClose(panel.Later).AsFirstChoice();
         return panel.SceneObject;

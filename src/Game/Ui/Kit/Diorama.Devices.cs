@@ -22,7 +22,7 @@ internal static partial class Diorama
     /// <summary>Adds a phone with a message that contains a code. `place` is the middle of its lower side. The phone is 1.4 units wide.</summary>
     public static SceneObject AddPhone(this SceneObject model, Vector3 place)
     {
-        var phone = model.Part("Phone", place, new(0, -Turn, 0));
+        var phone = model.Part("Phone", place);
         phone.AddBrick(Case, default, new(1.4f, 2.7f, 0.2f));
         phone.AddBrick(Screen, new(0, 0.2f, -0.08f), new(1.2f, 2.3f, 0.1f));
         var message = phone.Part("Message", new(0.55f, 1.35f, -0.4f));
