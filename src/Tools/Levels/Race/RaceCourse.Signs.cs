@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
     {
         const float size = 1.4f, large = 1.8f;
         // Larger pictures lie where the path turns aside and leaves the near road of narrow windows empty.
-        foreach (var (time, right, ahead) in new[] { (41.4, 3.4f, -12) })
+        foreach (var (time, right, ahead) in new[] { (22.4, -7, -16), (41.4, 3.4f, -12) })
         {
             var spot = course.OnGround(time, right, ahead);
             course.KeepFree(spot.Place, 2.3f * large, time);

@@ -122,19 +122,19 @@ internal sealed partial class RaceCourse
         course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
     }
 
-    // In an upright window, the camera stands farther away at two times: while trains overtake the line, to show both, and from the ride to the bridge. It then
-    // follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off this corner, or its gate.
+    // In an upright window, the camera stands farther away at two times: from the trains that overtake the line to the ring road, and from the ride to the
+    // bridge. It then follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off this corner, or its gate.
     private void LookBetweenCorners(ViewLead lead)
     {
         const double step = 0.2, early = 0.2, late = 0.6;
         // The maximum distance to the side. The line stays visible within it.
         const float aside = 7;
-        (double From, double To) trains = (Overtaken - 0.8, course.Phrase(3) - 1.4), ride = (boards - 0.4, Sea.From + 4);
+        (double From, double To) trains = (Overtaken - 0.8, course.Phrase(3) + 1.6), track = (trains.From, course.Phrase(3) - 1.4), ride = (boards - 0.4, Sea.From + 4);
         double[] withTrains = Steps(trains), onRide = Steps(ride);
         lead.times = [.. withTrains.Concat(onRide).Select(static time => (float)time)];
         lead.uprightOffsets =
         [
-            .. withTrains.Select(time => new Vector3(Aside(time) - 1.5f, 0, -9) * Share(time, trains)),
+            .. withTrains.Select(time => new Vector3(Aside(time), 0, -9) * Share(time, trains) - new Vector3(1.5f, 0, 0) * Share(time, track)),
             .. onRide.Select(time => new Vector3(Aside(time) * SideShare(time), 3.2f, -6.5f) * Share(time, ride)),
         ];
 
