@@ -293,7 +293,9 @@ internal sealed partial class TheWarCourse
                 tongue.Board(Flame, new(0, 0, -0.2f), tall / 5, 0.6f * tall, 0.1f, paints.Spots);
             }
 
-            course.PutFree(tower, passes, i % 2 == 0, 0.8f * size, height, 3, 14);
+            // From bar 23 on, the camera looks from the left, and a tower near the path would hide the next corners.
+            var near = bar < 23 ? 3 : 14;
+            course.PutFree(tower, passes, i % 2 == 0, 0.8f * size, height, near, near + 11);
         }
     }
 
