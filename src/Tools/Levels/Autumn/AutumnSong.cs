@@ -1,17 +1,13 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig whose tune always returns note for note, and only the last time ends high. Two stamps answer each of its leaps. Between the returns, a fiddle climbs a
-/// ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
+/// The autumn level's song: a jig whose tune always returns note for note, and only the last time ends high. Two stamps answer each of its leaps.
+/// Between the returns, a fiddle climbs a ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
 /// </summary>
 public sealed class AutumnSong
 {
     private const string Head = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
     private const string Jig = Head + " | d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
-    private const string JigBass = "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f";
-
-    // The fiddle's part below the last three bars of the jig.
-    private const string SecondVoice = "c5/8 b4 a c5/4 g4/8 | bb4/4 bb/8 a/4 g/8 | f4/4. r";
 
     // Each rung of the ladder is higher than the last one, and falls back to the same d.
     private const string Ladder = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4";
@@ -56,7 +52,7 @@ public sealed class AutumnSong
         return script.song;
     }
 
-    // A drone on open strings, and feet on a wooden floor.
+    // The fiddle holds open strings, and feet stamp on a wooden floor.
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "D5 | D5 | D5 | D5");
@@ -80,7 +76,7 @@ public sealed class AutumnSong
     {
         PlayJig(5, 0.84);
         guitar.Chords(5, 7, "x.xx.. | x..x..", 0.74, "a3", 2).Chords(12, 1, "..x.x.", 0.74, "a3", 2);
-        bass.Play(5, JigBass, 0.76);
+        bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
     }
 
     // The fiddle steps on the first and the third quarter. From bar 17, the bass climbs by semitones to the close. The stamps call the jig back.
@@ -132,18 +128,18 @@ public sealed class AutumnSong
         wind.Add(song.Bar(42), song.BarLength * 2, 60, 0.8);
     }
 
-    // One recorder and the feet. The band falls in on the third leap.
+    // A single recorder plays the jig above the feet. The band falls in on the third leap.
     private void PlayAlone()
     {
         PlayJig(45, 0.88);
-        fiddle.Play(49, "r/4. g5", 0.66).Play(50, SecondVoice, 0.66);
+        fiddle.Play(49, "r/4. g5", 0.66).Play(50, "c5/8 b4 a c5/4 g4/8 | bb4/4 bb/8 a/4 g/8 | f4/4. r", 0.66);
         Strum(49, 1, "...x..", 0.9);
         Strum(50, 3, "x.xx.x", 0.8);
         accordion.Chords(49, 1, "...x..", 0.7, "f3", 2).Chords(50, 3, "x..x..", 0.7, "f3", 2);
         bass.Play(49, "r/4. g1 | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
     }
 
-    // Everybody plays. New chords sink below the jig, and its second half rises to the highest note of the song.
+    // Everybody plays. The jig gets new chords, and its second half rises to the highest note of the song.
     private void PlayAll()
     {
         song.Harmony.Write(song.Bar(53), "Bb F/A | C Dm | F C/E | Dm Am/C | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
@@ -174,14 +170,16 @@ public sealed class AutumnSong
         drums.Hits(7, 5, Drum.LowTom, "X..x..", 0.45).Hits(12, 8, Drum.Tambourine, "..x.x.", 0.4)
             .Hits(21, 8, Drum.Tambourine, "..x... | ..x..x", 0.4).Hits(24, 5, Drum.LowTom, "X..x..", 0.5)
             .Hits(29, 3, Drum.Castanets, "x..x.x | x.x.x.", 0.4);
-        kick.Hits(14, 6, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..x..", 0.7).Hits(36, 1, Drum.Kick, "x..x..", 0.75).Hits(37, 4, Drum.Kick, "x...x.", 0.75)
-            .Hits(41, 4, Drum.Kick, "x..xx. | x..xx. | x..xx. | x.....", 0.8).Hits(49, 1, Drum.Kick, "...x..", 0.8).Hits(50, 13, Drum.Kick, "x..x..", 0.75).Hits(64, 1, Drum.Kick, "x.....", 0.8);
+        kick.Hits(14, 6, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..x..", 0.7)
+            .Hits(36, 1, Drum.Kick, "x..x..", 0.75).Hits(37, 4, Drum.Kick, "x...x.", 0.75)
+            .Hits(41, 4, Drum.Kick, "x..xx. | x..xx. | x..xx. | x.....", 0.8).Hits(49, 1, Drum.Kick, "...x..", 0.8)
+            .Hits(50, 13, Drum.Kick, "x..x..", 0.75).Hits(64, 1, Drum.Kick, "x.....", 0.8);
         drums.Hits(37, 4, Drum.Tambourine, "..x.x.", 0.45).Hits(41, 2, Drum.LowTom, "x..xx.", 0.5).Hits(43, 1, Drum.LowTom, "xxxxXX", 0.55)
             .Hits(44, 1, Drum.Crash, "x.....", 0.6).Hits(49, 1, Drum.Crash, "...x..", 0.7).Hits(50, 13, Drum.LowTom, "X..x..", 0.5)
             .Hits(50, 3, Drum.Tambourine, "..x..x", 0.45).Hits(53, 10, Drum.Tambourine, "x.x... | x.x..x", 0.45);
     }
 
-    // Boots on a wooden floor.
+    // Plays the sound of boots on a wooden floor.
     private void Stamp(double bar, int bars, string pattern) =>
         stamps.Hits(bar, bars, Drum.Kick, pattern, 0.85).Hits(bar, bars, Drum.LowBlock, pattern, 0.5);
 
@@ -199,8 +197,8 @@ public sealed class AutumnSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.8), (41, 0.84), (44, 0.94), (44.9, 0.94), (45, 0.78), (49.4, 0.8),
-            (49.5, 0.88), (53, 0.9), (61, 0.86), (64, 0.8));
+        song.Dynamics((1, 0.8), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.8),
+            (41, 0.84), (44, 0.94), (44.9, 0.94), (45, 0.78), (49.4, 0.8), (49.5, 0.88), (53, 0.9), (61, 0.86), (64, 0.8));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -211,7 +209,7 @@ public sealed class AutumnSong
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // From bar 23 on, the player often taps the first of the two stamps.
+        // From bar 25 on, the player often taps the first of the two stamps.
         song.Tap(2, "x..... | x..... | x..o..");
         song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..x.. | x.....");
         song.Tap(13, "x...x. | x...x. | x...x. | x...g. | x...x. | x...x. | x.x.x. | x.....");

@@ -66,7 +66,8 @@ public sealed class BeginningSong
         piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
             .Play(17, "f#5/2 e/8 d f#/4 | d5/2 b/4 a | e5/4. f#/8 e/4 g# | a5/4 e c#/2", 0.84, under: Under.ChordTone);
         marimba.Broken(13, 8, "0.21.321 | 0.21.324", 0.62, "a3");
-        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2 | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
+        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g2/4. g/8 g/2 | g2/4. g/8 g/2 | f#2/4. f#/8 f#/2"
+            + " | b1/4. b/8 b/2 | g2/4. g/8 d/2 | g#2/4. g#/8 b/2 | a2/4. a/8 a1/2", 0.8);
         violins.Play(13, "a4/1 | b | a | a", 0.55).Play(17, "d5/1 | d | d | c#", 0.6);
     }
 
@@ -112,10 +113,12 @@ public sealed class BeginningSong
     {
         shaker.Hits(1, 20, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(25, 13, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
         kick.Hits(1, 12, Drum.Kick, "x... .... x... ....", 0.66).Hits(13, 8, Drum.Kick, "X... ..x. x... ....", 0.76)
-            .Hits(25, 7, Drum.Kick, "x... ..x. x... ....", 0.74).Hits(32, 1, Drum.Kick, "x...............", 0.76).Hits(33, 4, Drum.Kick, "X... ..x. x... ..x.", 0.84)
+            .Hits(25, 7, Drum.Kick, "x... ..x. x... ....", 0.74).Hits(32, 1, Drum.Kick, "x...............", 0.76)
+            .Hits(33, 4, Drum.Kick, "X... ..x. x... ..x.", 0.84)
             .Hits(37, 2, Drum.Kick, "X... .... x... ....", 0.76);
         drums.Hits(1, 12, Drum.Rim, "....x... ....x...", 0.5).Hits(13, 8, Drum.Snare, "....x... ....x...", 0.66)
-            .Hits(25, 7, Drum.Rim, "....x... ....x...", 0.6).Hits(33, 4, Drum.Snare, "....X... ....X...", 0.74).Hits(33, 4, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52)
+            .Hits(25, 7, Drum.Rim, "....x... ....x...", 0.6).Hits(33, 4, Drum.Snare, "....X... ....X...", 0.74)
+            .Hits(33, 4, Drum.ClosedHat, "xoxo xoxo xoxo xoxx", 0.52)
             .Hits(33, 1, Drum.Crash, "x...............", 0.8).Hits(37, 2, Drum.Rim, "....x... ....x...", 0.6);
     }
 

@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There everything strikes and stands
-/// still. A single tick follows, and the song runs backwards: the run that led up leads down, and the two tunes return in reverse order. Each tune is its own
-/// mirror: its second half is the first one backwards.
+/// The song of the chaos level is a clockwork of three wheels, which turn once in 3, 5 and 8 beats. They start together and meet again after 30 bars. There
+/// everything strikes and stands still. A single tick follows, and the song runs backwards: the run that led up leads down, and the two tunes return in
+/// reverse order. Each tune is its own mirror: its second half is the first one backwards.
 /// </summary>
 public sealed class ChaosSong
 {
@@ -86,14 +86,15 @@ public sealed class ChaosSong
         lead.Play(29, Winding, 0.88, under: Under.Octave).Play(Middle, "e6/1", 0.96, under: Under.Octave)
             .Play(32, Backwards(Winding), 0.88, under: Under.Octave);
         lead.Play(34, Hour, 0.94, under: Under.ChordTone).Play(38, Opening, 0.94, under: Under.ChordTone);
-        lead.Play(42, "c6/2 b5/8 a5/8 e6/2 c6/4. b5/8 g5/4 a5/2 g5/8 f5/8 c6/2 g5/4. f5/8 e5/4", 0.88, under: Under.ChordTone).Play(46, Dusk, 0.9, under: Under.ChordTone);
+        lead.Play(42, "c6/2 b5/8 a5/8 e6/2 c6/4. b5/8 g5/4 a5/2 g5/8 f5/8 c6/2 g5/4. f5/8 e5/4", 0.88, under: Under.ChordTone)
+            .Play(46, Dusk, 0.9, under: Under.ChordTone);
         lead.Play(50, Hour, 0.94, under: Under.ChordTone).Play(54, Evening, 0.96, under: Under.Octave);
         // Here the first tune meets itself: organ and music box play it backwards at the same time.
         organ.Play(50, Reflection, 0.8, shift: -12);
         third.Play(50, Reflection, 0.76, shift: 12);
         // Above the last ticks, the first line of the tune comes home by steps, and the clock strikes one.
         lead.Play(59, "a4/4. b4/8 c5/4 e5/2 d5/4. c5/8 b4/4 a4/1", 0.92);
-        // All wheels strike with the highest note of the song.
+        // All wheels strike with the highest note of the tune.
         organ.Play(Middle, "a3&c#4&e4/2 r", 0.8);
         third.Play(Middle, "a6/2 r", 0.8);
         fifth.Play(Middle, "e3&a3/2 r", 0.8);
@@ -130,7 +131,8 @@ public sealed class ChaosSong
         kick.Hits(Middle, 1, Drum.Kick, "x...", 0.9).Hits(50, 8, Drum.Kick, "...x.... | ..x..x..", 0.8);
         drums.Hits(50, 7, Drum.ClosedHat, "..x...x.", 0.5).Hits(54, 4, Drum.Snare, ".x..", 0.7);
         // Everything strikes. Then a single tick sounds in the silence.
-        drums.Hits(Middle, 1, Drum.Crash, "x...", 0.9).Hits(Middle, 1, Drum.HighBlock, "..x.", 1).Hits(34, 1, Drum.Crash, "x...", 0.55).Hits(50, 1, Drum.Crash, "x...", 0.75);
+        drums.Hits(Middle, 1, Drum.Crash, "x...", 0.9).Hits(Middle, 1, Drum.HighBlock, "..x.", 1)
+            .Hits(34, 1, Drum.Crash, "x...", 0.55).Hits(50, 1, Drum.Crash, "x...", 0.75);
     }
 
     private void Turn(Voice wheel, double from, double until, string teeth, double loudness, string low) =>
@@ -182,7 +184,8 @@ public sealed class ChaosSong
             Sound(tick, 1);
             if (last - tick >= song.Bar(Middle + 1) && last - tick <= song.Bar(61)) Sound(last - tick, teeth.Length - 1);
 
-            // A tooth sounds until the next one or until a chord without its pitch, but at most for a beat. `way` is 1 forwards, and one tooth less than a turn backwards.
+            // A tooth sounds until the next one or until a chord without its pitch, but at most for a beat.
+            // `way` leads to the next sign of `teeth`. Backwards, that is one sign less than a whole turn.
             void Sound(int at, int way)
             {
                 if (pitch(at, teeth[tooth]) is not { } note) return;

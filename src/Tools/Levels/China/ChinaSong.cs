@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// A festival dance with two tunes of eight bars over the same chords. Both begin on g flat and e flat: the quick tune falls a third, and the slow one leaps
-/// up a sixth. Each tune always returns note for note. They sound together only once, in the last eight bars: in their sixth bar they have the same rhythm and
-/// mirror each other, and they end on the same note. The same beats of a low drum lie under both from the first bar on.
+/// The song of the China level is a festival dance with two tunes of eight bars over the same chords. Both begin on g flat and e flat: the quick tune falls a
+/// third, and the slow one leaps up a sixth. They sound together only once, in the last eight bars: in their sixth bar they have the same rhythm and mirror
+/// each other, and they end on the same note. The same beats of a low drum lie under both from the first bar on.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -80,7 +80,7 @@ public sealed class ChinaSong
         bass.Play(9, Stroll, 0.76);
     }
 
-    // The tune reaches higher, and the flute dances below it, mostly in thirds.
+    // The tune reaches higher, and the flute dances below it, mostly in thirds and fourths.
     private void PlayQuickAgain()
     {
         song.Harmony.Write(song.Bar(17), Chords);
@@ -133,18 +133,23 @@ public sealed class ChinaSong
         taiko.Hits(1, 8, Drum.LowTom, Heart, 0.66).Hits(9, 8, Drum.LowTom, Heart, 0.42).Hits(17, 15, Drum.LowTom, Heart, 0.64)
             .Hits(32, 1, Drum.LowTom, "X..X..X..X..X...", 0.8).Hits(33, 7, Drum.LowTom, Heart, 0.68).Hits(40, 1, Drum.LowTom, Heart, 0.56)
             .Hits(41, 7, Drum.LowTom, Heart, 0.7).Hits(48, 1, Drum.LowTom, "X..x..x.X.......", 0.66)
-            .Hits(29, 3, Drum.MidTom, "....x.x.....x.x.", 0.46).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.46).Hits(41, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.5)
-            .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(17, 15, Drum.Kick, "x...", 0.66).Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(41, 8, Drum.Kick, "x...", 0.74);
-        blocks.Hits(1, 8, Drum.HighBlock, "x...x.x.", 0.5).Hits(17, 15, Drum.HighBlock, "x...x.x.", 0.5).Hits(33, 7, Drum.HighBlock, "x...x.x.", 0.5).Hits(41, 7, Drum.HighBlock, "x...x.x.", 0.5);
-        shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(13, 4, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.4).Hits(17, 15, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5)
-            .Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(41, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
+            .Hits(29, 3, Drum.MidTom, "....x.x.....x.x.", 0.46).Hits(33, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.46)
+            .Hits(41, 7, Drum.MidTom, "..x..x.. ..x..xxx", 0.5)
+            .Hits(1, 8, Drum.Kick, "x...", 0.66).Hits(17, 15, Drum.Kick, "x...", 0.66)
+            .Hits(33, 7, Drum.Kick, "x...", 0.72).Hits(41, 8, Drum.Kick, "x...", 0.74);
+        blocks.Hits(1, 8, Drum.HighBlock, "x...x.x.", 0.5).Hits(17, 15, Drum.HighBlock, "x...x.x.", 0.5)
+            .Hits(33, 7, Drum.HighBlock, "x...x.x.", 0.5).Hits(41, 7, Drum.HighBlock, "x...x.x.", 0.5);
+        shaker.Hits(1, 8, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(13, 4, Drum.Shaker, ".x.x.x.x .x.x.x.x", 0.4)
+            .Hits(17, 15, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5).Hits(33, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.5)
+            .Hits(41, 7, Drum.Tambourine, "x.o.x.oo x.o.x.oo", 0.54);
     }
 
     private static string WithoutEnd(string tune) => tune[..tune.LastIndexOf('|')];
 
     private void Form()
     {
-        song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (16.9, 0.82), (17, 0.86), (29, 0.88), (33, 0.92), (39.9, 0.92), (40, 0.82), (40.9, 0.82), (41, 0.92), (45, 0.95));
+        song.Dynamics((1, 0.87), (8.9, 0.87), (9, 0.8), (16.9, 0.82), (17, 0.86), (29, 0.88), (33, 0.92),
+            (39.9, 0.92), (40, 0.82), (40.9, 0.82), (41, 0.92), (45, 0.95));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);

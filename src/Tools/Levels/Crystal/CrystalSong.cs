@@ -4,8 +4,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The crystal level's song: a round in bars of five beats, and nothing else. Five voices sing the same seven lines of three bars, each one three bars
-/// after the last one. Where all five take part, the round turns from minor to major, and its close rises for the first time. Near the end the round stops
-/// for three bars: the call wanders through other chords, and its highest notes climb back to B major.
+/// after the last one. Once all five take part, the round turns from minor to major. Near the end the round stops for three bars: the call wanders through
+/// other chords, and its highest notes climb back to B major.
 /// </summary>
 public sealed partial class CrystalSong
 {
@@ -53,7 +53,8 @@ public sealed partial class CrystalSong
 
         song.Harmony.Write(song.Bar(End), "B");
 
-        var vibraphone = song.Add(new Voice(song, "vibraphone", FontInstrument.Vibraphone) { Level = -1.2, Pan = 0.05, Room = 0.35, Echo = 0.15, LowCut = 150 });
+        var vibraphone = song.Add(
+            new Voice(song, "vibraphone", FontInstrument.Vibraphone) { Level = -1.2, Pan = 0.05, Room = 0.35, Echo = 0.15, LowCut = 150 });
         var kalimba = song.Add(new Voice(song, "kalimba", FontInstrument.Kalimba) { Level = 0.5, Pan = -0.3, Room = 0.2, LowCut = 120, Air = 3 });
         var boulders = song.Add(new Voice(song, "boulders", new SynthInstrument(Patch.Boulder)) { Level = -1.5, Room = 0.08, LowCut = 35 });
         var clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -5, Pan = -0.12, Room = 0.35, LowCut = 130 });
@@ -66,7 +67,7 @@ public sealed partial class CrystalSong
             voice.Play(End, last + "/1+4", 0.66);
         }
 
-        // The last two voices enter with a call that opens upwards.
+        // The last two voices change the call with which they enter: the clarinet's ends high, and the glass leaps an octave.
         clarinet.Play(10, "b4/8 b f#5/2 r | b4/8 b g5/2 r | f#5/8 g b/4 c#6 d/2", 0.96);
         glass.Play(13, "b5/8 b f#6/2 r | b5/8 b b6/2 r | b6/8 a f#/4 c# b5/2", 0.96);
         // In D major, the glass has a long line of its own above the round.

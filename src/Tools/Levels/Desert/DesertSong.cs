@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. Its ground climbs from E to A in four bars. Two tunes belong to the ground and return
-/// note for note; only the last bar of the second one changes. Each tune moves while the other one holds its notes. The tunes follow each other until bar 45,
-/// where they sound together. At the end, the ground walks down.
+/// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. Its ground climbs from E to A in four bars. Two tunes belong to the ground and
+/// return note for note; only the last bar of the second one changes. Each tune moves while the other one holds its notes. The tunes follow each other until
+/// bar 45, where they sound together. At the end, the ground walks down.
 /// </summary>
 public sealed class DesertSong
 {
@@ -65,8 +65,8 @@ public sealed class DesertSong
         return script.song;
     }
 
-    // The first tune over one held note. The tune breaks off on b and begins again from there. Three chords climb in the rhythm of the bar. Then the ground
-    // begins, and the shanai plays the second half of the tune.
+    // The guitar plays the first tune over one held note. The tune breaks off on b and begins again from there. Three chords climb
+    // in the rhythm of the bar. Then the ground begins, and the shanai plays the second half of the tune.
     private void Noon()
     {
         song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | E5 | E5 | Am");
@@ -99,7 +99,8 @@ public sealed class DesertSong
     private void Night()
     {
         song.Harmony.Write(song.Bar(21), "Am | Dm | Am | Am/C | Am/C | Dm | E/G# | Dm");
-        foreach (var (bar, beat, chord) in new[] { (22, 4, "E7/B"), (23, 2, "E"), (23, 4, "Dm"), (24, 4, "E7/D"), (25, 4, "Am"), (26, 4, "E7/B"), (28, 4, "F") })
+        foreach (var (bar, beat, chord) in new[]
+            { (22, 4, "E7/B"), (23, 2, "E"), (23, 4, "Dm"), (24, 4, "E7/D"), (25, 4, "Am"), (26, 4, "E7/B"), (28, 4, "F") })
             song.Harmony.Write(song.Bar(bar) + beat * Notation.Beat, chord);
         guitar.Play(21, "a4/2 e5/1+4 | f5/1 g#5/2. | a5/2 g#5 f5/4 e d | e5/2 c b4/2.", 0.88);
         guitar.Play(25, "a4/1 e5/2. | r/2 f5 g#5/2. | b5/2 a5 g#5/4 f e | d5/1 c5/2.", 0.9);
@@ -146,11 +147,12 @@ public sealed class DesertSong
         PlayGround(45);
         guitar.Play(41, Sentence, 0.92).Play(45, Sentence, 0.96);
         shanai.Play(44, "a4/2 c5 e/2.", 0.8).Play(45, together, 0.88);
-        harp.Play(41, "r/4 b3&e4 r b3&e4 r b3&e4 b3&e4 | r c4&f4 r c4&f4 r c4&f4 c4&f4 | r b3&d4 r b3&d4 r b3&d4 b3&d4", 0.46).Play(45, together, 0.8, shift: 12);
+        harp.Play(41, "r/4 b3&e4 r b3&e4 r b3&e4 b3&e4 | r c4&f4 r c4&f4 r c4&f4 c4&f4 | r b3&d4 r b3&d4 r b3&d4 b3&d4", 0.46)
+            .Play(45, together, 0.8, shift: 12);
         cello.Play(41, Ground + Arrival, 0.7, shift: 12).Play(45, Sentence, 0.72, shift: -12);
     }
 
-    // Both players join in the call, and its leap becomes an octave. The ground walks down from A to E.
+    // Guitar and shanai join in the call, and its leap becomes an octave. The ground walks down from A to E.
     private void Rest()
     {
         song.Harmony.Write(song.Bar(49), "E/G# | Am/G | F | E");

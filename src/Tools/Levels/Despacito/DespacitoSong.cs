@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The beach level's song, a lazy dub for a caller and a crowd above one groove. The crowd has one word, a fall from f, first to d and then to d flat. The
-/// caller's lines get shorter: four bars, two, half a bar. On his way, the crowd's sad d flat becomes the root of a major chord, and the song begins again a
+/// caller's lines get shorter: four bars, two, half a bar. In bar 14, the crowd's sad d flat becomes the root of a major chord, and the song begins again a
 /// minor third higher. From bar 19 on, both sing together above the chords of the beginning.
 /// </summary>
 public sealed class DespacitoSong
@@ -42,7 +42,7 @@ public sealed class DespacitoSong
         return script.song;
     }
 
-    // The same groove from the first bar to the last. The loop has five bars. In bar 11, everybody expects its beginning, but the song turns to minor.
+    // The same groove runs from the first bar to the last. The loop has five bars. In bar 11, everybody expects its beginning, but the song turns to minor.
     private void Loop()
     {
         song.Harmony.Write(song.Bar(1), "Bb Bbm6 | F/A | Gm7 | C7 | F F7 | Bb Bbm6 | F/A | Gm7 | C7 | F A7/E");
@@ -57,7 +57,8 @@ public sealed class DespacitoSong
             .Play(19, "bb1/4. bb/8 r db2 bb1/4 | a1/4. a/8 r c2 a1/4 | g1/4. g/8 r d2 g1 bb | c2/4. c/8 r g1 bb/8 g | f1/4. f/8 r a1 c2 eb", 0.82)
             .Play(24, "bb1/4. f/8 r db2 bb1/4 | ab1/4. ab/8 r eb2 ab1/4 | g1/4. d2/8 r c c g1 | bb1/4. bb/8 r db2 bb1 g | f1/1", 0.84);
         kick.Hits(1, 27, Drum.Kick, "........ X.......", 0.8).Hits(28, 1, Drum.Kick, "x...", 0.75);
-        drums.Hits(1, 27, Drum.Rim, "........ x.......", 0.7).Hits(1, 27, Drum.ClosedHat, "..x...x. ..x...xo", 0.5).Hits(1, 27, Drum.Shaker, "xoxoxoxo xoxoxoxo", 0.34);
+        drums.Hits(1, 27, Drum.Rim, "........ x.......", 0.7).Hits(1, 27, Drum.ClosedHat, "..x...x. ..x...xo", 0.5)
+            .Hits(1, 27, Drum.Shaker, "xoxoxoxo xoxoxoxo", 0.34);
         // The drums call the crowd in.
         foreach (var bar in new[] { 5, 10, 13, 15, 18, 23 }) drums.Hits(bar, 1, Drum.HighTom, "........ ..x..x.x", 0.6);
     }
@@ -69,7 +70,7 @@ public sealed class DespacitoSong
         steel.Play(7, "c5/4 a4/8 c5 f/2 | r/8 d5/16 d d/8 f bb/4 a | r/8 e5/16 e e/8 g c6/4 bb5 | a5/4 c6/8 a5 c#6 a5/4.", 0.88);
         // The second tune begins a step higher in each bar.
         steel.Play(12, "d6/4. c6/8 bb5/4 g | e6/2 c#6/8 a5/4.", 0.94);
-        // The first tune in A flat. Then the crowd's word follows its own reflection, and climbs to the high f, where the caller joins in.
+        // The first tune returns in A flat. Then the caller sings the crowd's word upwards and downwards, and climbs to the high f for the word itself.
         steel.Play(15, "eb5/4 c5/8 eb ab/4 g | bb5/8 db6/4. db/8 bb5/4.", 0.9);
         steel.Play(17, "bb5/8 d6/4. d/8 bb5/4. | c6/8 e/4. e/8 c/4. | f6/8 d/4. f/8 db/4.", 0.92);
     }
@@ -90,7 +91,7 @@ public sealed class DespacitoSong
         Sing(19, Word);
     }
 
-    // Men and women sing an octave apart, and clap.
+    // Plays a line of the crowd: men and women sing an octave apart, and clap.
     private void Sing(int bar, string words)
     {
         harmonica.Play(bar, words, 0.8);
@@ -98,13 +99,13 @@ public sealed class DespacitoSong
         drums.Hits(bar, words.Count(static sign => sign == '|') + 1, Drum.Clap, words[0] == 'r' ? "........ x...x..." : "x...x... ....x...", 0.6);
     }
 
-    // The caller sings his second tune above the first chords, and the crowd sings his first one below. The trombone keeps the crowd's word.
+    // The caller and the crowd sing the first tune together, in unison or an octave apart. The trombone keeps the crowd's word.
     private void Together()
     {
         steel.Play(20, "c6/4 a5/8 c6 f/4 e | d6/4. bb5/8 g/4 bb | g5/8 a bb g e6/4. c/8 | a5/4 c6 f/2", 0.9);
         harmonica.Play(20, "c5/4 a4/8 c5 f/4 e | d5/4. bb4/8 g5/2 | g5/8 a bb g e/4. c/8 | a5/4 f/8 g f eb/4.", 0.72);
         trombone.Play(20, "r/2 f4/8 c/4. | r/2 f4/8 d/4. | r/2 e4/8 c/4. | r/2 f4/8 eb/4.", 0.76);
-        // Bar 25 brings the expected note above another chord.
+        // In bar 25, A flat major takes the place of the expected F major.
         steel.Play(24, "f6/4 d/8 f db bb5/4. | eb6/2 c/8 ab5/4. | d6/4 bb5/8 d6 e/4. c/8 | f6/4. d6/8 f6/4 db6 | c6/1", 0.9);
         harmonica.Play(24, $"{Word} | eb5/2 c5/8 eb/4. | f5/4 d/8 f g/4. e/8 | d5/4. bb4/8 db5/4 bb4 | r/4 f5/8 c/4. r/4", 0.78);
         trombone.Play(24, "bb3/2 bb/4 g | c4/2. eb/4 | d4/2 c/4 bb3 | f4/2 db/4 g3 | a3/1", 0.7);

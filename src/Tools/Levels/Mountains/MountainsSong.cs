@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song: one figure and one tune, which always return note for note. The figure climbs by a fifth, slips, and tumbles down. Its slip lies
-/// a semitone above the next key, so each key slides down a fifth into the next one, sooner and sooner. The tune mostly rests while the figure slips. It has
-/// neither a third nor a sixth, so the same notes fit D minor at the start and D major at the end.
+/// The mountain level's song: one figure and one tune, which return in new keys. The figure climbs by a fifth, slips, and tumbles down. Its slip lies a
+/// semitone above the next key, so each key slides down a fifth into the next one, sooner and sooner. The tune mostly rests while the figure slips. Its two
+/// calls have neither a third nor a sixth, so the same notes fit D minor at the start and D major at the end.
 /// </summary>
 public sealed class MountainsSong
 {
@@ -58,7 +58,8 @@ public sealed class MountainsSong
         song.Harmony.Write(song.Bar(10), "Dm | Dm Dm Dm E7 | Am | Am Am Am Eb7 | Bb | Bb Bb Bb G#dim7 | Dm | Gm Dm Dm Ab7");
         song.Harmony.Write(song.Bar(18), "Gm | Gm Gm Gm A7 | Dm | Dm Dm Dm Ab7 | Eb | Eb Eb Eb C#dim7 | Gm Gm Gm Db7");
         song.Harmony.Write(song.Bar(25), "Cm | Cm Cm Cm F#dim7 | Ab | Ab Ab Ab Gb7 | Fm | Fm Fm Fm Bdim7 | Fm Fm Fm B7");
-        song.Harmony.Write(song.Bar(32), "Bbm Bbm Bbm Edim7 | Gb Gb Gb E7 | Ebm Ebm Ebm Adim7 | B B B A7 | Abm Abm Abm D7 | Dbm Dbm Dbm G7 | Gb Gb B B | E E A7 A7");
+        song.Harmony.Write(song.Bar(32), "Bbm Bbm Bbm Edim7 | Gb Gb Gb E7 | Ebm Ebm Ebm Adim7 | B B B A7 | Abm Abm Abm D7"
+            + " | Dbm Dbm Dbm G7 | Gb Gb B B | E E A7 A7");
         // The tune stands in major. When it returns, the bass leaves the key.
         song.Harmony.Write(song.Bar(40), "D | D/F# | A | F#m | Bb | C | A7sus4 A7sus4 A7 A7 | D | D");
     }
@@ -68,7 +69,7 @@ public sealed class MountainsSong
     {
         foreach (var (bar, first) in new[] { (1, "d3"), (3, "a3"), (5, "d3"), (7, "d3") }) Slide(Stroll, marimba, bar, first, 0.7);
         Slide(Stroll, clarinet, 7, "d4", 0.62);
-        // The figure sticks on its slip and begins again, and the horn enters.
+        // The figure sticks on its slip and begins again, and the horn begins the tune.
         Slide(Climb, marimba, 9, "d3", 0.74);
         Slide(Climb, clarinet, 9, "d4", 0.7);
         foreach (var (bar, first) in new[] { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3") }) Slide(Stroll, clarinet, bar, first, 0.66);
@@ -89,7 +90,8 @@ public sealed class MountainsSong
         // Two keys share each bar.
         foreach (var voice in new[] { strings, xylophone }) voice.Play(38, "gb5/8. db6 c/8> b5/8. f#6 f/8> | e5/8. b bb/8> a5/8. e6 eb/8>", 0.8);
 
-        foreach (var (bar, first, isMajor) in new[] { (40, "d6", true), (41, "d6", true), (42, "a5", true), (43, "a5", true), (44, "d6", false), (45, "c6", true) })
+        foreach (var (bar, first, isMajor) in new[]
+            { (40, "d6", true), (41, "d6", true), (42, "a5", true), (43, "a5", true), (44, "d6", false), (45, "c6", true) })
         {
             Slide(Dash, xylophone, bar, first, 1.15, isMajor);
             // The middle voices stay below the tune.
@@ -127,7 +129,8 @@ public sealed class MountainsSong
         trumpet.Play(40, below, 0.96);
         trombone.Play(40, below, 0.84, -24);
         // The horn adds the thirds that the tune leaves out.
-        horn.Play(40, "f#4/4> f#/2> r/4 | e4/4 f#/2 r/4 | a4/4 c#5/2 r/4 | c#5/1 | bb4/4> d5/2> r/4 | c5/4 e/2 r/4 | a4/2 c#5 | d4/4. a g#/4> | f#4/4> r/2.", 0.9);
+        horn.Play(40, "f#4/4> f#/2> r/4 | e4/4 f#/2 r/4 | a4/4 c#5/2 r/4 | c#5/1 | bb4/4> d5/2> r/4"
+            + " | c5/4 e/2 r/4 | a4/2 c#5 | d4/4. a g#/4> | f#4/4> r/2.", 0.9);
 
         void Answer(int bar, string phrase, string first)
         {
@@ -140,11 +143,14 @@ public sealed class MountainsSong
     {
         // The marimba climbs with the other players, and leaves the fall to them.
         const string climb = $"{Climb} | a3/4 r/2.";
-        foreach (var (bar, first) in new[] { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3"), (18, "g3"), (20, "d4"), (22, "g3"), (24, "g3"), (25, "c4"), (27, "c4"), (29, "f4") })
+        foreach (var (bar, first) in new[]
+            { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3"), (18, "g3"), (20, "d4"), (22, "g3"), (24, "g3"), (25, "c4"), (27, "c4"), (29, "f4") })
             Slide(bar == 24 ? Climb : climb, marimba, bar, first, 0.76);
         plucked.Broken(3, 1, "....1...", 0.8, "e3").Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3")
-            .Broken(15, 2, "..0...1.", 0.56, "e3").Broken(17, 1, "1.0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4").Broken(31, 9, ".0.1.0.1", 0.6, "f3");
-        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. gb/4 | e7/2. e/4 | f#6/2. a/4 | a6/2. f#/4 | e7/2. c#/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
+            .Broken(15, 2, "..0...1.", 0.56, "e3").Broken(17, 1, "1.0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4")
+            .Broken(31, 9, ".0.1.0.1", 0.6, "f3");
+        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. gb/4 | e7/2. e/4"
+            + " | f#6/2. a/4 | a6/2. f#/4 | e7/2. c#/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
     }
 
     // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that the slip sounds as a tritone.
@@ -166,7 +172,9 @@ public sealed class MountainsSong
         for (var bar = 3; bar < 48; bar++)
         {
             if (bar == 25) continue;
-            var (knock, step, snap) = bar > 46 ? ("", "x..x..x.", "x..x..X.") : bar > 45 ? ("", "x.x.x.x.", "..X...X.") : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
+            var (knock, step, snap) = bar > 46 ? ("", "x..x..x.", "x..x..X.")
+                : bar > 45 ? ("", "x.x.x.x.", "..X...X.")
+                : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
                 : climbs.Contains(bar) ? ("x..x..x.", "x..x..x.", "......x.") : ("x...x.x.", "x...x.x.", "ooooX.X.");
             if (bar < 40) drums.Hits(bar, 1, Drum.LowBlock, knock, 0.45);
             if (bar > 17) kick.Hits(bar, 1, Drum.Kick, step, 0.75);

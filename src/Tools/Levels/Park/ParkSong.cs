@@ -11,8 +11,9 @@ public sealed class ParkSong
     {
         ["Bb"] = "f3&bb3&d4", ["Bb/F"] = "bb3&f4", ["Bb7"] = "f3&ab3&d4", ["G7"] = "f3&b3&d4", ["G7/B"] = "f3&g3&d4", ["G7/D"] = "f3&g3&d4",
         ["C7"] = "g3&bb3&e4", ["C7/E"] = "g3&bb3&c4", ["F7"] = "f3&c4&eb4", ["F7/A"] = "f3&c4&eb4", ["Gm"] = "g3&d4", ["Gm/Bb"] = "g3&d4",
-        ["Gm/F"] = "g3&bb3&d4", ["D7"] = "a3&c4&d4", ["D7/F#"] = "a3&c4", ["Cm"] = "g3&c4&eb4", ["Cm/Eb"] = "g3&c4", ["Cm7"] = "g3&bb3&eb4", ["Eb"] = "g3&bb3&eb4",
-        ["Eb/G"] = "bb3&eb4", ["Eb/Bb"] = "g3&eb4", ["Edim"] = "g3&bb3&db4", ["Ab"] = "ab3&c4&eb4", ["Ab/C"] = "ab3&eb4", ["Adim"] = "gb3&c4&eb4", ["B"] = "gb3&b3&eb4", ["B7"] = "a3&b3&eb4",
+        ["Gm/F"] = "g3&bb3&d4", ["D7"] = "a3&c4&d4", ["D7/F#"] = "a3&c4", ["Cm"] = "g3&c4&eb4", ["Cm/Eb"] = "g3&c4", ["Cm7"] = "g3&bb3&eb4",
+        ["Eb"] = "g3&bb3&eb4", ["Eb/G"] = "bb3&eb4", ["Eb/Bb"] = "g3&eb4", ["Edim"] = "g3&bb3&db4", ["Ab"] = "ab3&c4&eb4", ["Ab/C"] = "ab3&eb4",
+        ["Adim"] = "gb3&c4&eb4", ["B"] = "gb3&b3&eb4", ["B7"] = "a3&b3&eb4",
     };
 
     private readonly Song song = new("Park", 92, "bb c d eb f g a") { Hall = 1.4, Ring = 5 };
@@ -48,7 +49,8 @@ public sealed class ParkSong
 
         song.Harmony.Write(song.Bar(5), "Bb | G7/B G7/D | Eb Edim | Bb/F G7 C7 F7");
         Stride(5, "bb1 f2 d2 bb1 | b1 g2 d2 f2 | eb2 bb1 e2 g2 | f2 g2 c2 f2");
-        clarinet.Play(4, "r/2 r/8 c5/16 d eb/8 e", 0.8).Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b/4 g | g5/8 ab/16 g/8> eb/16 g/8 bb/4 g", 0.88);
+        clarinet.Play(4, "r/2 r/8 c5/16 d eb/8 e", 0.8)
+            .Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b/4 g | g5/8 ab/16 g/8> eb/16 g/8 bb/4 g", 0.88);
         xylophone.Play(5, "f5/8 g/16 f/8> d/16 f/8 bb/4 f | g5/8 ab/16 g/8> f/16 d/8 b/4 g", 0.6);
         piano.Play(7, "bb5/8 c6/16 bb5/8> g/16 bb/8 db6/4 bb5 | d6&f5/4 b5&f bb5&g a5&f", 0.88);
     }
@@ -61,7 +63,7 @@ public sealed class ParkSong
         Stride(9, "g2 d2 d2 c2 | bb1 d2 g2 f2 | eb2 g2 f2 c2 | bb1 d2 f#2 a1");
         clarinet.Play(9, "d5/8. bb5/8. a/8 g/4 f# | g5/16 a/8 bb/16 g/4 f/4. d/8 | eb5/8. c6/8. d/8 c/4 a5 | bb5/16 c6/8 d/16 bb5/4 c6 a5", 0.96);
 
-        // The player chooses a road. The left hand has a note on each beat.
+        // The player chooses a road.
         song.Harmony.Write(song.Bar(13), "Gm Gm/F | Eb | C7/E F7 | Bb7");
         Stride(13, "g2 d2 f2 d2 | eb2 bb1 g2 bb1 | e2 c2 f2 c2 | bb1 f2 d2 bb1");
         const string close = "g5/8 a/16 g/8> d/16 g/8 bb/4 d6 | eb6/4. d/8 c/4 bb5 | g5/8 a/16 g/8> e/16 g/8 a/4 c6";
@@ -84,7 +86,8 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(25), "Eb | Ab/C Ab | G7/B G7 | Cm Bb7");
         Stride(25, "eb2 bb1 g2 bb1 | c2 eb2 ab1 c2 | b1 d2 g2 b1");
         left.Play(28, "c2&c3/4' r bb1&ab3&d4/4' r", 0.8);
-        piano.Play(25, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab c6/4. ab5/8 eb/4 | b5/8 c6/16 b5/8> g/16 b/8 d6/4 f | eb6/8 d/16 c/8> g5/16 eb/8 d/8 f/16 ab bb/8 d6", 0.86);
+        piano.Play(25, "g5/8 ab/16 g/8> eb/16 g/8 bb/4 g | ab5/8 bb/16 ab c6/4. ab5/8 eb/4"
+            + " | b5/8 c6/16 b5/8> g/16 b/8 d6/4 f | eb6/8 d/16 c/8> g5/16 eb/8 d/8 f/16 ab bb/8 d6", 0.86);
 
         song.Harmony.Write(song.Bar(29), "Eb/G | Ab Adim | Eb/Bb C7 | F7 Bb7 | B B7 | Eb/Bb Cm7 | F7 Bb7 | Eb");
         Stride(29, "g1 bb1 eb2 bb1 | ab1 eb2 a1 c2 | bb1 eb2 c2 g1 | f2 eb2 d2 bb1 | b1 gb2 eb2 b1 | bb1 eb2 c2 g2 | f2 c2 bb1 bb1");
@@ -107,7 +110,8 @@ public sealed class ParkSong
     // The tuba supports the strong beats of the left hand. The drums go on through all strains and gain strokes on the way; both pause for the piano's break.
     private void Beat()
     {
-        foreach (var note in left.Notes.Where(note => note.Pitch < Notation.Pitch("c3") && note.Start % (2 * Notation.Beat) == 0 && note.Start >= song.Bar(6.5)).ToArray())
+        foreach (var note in left.Notes
+            .Where(note => note.Pitch < Notation.Pitch("c3") && note.Start % (2 * Notation.Beat) == 0 && note.Start >= song.Bar(6.5)).ToArray())
             tuba.Add(note.Start, (int)(0.8 * Notation.Beat), note.Pitch, 0.78);
 
         foreach (var (bar, bars) in new[] { (4.5, 8), (12.5, 8), (20.5, 7), (29, 7) }) drums.Hits(bar, bars, Drum.Snare, "..x...x. ..x...xo", 0.5);

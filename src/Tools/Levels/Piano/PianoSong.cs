@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song has two sentences, which return note for note. The theme turns around one note. The refrain leaps from the same low c, and each
-/// leap is wider than the last. All other players are silent while the low c sounds, and enter with the high note. In the middle, the leaps fall. The refrain
-/// returns in major at the climax, with the two kettledrums on the stage. Its last leap is a twelfth.
+/// leap is wider than the last. All other players are silent while the low c sounds, and enter with the high note. The refrain returns
+/// in major at the climax, with the two kettledrums on the stage. Its last leap is a twelfth.
 /// </summary>
 public sealed class PianoSong
 {
@@ -69,7 +69,8 @@ public sealed class PianoSong
         const string steps = "r/4 c3/2 | bb2/2. | r/4 ab2/2 | bb2/2. | r/4 c3/2 | g2/2. | r/4 f2/2 | g2/2.";
         left.Play(9, steps, 0.62);
         bass.Play(9, steps, 0.68);
-        Turn(9, "r/4 eb3/8 ab bb ab | r eb3 g f g eb | r/4 c3/8 f g f | r f3 d4 c d f3 | r/4 g3/8 eb4 d eb | r eb3 g f g eb | r/4 c3/8 ab bb ab | r f3 b d4 b3 f");
+        Turn(9, "r/4 eb3/8 ab bb ab | r eb3 g f g eb | r/4 c3/8 f g f | r f3 d4 c d f3"
+            + " | r/4 g3/8 eb4 d eb | r eb3 g f g eb | r/4 c3/8 ab bb ab | r f3 b d4 b3 f");
     }
 
     // The cello leads the theme an octave lower, below its accompaniment, from the deceptive cadence to E flat major.
@@ -83,11 +84,12 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f | bb/4. eb", 0.72);
     }
 
-    // The tune climbs to the high note and comes down again. In the second half, the high note comes first, and a leap falls from it.
+    // The tune climbs to the high note and comes down again. In the second half, the tune stays high and falls only once by a leap.
     private void Fall()
     {
         song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb/Bb Bb7 | Ab | Bb/Ab | Eb/G | Bb7");
-        right.Play(21, "eb5/4. ab/8 c6/4 | bb5/4 ab/8 g eb/4 | c5/4. f/8 ab/4 | bb5/4. ab/8 f d | c6/4. bb5/8 c6> eb | d6/4 eb/8 d f5/4 | eb6/4. d/8 eb c | d6/4 c/8 bb5 ab/4", 0.84);
+        right.Play(21, "eb5/4. ab/8 c6/4 | bb5/4 ab/8 g eb/4 | c5/4. f/8 ab/4 | bb5/4. ab/8 f d"
+            + " | c6/4. bb5/8 c6> eb | d6/4 eb/8 d f5/4 | eb6/4. d/8 eb c | d6/4 c/8 bb5 ab/4", 0.84);
         const string steps = "ab2/2. | g | f | bb | ab | ab | g | bb";
         left.Play(21, steps, 0.6);
         bass.Play(21, steps, 0.68);
@@ -153,7 +155,8 @@ public sealed class PianoSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.79), (27, 0.82), (28.9, 0.8), (29, 0.76), (33, 0.84), (41, 0.89), (44.9, 0.9), (45, 0.84), (49, 0.7));
+        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.79), (27, 0.82), (28.9, 0.8), (29, 0.76), (33, 0.84), (41, 0.89),
+            (44.9, 0.9), (45, 0.84), (49, 0.7));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(9, PhraseKind.Theme);

@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The drawing level's song: a folk song with three verses, whose tune is always the same. Each verse has other players and other chords. After each line,
-/// somebody echoes its beginning. The last line is sung twice, and the second time its strange note does not want to end.
+/// another player echoes its beginning. The last line is sung twice, and the second time its strange note does not want to end.
 /// </summary>
 public sealed class PlayerGudieSong
 {

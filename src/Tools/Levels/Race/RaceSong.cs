@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The song of the motorway level, a race by night. Its sentence is eight bars long. Every odd bar is the same word of four notes, which climbs in the later
-/// sentences. The answers between the words gain one note each time. The last answer lacks its last note, and a drum fills the gap. Only the third sentence
-/// has this note: the highest one of the song, over its first D major chord. The motor below never stops.
+/// sentences. The answers between the words grow from one note to three. The last answer lacks its last note, and a drum fills the gap. Only the third
+/// sentence has this note: the highest one of the song, over its first D major chord. A motor of bass and arpeggio runs below until the last two bars.
 /// </summary>
 public sealed class RaceSong
 {
@@ -17,10 +17,8 @@ public sealed class RaceSong
     private const string Call = "e5/2. c#/4 | b4/2 b/4 g# | c#4/8 c# a/4 e/8 e c#5/4 | g#4/8 g# e5/4 d#/2";
     private const string CallRoad = "A | E/G# | F#m A | G#";
 
-    // The lower voice of the pairs.
-    private const string BelowPairs = "f#3/8 f# c#4/4 a3/8 a e4/4 | c4/8 c g#/4";
-
     // Two blasts of a horn in the second half of a bar, in the rhythm in which the word begins. The lead plays the lower note.
+    // `Knock` also holds the first answer of the sentence, a single e.
     private const string Horn = "r/2 c#4&g#4/8. c#4&g#4 r/8", HighHorn = "r/2 e4&b4/8. e4&b4 r/8";
     private const string Knock = "e4/2 c#/8. c# r/8", HighKnock = "r/2 e4/8. e r/8";
 
@@ -43,7 +41,7 @@ public sealed class RaceSong
     private const double Touch = 0.87;
 
     // Loudness of the brass while it accompanies the tune.
-    private const double Line = 0.5;
+    private const double Soft = 0.5;
 
     private static readonly Patch Pluck = new()
     {
@@ -127,15 +125,16 @@ public sealed class RaceSong
     private void Cry()
     {
         lead.Play(13, Call + " | " + Call, 0.88, hold: Touch);
-        brass.Play(13, "c#4&a4/1 | b3&e4 | a3/2 c#4 | c4&g#4/1", Line, hold: Touch)
-            .Play(17, "c#5/2. a4/4 | g#4/2. e/4 | " + BelowPairs + " g#/2", 0.62, hold: Touch);
+        brass.Play(13, "c#4&a4/1 | b3&e4 | a3/2 c#4 | c4&g#4/1", Soft, hold: Touch)
+            .Play(17, "c#5/2. a4/4 | g#4/2. e/4 | f#3/8 f# c#4/4 a3/8 a e4/4 | c4/8 c g#/4 g#/2", 0.62, hold: Touch);
     }
 
     // The sentence returns, and its word climbs in the second half. The brass is a second voice below it.
     private void Ride()
     {
         const string below = "e3/8. e/8. c#4/4 b3/4.";
-        lead.Play(21, $"{Word} | r/1 | {Word} | b4/2 r | e4/8. e/8. c#5/4 a4/4. | b4/2 c#5 | a4/8. a/8. f#5/4 e/4. | e5/8. f#/8. g#/8. r/4+8+16", 0.88, hold: Touch);
+        lead.Play(21, $"{Word} | r/1 | {Word} | b4/2 r | e4/8. e/8. c#5/4 a4/4. | b4/2 c#5"
+            + " | a4/8. a/8. f#5/4 e/4. | e5/8. f#/8. g#/8. r/4+8+16", 0.88, hold: Touch);
         foreach (var bar in new[] { 21, 23 }) brass.Play(bar, below, 0.66, hold: Touch);
         brass.Play(27, "c#4/8. c#/8. a/4 c#5/4.", 0.66, hold: Touch);
         brass.Play(25, "a3/8. a/8. c#4/4 a3/4. | g#4/2 a", 0.66, hold: Touch).Play(28, "g#4/8. a/8. b/4 r/4.", 0.66, hold: Touch);
@@ -150,19 +149,22 @@ public sealed class RaceSong
         lead.Play(29, knocks, 0.74, hold: Touch).Play(33, knocks + " | a3/8 a e4/4 a3/8 a f#4/4 | c4/8 c g#/4 g#/4 c/8 c", 0.74, hold: Touch);
     }
 
-    // The sentence stands an octave higher, and every other word climbs. The horn now answers with the whole word. The last answer of the sentence gets its last note, which sinks like the word. The word ends the song in major.
+    // The sentence stands an octave higher, and every other word climbs. The horn's first answer is now the whole word. The last answer of the sentence gets
+    // its last note, which sinks like the word. The word ends the song in major.
     private void Complete()
     {
-        lead.Play(37, $"{Word} | r/1 | e4/8. e/8. c#5/4 a4/4. | b4/2 r | {Word} | b4/2 c#5 | a4/8. a/8. f#5/4 e/4.", 0.92, shift: 12, under: Under.Octave, hold: Touch).Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
+        lead.Play(37, $"{Word} | r/1 | e4/8. e/8. c#5/4 a4/4. | b4/2 r | {Word} | b4/2 c#5 | a4/8. a/8. f#5/4 e/4.",
+                0.92, shift: 12, under: Under.Octave, hold: Touch)
+            .Play(38, "g#3/8. g#/8. e4/4 d#/4.", 0.8, hold: Touch).Play(40, HighKnock, 0.8, hold: Touch)
             .Play(44, "b4/8. c#5/8. e/4 a/1+4.> | g#5/1", 0.96, shift: 12, under: Under.Octave, hold: 0.96)
             .Play(47, "c#4/8. c#/8. a#/4 g#/4. | c#5/1", 0.92, shift: 12, under: Under.Octave, hold: Touch);
-        brass.Play(37, "c#4&e4/1", Line, hold: Touch).Play(38, "g#4/8. g#/8. e5/4 d#/4.", 0.92, hold: Touch).Play(39, "c#4&f#4/1", Line, hold: Touch)
+        brass.Play(37, "c#4&e4/1", Soft, hold: Touch).Play(38, "g#4/8. g#/8. e5/4 d#/4.", 0.92, hold: Touch).Play(39, "c#4&f#4/1", Soft, hold: Touch)
             .Play(40, HighHorn, 0.86, hold: Touch)
-            .Play(41, "c#4&e4/1 | e4&g#4/2 e4&a4 | c#4&f#4/1 | e4&g#4/4. g#4/4 a4/4.", Line, hold: Touch)
+            .Play(41, "c#4&e4/1 | e4&g#4/2 e4&a4 | c#4&f#4/1 | e4&g#4/4. g#4/4 a4/4.", Soft, hold: Touch)
             .Play(45, "f#4/8. f#/8. d5/4 c#/4. | b4/2 e4&b4/8. e4&b4 r/8 | f4/8. f/8. c#5/2+8 | f4&g#4/1", 0.92, hold: Touch);
     }
 
-    // The motor never stops, but each part of the road has a beat of its own. Bass, arpeggio and drums change at different times.
+    // Each part of the road has a beat of its own. Bass, arpeggio and drums change at different times.
     private void Motor()
     {
         bass.Bass(1, 11, Pistons[0], 0.8, "a1").Bass(12, 1, Lead(Pistons[0]), 0.8, "a1")

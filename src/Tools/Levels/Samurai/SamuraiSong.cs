@@ -18,7 +18,7 @@ public sealed class SamuraiSong
     // The second thought, and the three short notes that accompany its long ones.
     private const string Breath = "g5/2.> a5/8 b | a5/2.> f#5/8 d", Reminder = "r/4 b4/8 c5 b4/4 e5> | r/4 a4/8 b a/4 d5";
 
-    // Each note is shorter than the one before, and each leap from the low note is larger.
+    // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
     // The second thought leads to a climb of five bars, while the bass descends a whole octave.
@@ -30,7 +30,7 @@ public sealed class SamuraiSong
     // The tune in a neighbouring scale. The third bar breaks off before its third note.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
 
-    // The whole tune at twice its speed, which then breaks upwards to the highest note of the song.
+    // The whole tune at twice its speed, which then breaks upwards to the koto's highest note.
     private const string Charge = "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4>", Summit = "g6/4> e6/8 c6 b5> g f# e";
 
     // The sound of a struck metal bar.
@@ -114,7 +114,8 @@ public sealed class SamuraiSong
         flute.Play(15, Reminder, 0.72).Play(22, "g5/1 | c6/1", 0.66);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
             .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a | r/8 f4/4.> a/8> c5/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> d/8 c a4 f/4", 0.7);
-        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2).Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
+        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2)
+            .Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too. The blade completes it in the silence.
         song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
@@ -153,8 +154,10 @@ public sealed class SamuraiSong
             taiko.Play(bar + 2, Blows, 1);
         }
 
-        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 7, Drum.LowTom, beat, 0.66).Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(30, 3, Drum.LowTom, beat, 0.7);
-        drums.Hits(17, 7, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46).Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5);
+        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 7, Drum.LowTom, beat, 0.66)
+            .Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(30, 3, Drum.LowTom, beat, 0.7);
+        drums.Hits(17, 7, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46)
+            .Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5);
         kick.Hits(15, 11, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85).Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
         drums.Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
     }

@@ -1,14 +1,11 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song, a pop song. The refrain leaves a gap after each line, in which a cuckoo calls and everybody claps. Each verse begins with the
-/// same line. At last a single note is held while the key changes below it, and the cuckoo is the first to sing in the new key.
+/// The garden level's song, a pop song. The refrain leaves a gap after each line, in which a cuckoo calls and everybody claps. Both verses begin alike.
+/// At last a single note is held while the key changes below it, and the cuckoo is the first to sing in the new key.
 /// </summary>
 public sealed class SpringSong
 {
-    private const string Meadow = "A | A/C# | D | E7", Sky = "D | E | C#m7 | F#m7 | D | E7";
-    private const string Climb = "Bm7/D | C#m7/E | D/F# | E7sus4 E7";
-
     // The verse: leaps of a sixth, each followed by steps down.
     private const string Verse = "e5/4 c#6 b5/4. a/8 | b5/4 a e/2 | f#5/4 d6 c#/4. b5/8 | e6/4 d b5/2";
     private const string Upwards = "e5/4 c#6 b5/4. a/8 | b5/4 a c#6/2 | f#5/4 d6 c#/4. b5/8 | c#6/4 b5 a#/2";
@@ -58,7 +55,7 @@ public sealed class SpringSong
         return script.song;
     }
 
-    // The first line of the refrain, and then the cuckoo alone.
+    // The marimba plays the first line of the refrain. Then the cuckoo calls.
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "D | E | F#m7 | A/C# E7");
@@ -73,7 +70,7 @@ public sealed class SpringSong
 
     private void Verses()
     {
-        song.Harmony.Write(song.Bar(5), $"{Meadow} | F#m | C#m7 | D E7 | A");
+        song.Harmony.Write(song.Bar(5), "A | A/C# | D | E7 | F#m | C#m7 | D E7 | A");
         marimba.Play(5, $"{Verse} | {Close}", 0.84);
         guitar.Broken(5, 8, "02132132", 0.68, "a3");
         bass.Bass(5, 8, "1...5...", 0.78, "e1");
@@ -94,7 +91,7 @@ public sealed class SpringSong
 
     private void LeadUp(int bar, string last)
     {
-        song.Harmony.Write(song.Bar(bar), Climb);
+        song.Harmony.Write(song.Bar(bar), "Bm7/D | C#m7/E | D/F# | E7sus4 E7");
         flute.Play(bar, $"{Rising} | {last}", 0.9);
         marimba.Play(bar, $"{Rising} | {last}", 0.86);
         guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
@@ -103,10 +100,10 @@ public sealed class SpringSong
         drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
     }
 
-    // Six bars of the refrain, `shift` semitones higher. Bass and guitar rest in the gaps.
+    // Plays six bars of the refrain, `shift` semitones higher. Bass and guitar rest in the gaps.
     private void Refrain(int bar, int shift, double loudness)
     {
-        song.Harmony.Write(song.Bar(bar), shift == 0 ? Sky : "F | G | Em7 | Am7 | F | G7");
+        song.Harmony.Write(song.Bar(bar), shift == 0 ? "D | E | C#m7 | F#m7 | D | E7" : "F | G | Em7 | Am7 | F | G7");
         marimba.Play(bar, Lines, loudness, shift: shift, under: Under.ChordTone);
         flute.Play(bar + 1, "r/2 e6/4 c# | r/1 | r/2 e6/4 c#", 0.9, shift: shift);
         guitar.Chords(bar, 6, "x..x..x. | x..x.... | x..x..x. | x..x.... | x..x..x. | x..x..x.", 0.72, "e3", 2);
@@ -139,7 +136,7 @@ public sealed class SpringSong
         strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
     }
 
-    // The refrain again. One note stays alone until the chord below it changes, and the refrain begins once more in C major.
+    // The refrain returns. One note stays alone until the chord below it changes, and the refrain begins once more in C major.
     private void Sun()
     {
         Refrain(41, 0, 0.88);
@@ -172,7 +169,7 @@ public sealed class SpringSong
         shaker.Hits(bar, bars, Drum.Tambourine, "..x...x.", 0.55);
     }
 
-    // The line of the refrain once more, and home. After the last chord, only the cuckoo is left.
+    // The line of the refrain leads home. After the last chord, only the cuckoo is left.
     private void End()
     {
         song.Harmony.Write(song.Bar(57), "F | G7 | C | C | C");

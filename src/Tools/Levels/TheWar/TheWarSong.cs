@@ -3,9 +3,9 @@ using static Segno.Tools.Drum;
 namespace Segno.Tools;
 
 /// <summary>
-/// The board game level's song, with twelve eighths in a bar. One sentence of five bars returns literally above its own bass: from the oboe, the strings and
-/// at last from everyone. Twice, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the four blows of its third bar.
-/// Once, a lone trumpet plays the sentence, and the note that always sinks stays.
+/// The board game level's song, with twelve eighths in a bar. One sentence of five bars returns above its own bass, and only its end changes: the oboe plays
+/// it first, then the strings, and at last everyone. Twice, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the
+/// four blows of its third bar. Once, a lone trumpet plays the sentence, and the note that always sinks stays.
 /// </summary>
 public sealed class TheWarSong
 {
@@ -92,7 +92,7 @@ public sealed class TheWarSong
 
     private void Storm()
     {
-        // The sighs rise this time.
+        // The sighs lie higher this time.
         strings.Play(18, $"{Cry} | {Blows} | r/4. bb5/4 a/8 a/4 g/8 g/4 a/8 | f#5/2. d", 0.92);
         trombone.Play(18, Below, 0.76);
         Ripple(18, 0.5);
@@ -109,7 +109,7 @@ public sealed class TheWarSong
     {
         // The high note stays, and the blows turn to major.
         song.Harmony.Write(song.Bar(29), "Abmaj7 | F7/A F7/C F7/Eb Bb/D Bb/D Bb/D");
-        trumpet.Play(28, $"{Cry.Replace("f#5", "g5")} | {Blows.Replace("f#4", "f4")}+4. {Sigh}", 0.86);
+        trumpet.Play(28, Sentence.Replace("f#5", "g5").Replace("f#4", "f4"), 0.86);
     }
 
     private void End()
@@ -152,7 +152,8 @@ public sealed class TheWarSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.74), (3, 0.8), (12.9, 0.84), (13, 0.74), (16, 0.74), (17, 0.8), (18, 0.92), (25.9, 0.96), (26, 0.7), (28, 0.8), (32, 0.84), (33, 0.96));
+        song.Dynamics((1, 0.74), (3, 0.8), (12.9, 0.84), (13, 0.74), (16, 0.74), (17, 0.8), (18, 0.92),
+            (25.9, 0.96), (26, 0.7), (28, 0.8), (32, 0.84), (33, 0.96));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
