@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call with its third and seventh
-/// bent down to the new chord, and a punch line. The punch line says the three notes of the call three times, on the beat and higher each time. Its
+/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call bent down to the new chord,
+/// and a punch line. The punch line of the first and the last chorus says the three notes of the call three times, on the beat and higher each time. Its
 /// last note is at home one bar before the chords are.
 /// </summary>
 public sealed class AllAboutUsSong
@@ -19,7 +19,7 @@ public sealed class AllAboutUsSong
         clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -1, Pan = 0.08, Room = 0.1, LowCut = 130 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 1, Pan = -0.12, Room = 0.2, LowCut = 180 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -10, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 0, Pan = -0.2, Room = 0.18, LowCut = 140 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 2.7, Pan = -0.2, Room = 0.18, LowCut = 140 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -3, Room = 0.12, Looseness = 2 });
@@ -29,7 +29,7 @@ public sealed class AllAboutUsSong
     {
         var script = new AllAboutUsSong();
         script.Head();
-        script.Solo();
+        script.Verse();
         script.StopTime();
         script.LastHead();
         script.Form();
@@ -48,16 +48,20 @@ public sealed class AllAboutUsSong
         Shuffle(1, 12);
     }
 
-    // The piano has a tune of its own, which knocks twice as the call does. Then it puts other chords below the punch line.
-    private void Solo()
+    // The piano asks and the brass answers. The question slides from ab to a and stops on d. Above Bb7, the question stays on ab. Both players share the
+    // punch line. The punch line knocks on ab, reaches a, and climbs past d to the high f.
+    private void Verse()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | Bb7 | F7 | F7 | Bb7 | Bdim7 | F7/C | D7 | Gm7 | Bbm7 Eb7 | F7 | F7 C7");
-        piano.Play(13, "c6/6' c/12' a5/4> r/6 g/12+4 | f5/2 ab/4 bb | d6/4' c' a5' f' | eb5/4 f f4' r | d6/6' d/12' bb5/4> r/6 ab/12+4 | f5/2 ab/4 b | "
-            + "d6/4' c' a5' f' | f#5/4 a/6 f#/12 d/4 d/6' d/12' | g5/4> d/6' d/12' bb/4> d/6' d/12' | db6/2> bb5/4 g | "
-            + "a5/6 c6/12 a5/4 f/6 eb/12 c/4 | f4/4' r r/2", 0.86);
-        brass.Play(16, $"r/2 {Knock}", 0.7);
-        bass.Play(13, "f2/4 eb d c | bb1/4 d2 f e | f2/4 d/6 d/12 c/4 a1 | f1/4 a c2 a1 | bb1/4 d2 f ab | b1/4 d2 f b1 | c2/4 f a c3 | "
-            + "d3/4 c a2 f# | g2/4 f d g1 | bb1/4 db2 eb bb1 | f2/4 a c3 a2 | f2/4 eb c/4' r", 0.8);
+        song.Harmony.Write(song.Bar(13), "F7 | F7 | Cm7 | F7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
+        piano.Play(13, "f5/4 g r/6 ab/12> a/4 | c6/2 a5/6 c6/12 d/4'", 0.88)
+            .Play(17, "f5/4 g r/6 ab/12+4> | c6/2 ab5/6 c6/12 d/4'", 0.88)
+            .Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | a> c6 d/4' r | f/4'> r/2.", 0.9);
+        brass.Play(15, "c5/4' r eb/4 c/6 bb4/12 | a/12 ab/6 f/4' f' r", 0.68)
+            .Play(19, "c5/4' c' eb/4 c/6 bb4/12 | a/12 ab/6 f/4' g' r", 0.68)
+            .Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
+        clavinet.Play(24, "r/2 r/6 eb5/12 e/4'", 0.84);
+        bass.Play(13, "f2/4 eb d c | f1/4 a f bb | c2/4 eb g/6 g/12 eb/4 | f2/4 c a1 f | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
+            + "f2/4 c b1 g | c2/4 bb1 g c2 | bb1/4 d2 b1 d2 | c2/4 a1 f c2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
