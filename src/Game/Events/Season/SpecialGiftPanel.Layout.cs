@@ -8,6 +8,11 @@ public sealed partial class SpecialGiftPanel
     private const float PreviewWidth = 920;
     private const float WidePreviewWidth = 530;
     private const float PreviewFade = 90;
+
+    // The soft edge extends beyond the preview by this length in units, so that no line remains visible. `LightOutside` does the same at the top, and
+    // hides the light that belongs to the upper edge of a card.
+    private const float Outside = 2;
+    private const float LightOutside = 60;
     private const string Promise = "Gems from the courses open one gift after the other. Behind the last one waits a skin.";
 
     private CanvasGroup buttonAnims = null!;
@@ -59,7 +64,7 @@ public sealed partial class SpecialGiftPanel
         var line = strip.AddNode("Line").Add<TextureImage>(static picture => picture.IsEnabled = picture.TakesTouches = false).Sized(PreviewWidth, PreviewWidth);
         // The side is outside of the strip, because a fading mask would hide its rotated gradient.
         var side = window.AddNode("Side");
-        side.RectTransform.Stretch();
+        side.RectTransform.Stretch(-Outside, 0, -Outside, -LightOutside);
         CardSky.Soften(side);
         window.FollowWindow(width =>
         {
