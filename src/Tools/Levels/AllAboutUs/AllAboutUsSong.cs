@@ -60,13 +60,14 @@ public sealed class AllAboutUsSong
             .Play(19, "c5/4' c' eb/4 c/6 bb4/12 | a/12 ab/6 f/4' g' r", 0.68)
             .Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
         clavinet.Play(24, "r/2 r/6 eb5/12 e/4'", 0.84);
-        bass.Play(13, "f2/4 eb d c | f1/4 a f bb | c2/4 eb g/6 g/12 eb/4 | f2/4 c a1 f | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
+        bass.Play(13, "f2/4 eb d c | f1/4 a f b | c2/4 eb g/6 g/12 eb/4 | f2/4 c a1 f | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
             + "f2/4 c b1 g | c2/4 bb1 g c2 | bb1/4 d2 b1 d2 | c2/4 a1 f c2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
 
-    // Everybody plays the first three notes of the call, and one player answers alone. At last, these notes climb by semitones until the call begins.
+    // Everybody plays the first three notes of the call. One player answers alone, with what the brass answered in the verse. At last, the three notes climb by
+    // semitones until the call begins.
     private void StopTime()
     {
         song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7 | F7 D7 | C7 | Db7 | D7 Eb7 | E7");
@@ -78,9 +79,9 @@ public sealed class AllAboutUsSong
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        clavinet.Play(25, "r/2 r/6 c5/12 eb/6 c/12 | ab4/6 a/12 c5/4 d/6 c/12 a4/4 | r/2 r/6 eb5/12 d/6 c/12 | a4/6 c5/12 ab4/6 f/12 f/4' r", 0.9);
+        clavinet.Play(25, "r/2 r/6 eb5/12 c/6 bb4/12 | a/6 ab/12 f/4 c5/2 | r/2 r/6 eb5/12 c/6 bb4/12 | a/6 ab/12 f/6 eb/12 f/4' r", 0.9);
         bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
-        piano.Play(29, "r/2 r/6 ab5/12 f/6 d/12 | bb4/6 d5/12 f/4 b ab | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
+        piano.Play(29, "r/2 r/6 ab5/12 f/6 eb/12 | d/6 db/12 bb4/4 b d5 | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
         brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
