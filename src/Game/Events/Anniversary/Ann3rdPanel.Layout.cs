@@ -4,8 +4,8 @@ public sealed partial class Ann3rdPanel
 {
     private const float Above = 270;
 
-    // The height in units by which the list is lower than usual, so that it ends below a whole row of presents.
-    private const float Lower = 36;
+    // The list is shorter than usual by this number of units, so that it ends below a whole row of presents.
+    private const float Shortening = 36;
     private const float PresentSize = 72;
     private const float PresentPlace = 430;
 
@@ -41,7 +41,7 @@ public sealed partial class Ann3rdPanel
         panel.fragment = [.. Enumerable.Range(0, AnniversaryEventController.Stages).Select(_ => pieces.AddIcon(Icon.Star, 116, Unlit))];
         var column = page.AddList(Above);
         panel.list = column.FindAbove<ScrollView>()!;
-        panel.list.SceneObject.RectTransform.Size -= new Vector2(0, Lower);
+        panel.list.SceneObject.RectTransform.Size -= new Vector2(0, Shortening);
         panel.list.Magnify(WideSize, -WideRaise);
         var stages = column.AddGrid(1, Ann3rdItem.Width, Ann3rdItem.Height).FillWindow(WideSize);
         panel.items = [.. Enumerable.Range(1, AnniversaryEventController.Stages).Select(stage => Ann3rdItem.Make(stages, panel, stage))];

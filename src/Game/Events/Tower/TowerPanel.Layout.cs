@@ -7,7 +7,7 @@ public sealed partial class TowerPanel
     private const float UprightModel = 1.22f;
     private const float WideModel = 1.25f;
 
-    // The scale of the model that replaces a missing one. It fits below the heading even if the model is high.
+    // The scale of the model that replaces a missing one. At this scale, even a high model fits below the heading.
     private const float StandInModel = 0.8f;
     private const float StageHeight = 270;
 
