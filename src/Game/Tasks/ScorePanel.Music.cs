@@ -17,12 +17,6 @@ public sealed partial class ScorePanel
         level.LevelSoundtrackObject.OrNull()?.LoadAndPlayMenuMusic(level.LevelInAppName);
     }
 
-    // Restores the light of the menu. A run for points leads to this page without the menu, so the light is still that of the course.
-    private static void WearMenuColors()
-    {
-        if (LevelsController.INSTANCE.Level(LevelInAppName.ScoreMode) == null && LevelsButtonsController.FocusedLevel.OrNull() is { } focused) Wear(focused);
-    }
-
     private void PlayOwnMusic()
     {
         if (LevelsController.INSTANCE.Level(LevelInAppName.ScoreMode).OrNull() is not { } own) return;

@@ -46,7 +46,6 @@ public sealed partial class ScorePanel : UiAnimation
     protected override void OnStarted()
     {
         base.OnStarted();
-        WearMenuColors();
         Listen(video.OnVideoWatchSucces, OnExtraScore);
         Listen(OnHide, HideHandle);
     }

@@ -21,8 +21,6 @@ public class ScoreRunTests : StoryTest
         Await(GAME_OVER, WholeLevel);
         Restart();
         StartInMenu();
-        Host.RunFor(2);
-        var light = SceneLook.AmbientColor;
         Click("TargetHelp");
         StartRun();
 
@@ -52,8 +50,6 @@ public class ScoreRunTests : StoryTest
         Host.RunFor(2);
         Click("Tasks");
         Await(SCORE_PANEL);
-        Host.RunFor(2);
-        Assert.Equal(light, SceneLook.AmbientColor);
         Click("Play");
         Await(MENU);
         Host.RunFor(2);
