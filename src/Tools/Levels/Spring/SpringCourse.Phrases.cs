@@ -75,6 +75,8 @@ internal sealed partial class SpringCourse
             var leaps = new List<(double Time, Vector3 Place)>();
             foreach (var note in course.Song.Notes("marimba", course.Bar(bar), course.Bar(bar + 2)))
             {
+                // A leap takes 0.3 s.
+                if (leaps.Count > 0 && note - leaps[^1].Time < 0.35) continue;
                 if (course.FindRoom(note + 1, isLeft, 1.1f, 0.3f, 0.4f, 7) is not { } spot) continue;
                 course.Put(flora.Pad(2.2f, 360 * Any(leaps.Count, bar)), spot);
                 leaps.Add((note, spot.Place));
