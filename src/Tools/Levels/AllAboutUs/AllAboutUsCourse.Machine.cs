@@ -114,6 +114,7 @@ internal sealed partial class AllAboutUsCourse
             wire.Transform.LocalEulerAngles = new(0, course.Way.Yaw(course.Way.LegAt(tap) - 1), 0);
             wire.Solid("Cube", new(0, 0, away / 2), new(width, 0.02f, away), paints.Wire);
             Flow(wire, 0.7f * width, away);
+            // The top of the wire lies slightly above the plates of the chassis, because surfaces at one height flicker.
             Stand(wire, course.On(tap).Place + new Vector3(0, 0.071f - Depth, 0), i);
             Stand(CoolDown(Amplifier.Valve(size, paints.Parts, delay: course.Beat / 2), size, tap), spot.Place, i);
             return;

@@ -69,7 +69,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // The eyes blink until the robot laughs at the time `laughs`.
+    // The eyes blink once, and smile from the time `laughs` on.
     private void AddEyes(SceneObject head, double opens, double laughs)
     {
         const string open = "-0.8,-1 -0.5,-1.7 0.5,-1.7 0.8,-1 0.8,1 0.5,1.7 -0.5,1.7 -0.8,1";

@@ -28,7 +28,7 @@ internal sealed partial class AutumnCourse
             views.PutClear(course, Birch(i + 70, 11 + 4 * Any(i, 1)), time + 1, false, 2.4f, 14, 15, 38);
         // Near trees would hide the first corner of the next phrase.
         var last = course.Phrase(3) - 1.6;
-        // No tall tree stands on the left at first, because the camera passes close to that side, where its crown would fill the lower edge.
+        // At first no tall tree stands on the left. The camera passes close to that side, so a crown would fill the lower edge of the picture.
         var open = course.Phrase(2) + 3.6;
         foreach (var (i, time) in Each(2, 0.5)) if (time < last && (i % 2 == 1 || time > open))
             Plant(Birch(i, 9 + 4 * Any(i, 1)), time + 1, i % 2 == 0, 2.8f, 12, 2, 24);
@@ -58,11 +58,9 @@ internal sealed partial class AutumnCourse
         {
             // The fields of phrase 4 and the pumpkins of phrase 5 fill the ground.
             if (time < free || course.PhraseAt(time) is 4 or 5) continue;
-            // A bay opens on the side from which the path bends away.
-            var bend = course.Way.At(time).X - course.Way.MeanX(time, 8, 0.2);
             foreach (var size in new[] { 3.8f, 3.2f, 2.7f })
             {
-                if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 0.9f * size, 0.6f, 0.1f, 8) is not { } spot) continue;
+                if (course.FindBay(time, 0.9f * size, 0.6f, 8) is not { } spot) continue;
                 AddLeaf(spot, size, i % 2 == 0 ? 40 : -50);
                 free = time + 2;
                 break;
@@ -236,7 +234,7 @@ internal sealed partial class AutumnCourse
                 course.KeepFree(pumpkin.Transform.LocalPosition - new Vector3(0, 0, 3), 2, note + 1.5);
         }
 
-        // Lit houses at the sides of wide windows.
+        // Lit houses far from the path, for wide windows.
         foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
             course.PutFree(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark),
                 course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);

@@ -142,6 +142,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         if (strikes) block = moving.Part("Struck", middle).Answers(strike, static hop => (hop.move, hop.release) = (new(0, 2, 0), 1.6f));
         block = block.Part("Turned", default, turn + new Vector3(0, 45, 0));
         block.Solid("Cube", default, new(width), PaintOf(tier));
+        // In an open or completely disordered room, only the cubes that light up have a numeral, so that the path stands out.
         if (!isNear || (IsOpenBelow || disorder == 1) && !strikes) return;
         var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
         if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 6));

@@ -14,8 +14,8 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;
 
-    /// <summary>The angle in degrees by which the camera has turned aside when the line falls for the first time.</summary>
-    public const float FallYaw = 30;
+    /// <summary>The camera's turn aside at the first fall: its start in seconds before the fall, its angle in degrees, and its duration in seconds.</summary>
+    public static readonly (double Before, float Yaw, float Seconds) FallTurn = (1.2, 30, 1.5f);
 
     private const float Dial = 9, GreatDial = 17;
 
@@ -65,7 +65,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     }
 
     // Keeps the clock in view when the camera turns aside before the first fall.
-    private SceneObject ComeAlong(SceneObject wall) => wall.ComesAlong([(fall - 1.2, FallYaw)], 1.5f);
+    private SceneObject ComeAlong(SceneObject wall) => wall.ComesAlong([(fall - FallTurn.Before, FallTurn.Yaw)], FallTurn.Seconds);
 
     // Makes the clock and its bells rise above the cubes, hop and shake from the alarm until the room bursts.
     private SceneObject Shake(SceneObject clock)

@@ -81,9 +81,8 @@ internal sealed partial class ChinaCourse
         }
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
-        foreach (var (i, time) in course.Beats(climax - 6, climax - 2, every: 9).Index())
-            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
-                time, i % 2 == 0, 3.4f, 4, 1, 16);
+        course.PutFree(Festival.Signs(Math.Round((climax - 6 - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
+            climax - 6, true, 3.4f, 4, 1, 16);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3, leftGap: 10);
         const int lanterns = 48;
         for (var i = 0; i < lanterns; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / lanterns);

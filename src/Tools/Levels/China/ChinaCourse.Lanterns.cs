@@ -40,8 +40,8 @@ internal sealed partial class ChinaCourse
             {
                 // On the right, the street opens to the river, where the great dragon surfaces.
                 if (!isLeft && time > course.Bar(8.5)) continue;
-                // The last houses on the right recede from the path, so that they leave a narrow window at its side and not at its corner.
-                // Those on the left recede a little, so that the last corner before the slow tune stands out against open water.
+                // The last houses on the right recede from the path. In a narrow window, they then leave the picture at its side and not at its corner.
+                // The last houses on the left recede a little, so that the last corner before the slow tune stands out against open water.
                 var recedes = isLeft ? 1.6f * (float)Math.Clamp(time - course.Bar(7.5), 0, 1) : 4 * (float)Math.Max(time - course.Bar(7), 0);
                 var place = new Vector3(BesideAll(time, isLeft, RoomOf(isLeft) + recedes), 0, i % together * Plot);
                 var floors = isLeft ? i % 3 == 1 ? 2 : 3 : i % 3 == 0 ? 1 : 2;

@@ -89,11 +89,9 @@ internal sealed partial class ChinaCourse
         foreach (var (i, time) in course.Beats(from, to, every: 1).Index())
         {
             if (time < free || (time > course.Phrase(5) - 0.6 && time < course.Phrase(6) + 1)) continue;
-            // A bay opens on the side from which the path bends away.
-            var bend = course.Way.At(time).X - course.Way.MeanX(time, 8, 0.2);
             foreach (var size in new[] { 0.56f, 0.48f, 0.4f })
             {
-                if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 4.4f * size, 0.1f, 0.1f, 7) is not { } spot) continue;
+                if (course.FindBay(time, 4.4f * size, 0.1f, 7) is not { } spot) continue;
                 AddKoi(spot, size, i % 2 == 0 ? 62 : -62);
                 free = time + 2.9 * beat;
                 break;
@@ -147,9 +145,8 @@ internal sealed partial class ChinaCourse
         course.Put(gate, spot);
     }
 
-    /// <param name="leftGap">
-    /// The additional minimum distance from the path, in world units, for houses that are meant for the left side. `rightGap` is that for the right side.
-    /// </param>
+    /// <param name="leftGap">The additional minimum distance from the path, in world units, for houses that are meant for the left side.</param>
+    /// <param name="rightGap">The same distance for houses that are meant for the right side.</param>
     private void AddHouses(double from, double to, double every, int floors, float leftGap = 0, float rightGap = 0)
     {
         foreach (var (i, time) in course.Beats(from, to, every).Index())
