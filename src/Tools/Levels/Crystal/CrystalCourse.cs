@@ -75,6 +75,9 @@ internal sealed class CrystalCourse
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
+    /// <summary>Returns the time at which the camera begins to look down on the lake.</summary>
+    public static double Lake(CourseBuilder course) => course.Phrase(5) - 0.4;
+
     /// <summary>Returns the time at which the line leaves the sleeping cat in the lake, and the camera looks along the lake.</summary>
     public static double Shore(CourseBuilder course) => course.Bar(17);
 
@@ -90,15 +93,13 @@ internal sealed class CrystalCourse
         (course.Song.Taps[0], new(-17, 0, 0), 2.1f), (course.Phrase(2), new(35, -16, 0), 2.5f), (course.Phrase(3), new(-20, 0, 0), 2),
         (course.Phrase(4), OrganView, 1.9f),
         // The lake from above, and then the view along it.
-        (course.Phrase(5) - 0.4, new(21, 0, 0), 3.5f), (Shore(course), LakeView, 2),
+        (Lake(course), new(21, 0, 0), 3.5f), (Shore(course), LakeView, 2),
         // The awake cat, the first daylight, and the meadow outside the cave.
         (course.Phrase(8), new(-20, 0, 0), 2), (Dawn(course), new(-18, 0, 0), 1.9f), (course.Phrase(10), new(-27, 0, 0), 1.85f),
     ];
 
-    /// <summary>
-    /// Returns the times of the views at whose beginning an eyelid closes. Behind the lid, the great cat leaves, or it moves into the mouth of the cave.
-    /// </summary>
-    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), course.Phrase(5) - 0.4, Shore(course), Dawn(course)];
+    /// <summary>Returns the times of the views at whose beginning an eyelid closes. The backdrop changes behind the lid.</summary>
+    public static double[] Blinks(CourseBuilder course) => [course.Phrase(2), course.Phrase(3), Lake(course), Shore(course), Dawn(course)];
 
     private void TurnTheView()
     {

@@ -33,8 +33,8 @@ internal static class CrystalFloor
         }
     }
 
-    /// <summary>Adds a bunch of solid crystals that lean outwards. The tallest one is a little higher than `size`.</summary>
-    public static void AddGems(SceneObject part, int number, float size, CrystalPaints paints)
+    // Adds a bunch of solid crystals that lean outwards. The tallest crystal is 1.3 times as high as `size`.
+    private static void AddGems(SceneObject part, int number, float size, CrystalPaints paints)
     {
         for (var i = 0; i < 5; i++)
         {

@@ -39,7 +39,7 @@ internal static class CrystalFrame
             Add(course, paints, new(number % 2 == 0 ? 1 : -1, 1), 20 + number, from, to - 0.6);
     }
 
-    // Closes an eyelid over the upper part of the screen for `rests` seconds, `lower` units farther than usual. The backdrop changes behind the lid.
+    // Closes an eyelid over the upper part of the screen for `rests` seconds. `lower` moves the closed lid down, in world units.
     private static void Blink(CourseBuilder course, CrystalPaints paints, double time, float lower, float rests)
     {
         const float falls = 0.28f, opens = 0.5f;

@@ -27,7 +27,7 @@ internal static class DesertGiants
         const float hips = 18, foot = 10.5f;
         var whole = new SceneObject("Colossus");
         var piece = whole.Part("Size", default);
-        // He is stout, so that narrow windows show his face.
+        // The low height keeps the face of the king inside narrow windows.
         piece.Transform.LocalScale = new(Stride / foot, 0.74f * Stride / foot, Stride / foot);
         // The trunk rises out of view. Otherwise it would hang above the camera.
         piece = piece.Part("Goes", default).Leaves(passed - 0.6, new(0, 40, 0), 0.8f);

@@ -86,10 +86,8 @@ internal sealed class DesertPaints : Paints
     public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
     public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
 
-    /// <summary>The coats of the camels that rest around the fires.</summary>
+    /// <summary>The fur of the resting camels (`Coat`), and their blankets (`Blanket`).</summary>
     public Material Coat { get; } = new(Shaders.Scenery, "Coat") { Color = Read("F0B478") };
-
-    /// <summary>The blankets of the camels that rest around a fire.</summary>
     public Material Blanket { get; } = new(Shaders.Scenery, "Blanket") { Color = Read("B8323C") };
 
     /// <summary>The lamps and fires of the camp (`Candle`), and their light on the sand (`Glow`).</summary>

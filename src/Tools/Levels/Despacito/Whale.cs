@@ -16,7 +16,7 @@ internal sealed class Whale(DespacitoPaint paint)
     public const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
 
     /// <summary>Builds the whale as it swims ahead.</summary>
-    /// <param name="isLit">Whether the whale has a pale rim, so that it stands out against deep water.</param>
+    /// <param name="isLit">Whether the whale has a pale rim and larger eyes, so that it stands out against deep water.</param>
     public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f, bool isLit = false)
     {
         var piece = new SceneObject("Whale");
@@ -47,7 +47,7 @@ internal sealed class Whale(DespacitoPaint paint)
         return piece;
     }
 
-    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass, float eyes)
+    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass, float eyeSize)
     {
         var eye = 2.95f + 0.06f * height;
         piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Dark);
@@ -55,8 +55,8 @@ internal sealed class Whale(DespacitoPaint paint)
         {
             piece.Part("Flipper", new(side * 3.6f, -0.08f * height, 6.5f), new(0, side * 24, 0)).Sways(0, 1.6f, -1, new(0, side * 12, 0))
                 .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Dark);
-            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f * eyes), paint.Cream);
-            piece.Solid("Facets 8", new(side * (eye + 0.2f * eyes), 0.2f * height + 0.2f * eyes, 9.4f + 0.1f * eyes), new(0.6f * eyes), paint.Dark);
+            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f * eyeSize), paint.Cream);
+            piece.Solid("Facets 8", new(side * (eye + 0.2f * eyeSize), 0.2f * height + 0.2f * eyeSize, 9.4f + 0.1f * eyeSize), new(0.6f * eyeSize), paint.Dark);
         }
 
         foreach (var (i, size) in new[] { 3.4f, 4.4f, 3.2f }.Index())

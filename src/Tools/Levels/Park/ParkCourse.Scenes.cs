@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // The rides, stalls, tents and visitors of the fair.
 internal sealed partial class ParkCourse
 {
+    // Height above the ground of the light that falls from lamps, in world units.
+    private const float ShineHeight = 0.0464f;
+
     private Material[] Folk => [paints.Cherry, paints.Mint, paints.Brass, paints.Roads[4], paints.Roads[6]];
 
     // Returns the material of the cloths at this time of the song.
@@ -152,7 +155,7 @@ internal sealed partial class ParkCourse
     {
         const int lamps = 10;
         if (time < Night - 2) return thing;
-        thing.Solid("Cylinder 24", new(0, 0.0464f, 0), new(4 * radius, 0.001f, 4 * radius), paints.Shine);
+        thing.Solid("Cylinder 24", new(0, ShineHeight, 0), new(4 * radius, 0.001f, 4 * radius), paints.Shine);
         for (var i = 0; i < lamps; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / lamps);
@@ -298,7 +301,7 @@ internal sealed partial class ParkCourse
             _ => (Fair.Stall(width, paints.Wood, paints.Inside, paints.Canvas, cloth, Folk), 3.8f),
         };
         // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
-        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.0464f, -0.6f), new(8, 0.001f, 7), paints.Shine);
+        if (time > Night - 2) stall.Solid("Cylinder 24", new(0, ShineHeight, -0.6f), new(8, 0.001f, 7), paints.Shine);
         Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
     }
 

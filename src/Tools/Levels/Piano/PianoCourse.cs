@@ -157,9 +157,9 @@ internal sealed class PianoCourse
     private SceneObject MoreStrings(int bar)
     {
         var piece = new SceneObject("Inside");
-        var mirror = piece.Part("Comes", default);
-        if (IsDrawnOut(bar)) mirror.Comes(course.Phrase(5), new(0, -14, 0));
-        mirror = mirror.Part("Mirror", default);
+        var whole = piece.Part("Comes", default);
+        if (IsDrawnOut(bar)) whole.Comes(course.Phrase(5), new(0, -14, 0));
+        var mirror = whole.Part("Mirror", default);
         mirror.Transform.LocalScale = new(-1, 1, 1);
         mirror.Take(parts.Strings(bar));
         mirror.Take(show.Rim(bar, at => Aside(bar) - Aside(at)));
@@ -181,7 +181,8 @@ internal sealed class PianoCourse
     {
         var (from, to) = (course.Phrase(4), course.Phrase(5) + 0.35);
         foreach (var (ahead, isRight) in new[] { (12.5f, true), (-3.5f, false) })
-            course.Put(show.Hand(from, to, song.Crowns[0] - 1.5 - ahead / CourseWay.Ahead(1), CrownDrop, isRight), new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
+            course.Put(show.Hand(from, to, song.Crowns[0] - 1.5 - ahead / CourseWay.Ahead(1), CrownDrop, isRight),
+                new(from, new(0, course.FloorAt(from + 2).Height, CourseWay.Ahead(from) + ahead), 0));
     }
 
     // Large notes lie on the strings beside the path: to its left, and inside the piano also to its right.
@@ -290,7 +291,8 @@ internal sealed class PianoCourse
             var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
             for (var rows = 0; rows < (isSeen ? 3 : bar < 5 ? 2 : 1); rows++)
             {
-                var guests = Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face, [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows));
+                var guests = Concert.Audience([.. claps.Where(clap => clap > now - 5 && clap < now + 7)], parts.Octave, paint.Felt, paint.Clothes, paint.Face,
+                    [paint.Black, paint.Wood, paint.White], 6 * (3 * bar + rows));
                 if (IsDrawnOut(bar)) guests = DrawOut(guests, new(0, -18, 0));
                 var seats = At(bar).Moved(33 + 14 * rows, 0).Up(-9 + 3 * rows);
                 if (IsInside(bar))

@@ -70,7 +70,7 @@ internal sealed class PianoPaint
 
     public Material Limelight { get; } = Daybreak.Melting("Limelight", -0.33f, -0.12f);
 
-    /// <summary>The moon behind the violinist, dark enough for his white hair.</summary>
+    /// <summary>The moon behind the violinist. It is dark, so that his white hair stands out.</summary>
     public Material Moonlight { get; } = Daybreak.Melting("Moonlight", -0.33f, -0.12f);
 
     public Conductor Conductor => new(Coat, Linen, Skin, Curtain, Varnish);

@@ -14,8 +14,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
 
     /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
-    /// <param name="step">The time at which the hand reaches the lower keys after the crown, and sinks by `drop` units.</param>
-    public SceneObject Hand(double from, double to, double step, float drop, bool isRight)
+    /// <param name="sinks">The time at which the hand sinks by `drop` units to the lower keys after the crown.</param>
+    public SceneObject Hand(double from, double to, double sinks, float drop, bool isRight)
     {
         // The height of the hand, which lies between the black keys and the path, and the x coordinate of the longest finger's tip.
         const float height = -1.05f, tips = 9.2f;
@@ -23,7 +23,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
             .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
             .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(3, 0, CourseWay.Ahead(seconds)), Ease.Linear)
-            .Part("Sinks", default).Floats(step, 0.5f, 1, new(0, -drop, 0))
+            .Part("Sinks", default).Floats(sinks, 0.5f, 1, new(0, -drop, 0))
             .Part("Mirror", default);
         hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
         var played = notes.Played(isRight ? "piano" : "left", from, to);
