@@ -11,6 +11,7 @@ public sealed partial class CourseBuilder
     // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
     private const double Outlook = 6;
 
+    // The number of straight parts after the first one of a storey that appear when the line falls onto the storey.
     private const int Near = 3;
 
     // The change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.

@@ -57,6 +57,9 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 
     private static GameController Game => GameController.Instance;
 
+    // The question that appears before a download.
+    private static string Question => Translator.GetString("No WiFi", ["{0}"], ["24"]);
+
     /// <summary>Opens each wanted screen in each of the languages. A screen stays open until the next one is requested.</summary>
     public IEnumerable<(string Screen, string Language, SceneObject? Panel)> Open(string[] languages)
     {
@@ -95,7 +98,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                 Game.ChangeState(GameState.SETTINGS);
                 var panel = World.Create(path, Controller.Instance!.panelParent!)!;
                 panel.IsActive = true;
-                panel.Get<QuestionPrompt>()?.Show(Translator.GetString("No WiFi", ["{0}"], ["24"]), null, null);
+                panel.Get<QuestionPrompt>()?.Show(Question, null, null);
                 panel.Get<CoinsAtStartPopup>()?.Show(100);
                 panel.Get<HeartsApologizePopup>()?.ShowNow();
                 Settle();
@@ -121,8 +124,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
             Settle();
         }
 
-        if (state == GameState.QUESTION_POP_UP)
-            MessageBox.Instance.Show(Translator.GetString("No WiFi", ["{0}"], ["24"]), null, static () => { });
+        if (state == GameState.QUESTION_POP_UP) MessageBox.Instance.Show(Question, null, static () => { });
         else if (state == GameState.LUCKY_BOX_ANIMNEW) ShowGifts();
         else if (state == GameState.SHAREPREVIEW_PANEL) ShowShared();
         else if (Filled.TryGetValue(state, out var show)) show();

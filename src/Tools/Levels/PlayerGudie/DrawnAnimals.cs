@@ -296,7 +296,7 @@ internal static class DrawnAnimals
         {
             Look(head, new(0.55f * side, 0.75f, -0.8f), 0.7f, paints);
             foreach (var (ahead, reach) in new[] { (-1.6f, 3f), (2.1f, 2f) })
-                turtle.Part("Flipper", new(1.8f * side, 0.5f, ahead), new(0, 0, 0)).Sways(0, 2 * beat, -1, new(0, 20 * side, 0))
+                turtle.Part("Flipper", new(1.8f * side, 0.5f, ahead)).Sways(0, 2 * beat, -1, new(0, 20 * side, 0))
                     .Solid("Facets 7", new(0.4f * reach * side, 0, 0), new(reach, 0.5f, 1.3f), paints.Leaf, new(0, -24 * side, 0));
         }
 

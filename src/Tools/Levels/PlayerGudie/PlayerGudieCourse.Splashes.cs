@@ -16,7 +16,7 @@ internal sealed partial class PlayerGudieCourse
     // Islands in the sea lie higher than others, above the shallow water.
     private const float IsletHeight = 0.03f;
 
-    // Figures higher than this many world units stand farther from the path, and sink when the line has passed.
+    // Figures higher than this many world units stand farther from the next turn, and sink when the line has passed.
     private const float Tall = 10;
 
     // Height in world units from which drops of ink fall.
@@ -131,7 +131,7 @@ internal sealed partial class PlayerGudieCourse
         return piece;
     }
 
-    // Makes a tall figure sink into the paper with its shadow when the line has passed, because its head would come close to the camera.
+    // Makes a figure and its shadow sink into the paper at `time`, before the figure comes close to the camera.
     private static SceneObject Sink(SceneObject figure, double time)
     {
         var piece = new SceneObject("Sinking figure");

@@ -85,7 +85,8 @@ internal sealed partial class RaceCourse
         var body = car.Part("Leaves", new(0, -Depth, 0)).Leaves(to, aside * 1.5f, isLast ? 4.5f : 1.6f, Ease.OutCubic)
             .Part("Slips in", default).Rises(from, new(-3.6f * side, 0, 1), Leap, Ease.InOutCubic)
             .Part("Comes", default).Passes(from, new(0, 0, 20), 1.5f, 0);
-        // The car is white only from the moment at which the line leaps to it until the line leaves it. The last car stays white.
+        // The car is white only from the moment at which the line leaps to it until the line leaves it. The last car stays white, without its
+        // headlights.
         var (bright, lamps) = (body.Part("Bright", default), body.Part("Lamps", default));
         foreach (var beam in new[] { -1, 1 })
             lamps.Part("Beam", new(0.7f * beam, 0.05f, 0.4f * CarLength), new(0, 5 * beam, 0)).Glow(new(0, 0, 8), 5, paints.Halo, new(0.8f, 0.64f, 0.34f),
@@ -154,9 +155,9 @@ internal sealed partial class RaceCourse
         if (number < explained) course.CloseRing(tap, course.On(tap).Up(0.05f - Depth).Place, Quaternion.Identity, paints.Rail);
         var (leg, opens) = (course.Way.LegAt(tap), Math.Max(before + 0.1, tap - 5 * course.Beat));
         var place = course.Way.At(tap) + course.Way.Heading(leg - 1) * beyond - new Vector3(0, Depth, 0);
-        // The gate flies up behind the car. If it lay down like the sign, it would cross the line's head.
         // The gate is larger where the next turn is so near that the gate would hide it.
         var size = course.Song.Taps.Any(next => next > tap && next < tap + 1) ? 1.35f : 1;
+        // The gate flies up behind the car. If it lay down like the sign, it would cross the line's head.
         course.Root.Part("Gate", new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z)).Leaves(tap + 0.06, new(0, 34, 0), 0.3f).Part("Opens", default).Grows(opens, 0.3f)
             .Board(outline, default, size, size, 0.4f, paints.Trace);
         Fold(place, tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));

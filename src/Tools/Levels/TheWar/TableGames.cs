@@ -115,8 +115,7 @@ internal static class TableGames
             .Part("Spin", default).Ticks(time - seconds, seconds, 1, new(0, 700, 0), Ease.OutQuad);
         roll.Solid("Cube", new(0.1f * size, 0.09f, -0.2f * size), new(size, 0.01f, size), shadow);
         roll.Solid("Cube", new(0, 0.25f, 0), new(size, 0.3f, size), body);
-        Vector2[] places = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
-        foreach (var place in number % 2 == 0 ? places[..number] : [.. places[..(number - 1)], Vector2.Zero])
+        foreach (var place in Pips(number))
             roll.Solid("Cylinder 16", new(0.27f * size * place.X, 0.42f, 0.27f * size * place.Y), new(0.2f * size, 0.02f, 0.2f * size), pips);
         return die;
     }
@@ -124,9 +123,8 @@ internal static class TableGames
     /// <summary>Builds a solid die that stands on the ground and tumbles onto another side with each pulse, `turns` times from `time` on.</summary>
     public static SceneObject TumblingDie(double time, float pulse, int turns, float size, Material body, Material pips, Material shadow)
     {
-        Vector2[] corners = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
         // The rotations that bring the sides with one to six pips to the top.
-        Vector3[] sides = [new(0, 0, 0), new(90, 0, 0), new(0, 0, 90), new(0, 0, -90), new(-90, 0, 0), new(180, 0, 0)];
+        Vector3[] sides = [default, new(90, 0, 0), new(0, 0, 90), new(0, 0, -90), new(-90, 0, 0), new(180, 0, 0)];
         var die = new SceneObject("Tumbling die");
         die.Solid("Cube", new(0.14f * size, 0.02f, -0.1f * size), new(1.1f * size, 0.01f, 1.1f * size), shadow);
         var cube = die.Part("Middle", new(0, size / 2, 0)).Floats(time, pulse / 4, 4 * turns, new(0, 0.45f * size, 0), Ease.OutQuad)
@@ -135,10 +133,17 @@ internal static class TableGames
         foreach (var (i, turn) in sides.Index())
         {
             var side = cube.Part("Side", default, turn);
-            foreach (var place in i % 2 == 1 ? corners[..(i + 1)] : [.. corners[..i], Vector2.Zero])
+            foreach (var place in Pips(i + 1))
                 side.Solid("Cylinder 14", new(0.27f * size * place.X, size / 2, 0.27f * size * place.Y), new(0.2f * size, 0.04f, 0.2f * size), pips);
         }
 
         return die;
+    }
+
+    // Returns the positions of `number` pips on a side of a die, relative to the middle of the side.
+    private static Vector2[] Pips(int number)
+    {
+        Vector2[] places = [new(-1, 1), new(1, -1), new(1, 1), new(-1, -1), new(-1, 0), new(1, 0)];
+        return number % 2 == 0 ? places[..number] : [.. places[..(number - 1)], Vector2.Zero];
     }
 }

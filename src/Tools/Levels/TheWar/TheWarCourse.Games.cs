@@ -166,13 +166,13 @@ internal sealed partial class TheWarCourse
         var way = course.Beats(passes - 0.5, passes + 0.7, 0.1).SelectMany(time => course.Ways.Select(way => way.At(time).X)).ToArray();
         foreach (var side in new[] { -1, 1 })
         {
-            var (army, mark) = side < 0 ? (paints.Slate, paints.Ivory) : (paints.Accent, paints.Ivory);
+            var army = side < 0 ? paints.Slate : paints.Accent;
             var place = near.Place + new Vector3(0, 0, ahead);
             place.X = (side < 0 ? way.Min() : way.Max()) + side * away;
             var court = course.Root.Part("Waiting king", place);
             court.Add<Landmark>();
             court.Part("Sinks", default).Leaves(surfaces - 0.4, new(0, -6 * size, 0), 0.8f).Part("Rises", default)
-                .Flows(course.Bar(9.5) + 0.1 * side, 0.8f, isUpwards: true, Ease.OutBack).Take(BoardPieces.King(size, army, mark));
+                .Flows(course.Bar(9.5) + 0.1 * side, 0.8f, isUpwards: true, Ease.OutBack).Take(BoardPieces.King(size, army, paints.Ivory));
             for (var i = 0; i < pawns; i++)
                 court.Part("Sinks", new(side * (apart * i + 4), 0, -10)).Leaves(surfaces - 0.4, new(0, -8, 0), 0.8f).Part("Rises", default)
                     .Flows(course.Bar(9.125) + 0.1 * i, 0.6f, isUpwards: true, Ease.OutBack).Take(BoardPieces.Pawn(3.2f, army));

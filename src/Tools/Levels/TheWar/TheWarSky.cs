@@ -39,6 +39,9 @@ internal sealed class TheWarSky
     // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
+    // The time in seconds from which the bass is alone. The moon rises then.
+    private double Silence => course.Bar(26);
+
     private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
         (this.course, this.paints) = (course, paints);
@@ -91,7 +94,7 @@ internal sealed class TheWarSky
         const float height = 48;
         var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
         var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
-            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(26) - 1, new(0, height + 8, 0), 1.6f)
+            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(Silence - 1, new(0, height + 8, 0), 1.6f)
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
@@ -123,8 +126,8 @@ internal sealed class TheWarSky
     private void HangMoon()
     {
         const float size = 34;
-        var (silence, bar) = (course.Bar(26), (float)course.Song.BarLength);
-        var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
+        var bar = (float)course.Song.BarLength;
+        var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(Silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
         // Rays turn the moon into the sun.
         const int rays = 14;
         for (var i = 0; i < rays; i++)
