@@ -1,53 +1,51 @@
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A player's hand with one stretched finger and a sleeve. The origin is the tip of this finger.</summary>
+/// <summary>A flat hand that reaches down from above and holds something between two fingertips. The origin is where the fingertips meet.</summary>
 internal static class GiantHand
 {
-    /// <summary>Outline of the hand's shadow.</summary>
-    public const string Shadow = "-0.24,0.2 -0.16,0.05 0,0 0.16,0.05 0.24,0.2 0.27,1.22 0.36,1.06 0.54,1 0.74,1.08 0.82,1.24 0.98,1.14 1.2,1.2 1.3,1.42 "
-        + "1.46,1.36 1.66,1.46 1.72,1.7 1.68,2.5 1.5,2.9 3.9,24 -2.6,24 -0.2,2.9 -0.4,2.5 -1.16,1.62 -1.2,1.36 -1,1.22 -0.8,1.28 -0.27,1.75";
-
-    private const float Border = 0.09f;
+    private const float Line = 0.07f;
 
     // The distance between the flat layers of the hand.
-    private const float Layer = 0.06f;
+    private const float Layer = 0.04f;
 
-    private static readonly (Vector2 From, Vector2 To, float Width)[] Layers =
+    // The limbs from back to front. Each is a chain of joints; the z value of a joint is the width there.
+    private static readonly Vector3[][] limbs =
     [
-        (new(0.3f, 2.25f), new(1.15f, 2.25f), 1.3f), (new(-0.98f, 1.46f), new(-0.1f, 2.3f), 0.5f), (new(1.46f, 1.62f), new(1.46f, 2.1f), 0.42f),
-        (new(1.04f, 1.42f), new(1.04f, 2.1f), 0.48f), (new(0.56f, 1.28f), new(0.56f, 2.1f), 0.5f), (new(0, 0.25f), new(0, 2.1f), 0.5f),
+        [new(1.02f, 3, 1.9f), new(1.5f, 5, 1.7f), new(2.6f, 14, 2.6f)],
+        [new(1.75f, 1.15f, 0.5f), new(1.95f, 1.7f, 0.56f), new(1.5f, 2.5f, 0.6f)],
+        [new(1.24f, 0.72f, 0.52f), new(1.56f, 1.4f, 0.6f), new(1.15f, 2.4f, 0.66f)],
+        [new(0.72f, 0.36f, 0.52f), new(1.1f, 1.15f, 0.62f), new(0.8f, 2.3f, 0.7f)],
+        [new(0.24f, 0.08f, 0.46f), new(0.62f, 0.95f, 0.62f), new(0.5f, 2.1f, 0.8f), new(1, 3, 1.2f)],
+        [new(-0.22f, 0.08f, 0.46f), new(-0.42f, 0.85f, 0.6f), new(-0.1f, 1.8f, 0.7f), new(0.7f, 2.9f, 1)],
     ];
 
-    public static SceneObject Build(float size, Material skin, Material sleeve)
+    /// <param name="line">The colour of the lines between the fingers.</param>
+    public static SceneObject Build(float size, Material skin, Material line)
     {
         var hand = new SceneObject("Hand");
-        foreach (var (i, (from, to, width)) in Layers.Index())
+        foreach (var (i, limb) in limbs.Index())
         {
-            Add(Finger(from, to, width / 2 + Border), 2 * i, sleeve);
-            Add(Finger(from, to, width / 2), 2 * i + 1, skin);
+            // The line ends where the limb joins the hand.
+            Add([.. limb.Select((joint, place) => place < limb.Length - 1 ? joint with { Z = joint.Z + 2 * Line } : joint)], 2 * i, line);
+            Add(limb, 2 * i + 1, skin);
         }
 
-        Add("-0.5,3.1 1.9,3.1 2.6,9 -1.2,9", 2 * Layers.Length, sleeve);
-        Add("-0.36,2.72 1.76,2.72 1.82,3.2 -0.42,3.2", 2 * Layers.Length + 1, skin);
         return hand;
 
-        void Add(string outline, int layer, Material paint) => hand.Board(outline, new(0, 0, -Layer * layer), size, size, 0.02f, paint);
+        void Add(Vector3[] limb, int layer, Material paint) =>
+            hand.Board(Limb(limb), new(0, 0, -Layer * layer), size, size, 0.001f, paint);
     }
 
-    // Outline of a finger, rounded at both ends.
-    private static string Finger(Vector2 from, Vector2 to, float half)
+    // Returns the outline of a limb with a round tip.
+    private static string Limb(Vector3[] joints)
     {
-        const int pieces = 7;
-        var along = MathF.Atan2(to.Y - from.Y, to.X - from.X);
-        return Ink.Shape(Enumerable.Range(0, 2 * (pieces + 1)).Select(i =>
-        {
-            var isEnd = i > pieces;
-            var around = along + MathF.PI * ((i % (pieces + 1)) / (float)pieces + (isEnd ? -0.5f : 0.5f));
-            return (isEnd ? to : from) + half * new Vector2(MathF.Cos(around), MathF.Sin(around));
-        }));
+        var spine = Ink.Round(joints);
+        var (tip, radius) = (spine[0], spine[0].Z / 2);
+        var back = Vector3.Normalize((spine[1] - tip) with { Z = 0 });
+        var cap = new[] { 0.02f, 0.3f, 0.6f, 0.85f }.Select(share => (tip - back * radius * (1 - share)) with { Z = 2 * radius * MathF.Sqrt(1 - (1 - share) * (1 - share)) });
+        return Ink.Stroke([.. cap, .. spine]);
     }
 }

@@ -10,7 +10,8 @@ internal sealed class TheWarLevel : LevelSheet
         Song = TheWarSong.Write;
         Course = TheWarCourse.Build;
         Model = TheWarModel.Build;
-        Fog = (44, 112);
+        // Printed pictures have no haze.
+        Fog = (200, 260);
         MenuColors = "0C0F16 262C3A 6A7488 0E1118 FF4A4A";
         (Difficulty, Price) = (3, 400);
     }
