@@ -16,12 +16,12 @@ internal sealed partial class RaceCourse
             var (time, wall) = (course.Bar(bar), new SceneObject("Roadworks"));
             foreach (var side in new[] { -1, 1 })
             {
-                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Steel);
-                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Lamp);
+                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Ink);
+                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Ink);
             }
 
-            wall.Solid("Cube", new(0, 1.6f, 0), new(width, 0.9f, 0.12f), paints.Chalk);
-            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.StartLamp);
+            wall.Solid("Cube", new(0, 1.6f, 0), new(width, 0.9f, 0.12f), paints.Light);
+            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.Ink);
             course.AddTrialPoint(time, i + 1, looks[course.PhraseAt(time) - 1], fog, wall);
         }
 

@@ -28,8 +28,8 @@ internal static class RaceModel
         model.Add("Cube", "#2C2A66", new(-back, -0.1f, back), new(1.5f, 0.5f, 0.5f), new(0, -45, 0));
         var sign = model.Parts.Part("Sign", new(-back, 0.15f, back), new(0, -45, 0));
         sign.Transform.LocalScale = new(0.68f);
-        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0), 0.3f, neon);
-        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0.3f), 0.3f, model.Paint("#A01F5C", Shaders.Unlit));
+        sign.Neon(Rival.Nine, new(0, 0.15f, 0), 0.3f, neon);
+        sign.Neon(Rival.Nine, new(0, 0.15f, 0.3f), 0.3f, model.Paint("#A01F5C", Shaders.Unlit));
         model.Dance(0.4f, sign);
         model.AddNarrowWay("#FF4F9A", 0.4f, 0.2f, new(-0.7f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.35f), new(1.05f, 0.06f, -0.35f));
 
