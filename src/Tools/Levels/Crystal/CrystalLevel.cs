@@ -10,7 +10,7 @@ internal sealed class CrystalLevel : LevelSheet
         Song = CrystalSong.Write;
         Course = CrystalCourse.Build;
         Model = CrystalModel.Build;
-        Fog = (30, 92);
+        Fog = (200, 300);
         MenuColors = "05060F 12103A 3A3C90 080814 9AE8FF";
         (Difficulty, Price) = (3, 800);
         Kind = LevelKind.Event;
