@@ -1,0 +1,103 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Flat pictures behind the course that keep their position on the screen. Their coordinates are page units: the screen is 20 units high and, in an
+/// upright window, about 11 units wide.
+/// </summary>
+internal static class ParkPage
+{
+    // Distance of the pictures from the camera in world units. The visible part of the path is nearer.
+    private const float Distance = 110;
+
+    // Seconds in which a picture takes the place of another one.
+    private const float Cut = 0.01f;
+
+    // The thickness of each shape, and the distance between shapes that overlap, in page units.
+    private const float Sheet = 0.002f, Layer = 0.05f;
+
+    private static readonly Vector3 Outside = new(0, 1000, 0);
+
+    /// <summary>Adds an empty picture that is visible between two times. A picture that begins at 0 is also visible before the start.</summary>
+    /// <param name="right">Horizontal position of the picture's origin on the screen, from -1 (left edge) to 1 (right edge).</param>
+    /// <param name="up">Vertical position of the picture's origin on the screen, from -1 (lower edge) to 1 (upper edge).</param>
+    public static SceneObject Hang(this CourseBuilder course, string name, double from, double to, float right, float up)
+    {
+        var frame = new SceneObject(name, course.Root);
+        frame.Add<Foreground>(place => place.Corner = new(right, up, Distance));
+        // Outside its time, the picture waits far above the screen. Inactive objects could not prepare their animations.
+        var page = frame.Part("Goes", default).Floats(to, Cut, 1, Outside);
+        if (from > 0) page = page.Part("Comes", Outside).Floats(from, Cut, 1, -Outside);
+        page = page.Part("Page", default);
+        page.Transform.LocalScale = new(Distance * MathF.Tan(30 * Maths.Radians) / 10);
+        return page;
+    }
+
+    /// <summary>Adds a part to a picture. Parts with a higher `layer` cover those with a lower one.</summary>
+    public static SceneObject At(this SceneObject page, float x, float y, int layer = 0, float turn = 0) =>
+        page.Part("Part", new(x, y, -Layer * layer), new(0, 0, turn));
+
+    public static SceneObject Disc(this SceneObject page, float x, float y, float radius, Material ink, int layer = 0, float height = 1)
+    {
+        page.Solid("Cylinder 64", new(x, y, -Layer * layer), new(2 * radius, Sheet, 2 * radius * height), ink, new(-90, 0, 0));
+        return page;
+    }
+
+    /// <summary>Adds a shape with straight edges.</summary>
+    public static SceneObject Flat(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector2> corners) =>
+        page.Fill(layer, ink, Ink.Shape([.. corners]));
+
+    /// <summary>Adds a shape whose smooth edge goes through the given points.</summary>
+    public static SceneObject Blob(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector2> points)
+    {
+        var places = new List<Vector3>();
+        foreach (var point in points) places.Add(new(point, 0));
+        return page.Fill(layer, ink, Ink.Shape(Ink.Round([.. places, places[0]])));
+    }
+
+    /// <summary>Adds a smooth stroke. The z value of a point is the width of the stroke there.</summary>
+    public static SceneObject Line(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector3> spine) =>
+        page.Fill(layer, ink, Ink.Stroke(Ink.Round(spine)));
+
+    /// <summary>Adds the red ball with its highlight. Returns the part in whose middle the ball lies.</summary>
+    public static SceneObject Ball(this SceneObject page, float x, float y, float radius, ParkPaints paints, int layer = 0)
+    {
+        const int points = 7;
+        var ball = page.At(x, y, layer).Disc(0, 0, radius, paints.Red);
+        Vector3[] glint = [.. Enumerable.Range(0, points).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos((105 + 10 * i) * Maths.Radians);
+            return new Vector3(cos, sin, 0.16f * MathF.Sin(MathF.PI * (i + 0.3f) / (points - 0.4f))) * new Vector3(0.74f * radius, 0.74f * radius, radius);
+        })];
+        return ball.Line(1, paints.Cream, glint);
+    }
+
+    /// <summary>Adds a small clown who stands at the given position with raised arms.</summary>
+    public static SceneObject Clown(this SceneObject page, float x, float y, float height, Material ink, int layer = 0)
+    {
+        // The figure is drawn 20 units high.
+        var clown = page.At(x, y, layer);
+        clown.Transform.LocalScale = new(height / 20, height / 20, 1);
+        clown.Flat(0, ink, new(-2.2f, 14.6f), new(2.2f, 14.6f), new(0.9f, 20));
+        clown.Disc(0, 13.2f, 2.1f, ink, 1);
+        clown.Blob(2, ink, new(0, 11.6f), new(2.4f, 9.4f), new(4.2f, 5), new(3.2f, 2.4f), new(0, 3.4f), new(-3.2f, 2.4f), new(-4.2f, 5), new(-2.4f, 9.4f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            clown.Line(3, ink, new(0.6f * side, 10, 1.8f), new(4 * side, 11.6f, 1.6f), new(6 * side, 15.4f, 1.2f));
+            clown.Disc(6.1f * side, 16, 1.1f, ink, 4);
+            clown.Line(5, ink, new(1.8f * side, 3.4f, 2), new(2 * side, 1, 1.6f), new(5 * side, 0.8f, 1.6f));
+        }
+
+        return clown;
+    }
+
+    private static SceneObject Fill(this SceneObject page, int layer, Material ink, string outline)
+    {
+        page.Board(outline, new(0, 0, -Layer * layer), 1, 1, Sheet, ink);
+        return page;
+    }
+}
