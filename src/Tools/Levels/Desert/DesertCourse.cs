@@ -1,287 +1,76 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A desert from noon to noon, with mirages.</summary>
+/// <summary>A desert from noon to noon, printed in three colours. The shadow of a giant king walks with the line until he appears himself.</summary>
 internal sealed partial class DesertCourse
 {
+    private const float Depth = 0.4f;
+
+    // Seconds in which the camera moves to a new view, and how long before a new picture it begins to move.
+    private const float ViewTurn = 1.3f, ViewLead = 0.7f;
+
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
     private readonly float beat;
 
-    // Times in seconds at which the first mirage (`shimmer`) and the second one (`mirage`) vanish.
-    private readonly double shimmer, mirage;
-
-    // The time span in seconds in which the line runs through the ribs of the huge animal.
-    private readonly (double From, double To) ribs;
+    // The king as a shadow on the sand, and as a figure in two colours.
+    private readonly DesertKing shadow, figure;
 
     private DesertCourse(CourseBuilder course)
     {
-        this.course = course;
-        beat = course.Beat;
-        shimmer = course.Bar(16) + 4 * course.Beat;
-        mirage = course.Phrase(5);
-        ribs = (course.Bar(8.9), course.Bar(11.6));
+        (this.course, beat) = (course, course.Beat);
+        shadow = new(paints.Shadow, paints.Shadow, layer: 0);
+        figure = new(paints.Shadow, paints.Print);
     }
 
-    public static void Build(CourseBuilder course) => new DesertCourse(course).Cross();
+    public static void Build(CourseBuilder course) => new DesertCourse(course).Print();
 
-    private void Cross()
+    private void Print()
     {
+        course.Depth = Depth;
         course.HasGoldenGate = false;
-        course.JumpAside(shimmer);
-        course.JumpAside(mirage);
-        LayPath();
-        // The colours change quickly for the storm (phrase 5) and the sunrise (phrase 7), and slowly for the other phrases.
-        foreach (var (i, look) in paints.Phrases.Index())
-        {
-            var isSudden = i is 4 or 6;
-            course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.3f : 2.4f);
-        }
-
-        course.Wear(paints.Dawn, course.Bar(38.5), 2.4f);
-        foreach (var (i, look) in paints.Sunrise.Index()) course.Wear(look, course.Bar(43 + 2 * i), 4 * beat);
-        course.Land(paints.Ground, paints.Deep);
+        course.Floor(0, width: 3, thickness: Depth);
+        course.Wear(paints.Phrases, 0.2f);
+        course.Land(paints.Ground);
         TurnTheView();
-        course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
-        RaiseTheSky();
-        SetUpTheClocks();
-        PassTheCaravan();
-        RollTheBalls();
-        DreamOfWater();
-        DriveTheSand();
-        WalkWithTheLine();
-        RunThroughTheRibs();
-        SetUpTheKings();
-        FormTheGuard();
-        MakeCamp();
-        Climb();
-        CutTheGorge();
-        StirTheSand();
-        Surf();
-        SailHome();
-        Settle();
-        SetUpRocks();
-        HeapDunes();
-        PaintDunes();
+        // Tells the materials how the path differs from the sand.
+        new SceneObject("Sand", course.Root).Add<Backdrop>();
+        LeaveFootprints();
+        CrossTheSand();
+        ReachForThePath();
+        SetTheSun();
+        SwallowTheLight();
+        Sleep();
+        WalkThroughTheStorm();
+        HangInTheAir();
+        RideAtSunrise();
+        TakeTheCaravan();
+        StandAtTheEnd();
     }
 
-    private void LayPath()
+    private void TurnTheView()
     {
-        course.Floor(0, width: 3.2f, thickness: 0.6f);
-        course.Floor(course.Phrase(2), width: 3.05f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
-    }
-
-    // Adds the sky, and sand that flies up beside the line.
-    private void RaiseTheSky()
-    {
-        DesertSky.Build(course, paints, Views).SetParent(course.Root);
-        var sand = new SceneObject("Sand", course.Root);
-        sand.Add<TimeAnimator>(end => end.TriggerTime = (float)course.Song.End + 30);
-        sand.Add<DustFollowEffect>(dust =>
-        {
-            dust.nightSkybox = paints.Sky;
-            dust.leftSand = Spray("Left", -1);
-            dust.rightSand = Spray("Right", 1);
-        });
-
-        var flag = sand.Add<CameraFlagChange>();
-        At(mirage + beat, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
-        At(course.Phrase(6) - 2 * beat, nameof(CameraFlagChange.ChangeCameraFlagToSkybox));
-
-        SceneObject Spray(string name, int side)
-        {
-            var spray = new SceneObject(name, sand);
-            spray.Add<ParticleSystem>(grains =>
+        (course.View, course.Zoom) = (new(38, 0, 0), 2.1f);
+        foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
             {
-                grains.RateOverTime = 16;
-                grains.SetStart(lifetime: new(0.4f, 0.8f), speed: new(0.5f, 1.5f), size: new(0.12f, 0.3f));
-                grains.SetLook(Mesh.Shape("Crystal 5"), paints.Rise);
-                grains.Shape = EmitterShape.Sphere;
-                grains.ShapeSize = new(0.2f);
-                grains.Velocity = new(1.2f * side, 1.4f, -1.5f);
-                grains.InWorld = true;
-                grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
-            });
-            return spray;
-        }
-
-        void At(double time, string call) =>
-            new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
+                (4, new(8, 0, 0), 1.9f), (9, new(30, 0, 0), 2), (13, new(-10, 0, 0), 1.9f), (17, new(20, 0, 0), 2),
+                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-32, 0, 0), 1.7f), (41, new(25, 0, 0), 2),
+                (45, new(-26, 0, 0), 1.8f), (49, new(-36, 0, 0), 1.9f),
+            })
+            course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
     }
 
-    private void DriveTheSand()
+    /// <summary>Returns a part that is visible from one bar to another. It follows the line at the offset `place` from the sand below the line.</summary>
+    private SceneObject Picture(string name, double from, double to, Vector3 place)
     {
-        var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
-        course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
-        // Less fog after the storm.
-        course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
-        course.Put(Moods.Fog(course.Bar(39), 34, 100, 2.5f), course.On(course.Bar(39)));
-        var storm = new SceneObject("Storm", course.Root);
-        storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
-        for (var i = 0; i < 40; i++)
-        {
-            var place = new Vector3(-30, 9 * Any(i, 61), 44 * Any(i, 62) - 12);
-            var seconds = 0.8f + 0.6f * Any(i, 63);
-            storm.Solid("Cube", place, new(4 + 9 * Any(i, 64), 0.1f, 0.1f), paints.Pale, new(0, 8, 3))
-                .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
-        }
+        var page = course.Root.Part(name, new(0, -9, 0));
+        page.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(3, 0, 60), place - new Vector3(0, Depth + 0.5f, 0)));
+        return page.Part("Ends", default).Leaves(course.Bar(to), default, 0.01f).Part("Begins", default).Comes(course.Bar(from), default, 0.01f);
     }
 
-    // Turns the sunlight three times during the song, and adds waves in the sand and rocks that rise.
-    private void Climb()
-    {
-        var sun = new SceneObject("Sunlight", course.Root);
-        (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)),
-            (course.Phrase(5), 4, new(34, 62, 0)), (course.Phrase(7), 14, new(50, -35, 0))];
-        foreach (var (time, seconds, angles) in ways)
-            sun.Part("Way", default).Add<SunControll>(turn =>
-            {
-                turn.TriggerTime = (float)time;
-                turn.duration = seconds;
-                turn.End = angles;
-                turn.EndValueType = AnimationEndValueType.NEW;
-                turn.RotateModeValue = RotateMode.Fast;
-            });
-        // Sets the shadow distance twice during the song. Nothing on the screen changes, because the engine draws no shadows.
-        foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
-        {
-            var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
-            // Resetting the animator switches it off and on, which restores the original shadow distance.
-            foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
-        }
-
-        var middle = course.OnGround(course.Bar(39), true, 0).Place;
-        var waves = new SceneObject("Waves", course.Root);
-        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(39)).Place.X };
-        foreach (var time in course.Beats(course.Bar(38), course.Bar(43), every: 14))
-            waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise).Add<LocalPosAnimator>(roll =>
-            {
-                (roll.TriggerTime, roll.duration, roll.ease) = ((float)time, 11, Ease.Linear);
-                roll.End = new(0, 0, 212);
-            });
-
-        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
-        {
-            var rock = new SceneObject("Rising");
-            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise =>
-            {
-                rise.TriggerTime = (float)time - 1.2f;
-                rise.duration = 7;
-                rise.rotationDuration = 3.5f;
-                rise.high = 16;
-            });
-            // The shadow shrinks as the rock rises.
-            rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(2.4f, 1.6f, paints.Deep);
-            if (course.FindRoom(time + 1.6, i % 2 == 0, 2, 14, 5, 26) is { } spot) course.Put(rock, spot);
-        }
-    }
-
-    // At the corners of the path, rings spread around the line, and round stones rise out of the path.
-    private void StirTheSand()
-    {
-        const int rings = 4;
-        var sand = new SceneObject("Stirred sand", course.Root);
-        sand.Add<GuideLineShift>(guide => guide.guideLine = course.HintPath);
-        var spread = new AnimationClip { Name = "Spread", Length = 0.7f };
-        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
-            spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
-        var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
-        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
-            sway.Tracks.Add(new("", member, new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1))));
-        Dictionary<(int Number, float Height), Animator> ripples = [];
-        sand.Add<TurnAnims>(turns =>
-        {
-            turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.On(tap).Place.Y))];
-            turns.snowAnim = [.. course.Song.Taps.Select(tap =>
-            {
-                var stone = sand.Part("Corner", course.Beyond(tap, -0.52f).Place).Part("Stone", default);
-                stone.Solid("Cylinder 16", default, new(0.74f, 0.1f, 0.74f), paints.Path);
-                return Animate(stone, sway);
-            })];
-        });
-
-        // `TurnAnims` moves the ring object to height 0, so the model of the ring has to contain the height of the path.
-        Animator RingAt(int number, float height)
-        {
-            if (ripples.TryGetValue((number, height), out var ripple)) return ripple;
-            var ring = sand.Part("Ring", default);
-            ring.Solid("Ripple 24", new(0, height + 0.04f, 0), new(1, 1, 1), paints.Pale);
-            return ripples[(number, height)] = Animate(ring, spread);
-        }
-
-        static Animator Animate(SceneObject piece, AnimationClip clip) =>
-            piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
-    }
-
-    // Adds camels, cacti and rocks.
-    private void Settle()
-    {
-        foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())
-            course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
-        foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
-        {
-            if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || IsGorge(time - 1) || (time > mirage - 3 && time < course.Phrase(6))) continue;
-            if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
-            // No rocks in front of the colossus.
-            else if (time < course.Phrase(4) - 2 || time > course.Phrase(7) - 3)
-                course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
-        }
-    }
-
-    // Adds rocks far from the path, which fill wide windows.
-    private void SetUpRocks()
-    {
-        var rocks = new SceneObject("Rocks", course.Root);
-        rocks.Add<StaticObjectsContainer>();
-        Material[] dark = [.. Enumerable.Repeat(paints.Layers, 4)];
-        foreach (var (i, time) in course.Beats(-2, course.Song.End + 9, every: 6).Index())
-        {
-            if (IsBare(time) || IsGorge(time)) continue;
-            foreach (var isLeft in new[] { true, false })
-            {
-                var number = 2 * i + (isLeft ? 1 : 0);
-                var (away, width) = (26 + 20 * Any(number, 81), 8 + 8 * Any(number, 82));
-                Add();
-                if (time < shimmer && time > shimmer - 4) course.SeenFrom(shimmer, Add);
-                if (time > shimmer && time < shimmer + 9) course.SeenFrom(shimmer - 0.01, Add);
-
-                void Add()
-                {
-                    var height = 5 + 0.3f * away * Any(number, 83);
-                    var place = course.OnGround(time, isLeft, away).Place;
-                    if (course.TryTake(place, width / 2, height, time))
-                        // The first rocks have no pale tops, because such tops would look like craters from above.
-                        rocks.Part("Rock", place).Take(time < 8
-                            ? DesertRocks.Mesa(number, width, height, paints, dark)
-                            : DesertRocks.Mesa(number, width, height, paints));
-                }
-            }
-        }
-    }
-
-    private void HeapDunes()
-    {
-        Heap(course.Beats(6, course.Song.End + 9, every: 5));
-        foreach (var jump in new[] { shimmer, mirage }) course.SeenFrom(jump, () => Heap(course.Beats(jump - 3, jump, every: 5)));
-        course.SeenFrom(shimmer - 0.01, () => Heap(course.Beats(shimmer, shimmer + 9, every: 5)));
-        course.SeenFrom(mirage - 0.01, () => Heap(course.Beats(mirage, mirage + 9, every: 5)));
-
-        void Heap(IEnumerable<double> times)
-        {
-            foreach (var (i, time) in times.Index())
-            {
-                if (IsBare(time)) continue;
-                var number = i + (int)(time * 3);
-                var length = 9 + 12 * Any(number, 11);
-                course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time,
-                    i % 2 == 0, length * 0.62f, length * 0.2f, 16, 60);
-            }
-        }
-    }
+    /// <summary>Returns a part whose upright shapes lie flat on the sand. Their upper ends point ahead, or to the side by `yaw` degrees.</summary>
+    private static SceneObject Flat(SceneObject part, float yaw = 0, float height = 0.03f) => part.Part("Flat", new(0, height, 0), new(90, yaw, 0));
 }

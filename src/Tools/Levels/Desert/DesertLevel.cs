@@ -10,7 +10,7 @@ internal sealed class DesertLevel : LevelSheet
         Song = DesertSong.Write;
         Course = DesertCourse.Build;
         Model = DesertModel.Build;
-        Fog = (60, 120);
+        Fog = (90, 150);
         MenuColors = "141538 4A2A58 D0785A 1E1530 FFE0A0";
         (Difficulty, Price) = (3, 300);
     }

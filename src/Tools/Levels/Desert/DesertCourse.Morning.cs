@@ -1,0 +1,39 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The pictures from sunrise to noon.
+internal sealed partial class DesertCourse
+{
+    // A small caravan casts shadows as long as the page.
+    private void RideAtSunrise()
+    {
+        const float size = 4, legs = 4.5f;
+        var page = Picture("Long shadows", 41, 45, new(-14, 0, -14));
+        var rider = Flat(page, 4).Take(DesertCaravan.Stalker(size, legs, paints.Shadow));
+        rider.Part("King", new Vector3(2.2f, legs + 0.2f, 0) * size).Take(shadow.Walker(8 * size, course.Bar(41), 3.5f * beat, 9));
+        Flat(page.Part("Caravan", new(0, 0, -3)), height: 0.06f).Take(DesertCaravan.Row(1, 2, paints.Print));
+    }
+
+    // The hand of the king comes down from above.
+    private void TakeTheCaravan()
+    {
+        var page = Picture("Hand from above", 45, 49, new(2, 40, 50));
+        page.Part("Turned", default, new(0, 0, 172)).Part("Reaches", default).Comes(course.Bar(45), new(0, -40, 0), 0.8f, Ease.OutCubic)
+            .Take(figure.Hand(4.8f, [course.Bar(47)], 3.5f * beat));
+        Picture("Caravan", 45, 49, new(6, 0, 50)).Take(DesertCaravan.Row(4, 2.4f, paints.Print));
+    }
+
+    // The king stands over the end of the path.
+    private void StandAtTheEnd()
+    {
+        const float size = 2;
+        var king = new SceneObject("King");
+        king.Add<Landmark>();
+        king.Part("Rises", default).Comes(course.Phrase(8), new(0, -24 * size, 0), 1, Ease.OutCubic)
+            .Take(new DesertKing(paints.Print, paints.Shadow).Standing(size, course.Song.End));
+        course.Put(king, course.On(course.Song.End).Straight.Moved(0, 26).Up(-Depth));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The pictures in which the king appears: asleep, in the storm, and as a mirage.
+internal sealed partial class DesertCourse
+{
+    // The sleeping king is the horizon. He wakes and sits up.
+    private void Sleep()
+    {
+        const float size = 3.6f;
+        var page = Picture("Sleeper", 21, 29, new(2, 0, 66));
+        var rises = page.Part("Sits", default).Floats(course.Bar(25), 1.6f, 1, new(-12, 7, 0), Ease.InOutCubic)
+            .Part("Rises", new(6, 6, 0), new(0, 0, 90)).Ticks(course.Bar(25), 1.6f, 1, new(0, 0, -90), Ease.InOutCubic);
+        page.Part("Caravan", new(-4, 0, -12)).Part("Walks", default).Floats(course.Bar(21), 14.5f, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2, paints.Shadow));
+        rises.Take(figure.Profile(size, course.Bar(26.5), paints.Page)).Take(figure.Trunk(size));
+    }
+
+    // The legs of the king step down on both sides of the path.
+    private void WalkThroughTheStorm()
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var page = Picture("Storm", 29, 35, new(15 * side, 0, side < 0 ? 20 : 28));
+            for (var bar = 29.0; bar < 35; bar++)
+                page = page.Part("Step", default).Floats(course.Bar(bar + (side < 0 ? 0 : 0.5)), 1.75f * beat, 2, new(3, 12, 0));
+            page.Take(figure.Step(4.4f));
+        }
+
+        Picture("Caravan", 29, 35, new(3, 0, 60)).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
+        for (var bar = 29.5; bar < 35; bar += 0.5) course.Put(Moods.Quake(course.Bar(bar), 0.25f, 0.3f), course.On(course.Bar(bar)));
+    }
+
+    // A mirage: above the small king hangs a giant one, upside down.
+    private void HangInTheAir()
+    {
+        var page = Picture("Mirage", 35, 41, new(2, 0, 70));
+        page.Take(figure.Walker(5, course.Bar(35), 3.5f * beat, 13));
+        page.Part("Hangs", new(-4, 47, 0), new(0, 0, 180)).Take(figure.Profile(3.2f, course.Bar(38), paints.Page));
+    }
+}
