@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the paper hills. A child plays a tune in D major, and strikes f instead of f sharp. Everybody stops, and the child corrects the note. In bar
-/// 29 nobody stops: the harmony moves to B flat, where the f belongs, and the refrain begins on it.
+/// The song of the paper hills. Its tune in D major contains a mistake: f instead of f sharp. The band stops, and the piano corrects the note. In bar 29 the
+/// band goes on and moves to B flat major, which contains the f, and the refrain begins on that note.
 /// </summary>
 public sealed class BeginningSong
 {
@@ -46,7 +46,7 @@ public sealed class BeginningSong
         piano.Play(1, Tune, 0.8);
     }
 
-    // The band stops at the wrong note. The second time, a bell plays the right one.
+    // The band stops at the mistake. The second time, the bells play the right note first.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), "D | D | G | A A/C# | D | D | Em7 A7 | D");
@@ -59,7 +59,7 @@ public sealed class BeginningSong
             .Play(9, "d2/4. a1/8 d2/2 | r/2 d/4 f# | e/2 a | d/4. a1/8 d2/2", 0.78);
     }
 
-    // The refrain begins on the right note, and falls by the sixth that the tune leaps up. Its second close strikes the wrong note again.
+    // The refrain begins on the right note, and falls by the sixth that the tune leaps up. Its second close ends on the mistake.
     private void Refrain()
     {
         song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm Bm/A | G | Em7 A7 | D");
@@ -71,7 +71,7 @@ public sealed class BeginningSong
         violins.Play(13, "a4/1 | b | a | a | f#4/2 a | b4/1 | g", 0.55);
     }
 
-    // The tune no longer dares to leap. From the same low a it reaches for b, c sharp, d and e, until only the f is left.
+    // The tune avoids its leap from a to the mistake. It reaches b, c sharp, d and e instead, until only the f is left.
     private void Search()
     {
         song.Harmony.Write(song.Bar(21), "Bm | G D/F# | Bm | F#m F#m/E | G D/F# | Em7 D/F# | G A7/G | A7");
@@ -82,7 +82,7 @@ public sealed class BeginningSong
         bass.Play(25, "g2/2 f# | e/2 f# | g/4 g g g | a/2 r", 0.76);
     }
 
-    // The held f becomes the fifth of B flat, and the refrain returns on it. Then the tune comes home, with the same chord below its mistake.
+    // The refrain returns on the f, which is the fifth of the chord. Then the tune returns, with the same chord below its mistake.
     private void Arrive()
     {
         song.Harmony.Write(song.Bar(29), "Bbmaj7 | F/A | Gm7 | A7 | D | Bbmaj7 D/A | G A7 | D");
@@ -90,16 +90,18 @@ public sealed class BeginningSong
         piano.Play(29, refrain, 0.92, under: Under.ChordTone).Play(29, "a4/2. r/4", 0.7)
             .Play(33, $"{Start} | f5/2 f# | {Close} | d5/2. r/4", 0.9, under: Under.ChordTone);
         violins.Play(29, refrain, 0.7).Play(33, "f#4/1 | a | b4/2 g | f#4/1", 0.6);
+        bells.Play(34, "r/2 f#6", 0.72);
         hand.Broken(29, 8, "0-235323", 0.56, "g2", fromBass: true);
         bass.Play(29, "bb1/4. bb/8 bb/2 | a/4. a/8 a/2 | g2/4. g/8 g/2 | a/4. a/8 a1/2"
             + " | d2/4. a1/8 d2/2 | bb1/2 a | g2/2 a | d/4. a1/8 d2/2", 0.84);
     }
 
-    // The child strikes the wrong note once more, alone. The right one is the last chord.
+    // The piano plays the mistake once more, alone. The right note only comes with the last chord.
     private void End()
     {
         song.Harmony.Write(song.Bar(37), "D");
         piano.Play(37, $"{Start} | f5/4 r/2. | d4&a&d5&f#/1", 0.8);
+        bells.Play(39, "f#6/1", 0.7);
         hand.Play(39, "d3&a/1", 0.6);
         bass.Play(39, "d2/1", 0.78);
     }
@@ -118,7 +120,8 @@ public sealed class BeginningSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.78), (5, 0.78), (13, 0.82), (20, 0.85), (21, 0.7), (25, 0.74), (28.9, 0.82), (29, 0.9), (36.9, 0.88), (37, 0.76), (40, 0.74));
+        song.Dynamics((1, 0.95), (4.9, 0.95), (5, 0.78), (13, 0.82), (19.9, 0.84), (20, 0.98), (20.9, 0.98), (21, 0.84), (24.9, 0.84), (25, 0.76),
+            (28.9, 0.86), (29, 0.9), (36.9, 0.88), (37, 0.92));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(9, PhraseKind.Theme);
