@@ -9,7 +9,10 @@ namespace Segno.Tools;
 internal sealed partial class RaceCourse
 {
     // Scale of the rival's car where its lights are wider than an upright page.
-    private const float Near = 3;
+    private const float Near = 2.65f;
+
+    // Elevation in degrees of the place on the road where the rival stands at the start and at the finish.
+    private const float Road = -11;
 
     // Time in seconds of the first audible beat, at which the race starts.
     private double GreenLight => course.Bar(1.5);
@@ -25,7 +28,7 @@ internal sealed partial class RaceCourse
         var (leaves, to) = (GreenLight + 2 * course.Beat, course.Phrase(2));
         // The lights are in the middle of the first view, which is turned to the side.
         var ahead = Page(sky, 0, to).Part("Turns", default, new(0, course.View.Y, 0)).Ticks(course.Song.Taps[0], ViewTurn, 1, new(0, -course.View.Y, 0), Ease.InOutSine);
-        var lamps = ahead.Part("Vanishing point", At(0, 1)).Part("Drives off", default).Swells(leaves, seconds, 1, new(0.08f), Ease.InOutCubic).Part("Size", new(0, -30, 0));
+        var lamps = ahead.Part("Vanishing point", At(0, 0)).Part("Drives off", default).Swells(leaves, seconds, 1, new(0.08f), Ease.InOutCubic).Part("Size", new(0, At(0, Road).Y, 0));
         lamps.Transform.LocalScale = new(Near, Near, 1);
         lamps.AddLamps(paints.Light);
         // The lights leave two streaks on the road.
@@ -44,10 +47,15 @@ internal sealed partial class RaceCourse
         var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, start));
         var length = end - start;
         road.Sheet(FormattableString.Invariant($"-8,0 8,0 8,{length - 26} 18,{length - 26} 0,{length} -18,{length - 26} -8,{length - 26}"), default, 1, 0.001f, paints.Light);
-        // The rival drives ahead on it.
-        var lamps = road.Part("Rival", new(-5, 0.05f, CourseWay.Ahead(from) + 30 - start), new(90, 0, 0)).Passes(from, new(0, 0, CourseWay.Ahead(1)), 0, (float)(to - from));
+        RaceAhead(road, from, to, new(-5, 0.05f, CourseWay.Ahead(from) + 30 - start), paints.Ink);
+    }
+
+    // The lights of the rival drive ahead of the line, seen from above.
+    private static void RaceAhead(SceneObject road, double from, double to, Vector3 place, Material light)
+    {
+        var lamps = road.Part("Rival", place, new(90, 0, 0)).Passes(from, new(0, 0, CourseWay.Ahead(1)), 0, (float)(to - from));
         lamps.Transform.LocalScale = new(0.3f, 0.3f, 0.01f);
-        lamps.AddLamps(paints.Ink);
+        lamps.AddLamps(light);
     }
 
     // The arrows of a curve turn round on each bar.
@@ -61,19 +69,40 @@ internal sealed partial class RaceCourse
             foreach (var bar in new[] { 10, 11, 12 }) sign = sign.Part("Turns", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, 180), Ease.OutCubic);
             sign.Board("-1,-1 0,-1 1,0 0,1 -1,1 0,0", default, size, size, 0.01f, paints.Light);
         }
+
+        // The rival goes where the arrows point.
+        var lamps = signs.Part("Rival", new(14, 0, -1)).Floats(course.Bar(10), 2 * course.Beat, 1, new(-28, 0, 0)).Part("Back", default)
+            .Floats(course.Bar(11), 2 * course.Beat, 1, new(28, 0, 0)).Part("Again", default).Floats(course.Bar(12), 2 * course.Beat, 1, new(-28, 0, 0)).Part("Size", default);
+        lamps.Transform.LocalScale = new(0.3f, 0.3f, 1);
+        lamps.AddLamps(paints.Ink);
     }
 
     // The mirror shows the rival's headlights, which come nearer.
     private void HangTheMirror()
     {
-        var (from, to) = (course.Phrase(3), course.Phrase(4));
+        var (from, to) = (course.Phrase(3), course.Bar(17));
         var mirror = Page(sky, from, to, At(0, 0));
-        mirror.Board("-28,9 -24,14 24,16 29,10 25,-9 20,-12 -19,-13 -25,-9", default, 1, 1, 0.01f, paints.Ink);
+        mirror.Board("-3,0 3,0 3,40 -3,40", new(4, 0, 0), 1, 1, 0.01f, paints.Ink);
+        mirror.Board("-24,4 -22,7.5 -18,9 20,10 24,8 25,4 23,-8 20.5,-11 17,-12 -17,-13 -21,-11.5 -23,-8", default, 1, 1, 0.01f, paints.Ink);
         var near = mirror.Part("Size", new(0, 0, -0.5f));
-        for (var bar = 14; bar < 21; bar++) near = near.Part("Comes near", default).Swells(course.Bar(bar), course.Beat, 1, new(1.36f), Ease.OutBack);
+        for (var bar = 14; bar < 17; bar++) near = near.Part("Comes near", default).Swells(course.Bar(bar), course.Beat, 1, new(1.6f), Ease.OutBack);
         near = near.Part("Size", new(0, -0.7f, 0));
-        near.Transform.LocalScale = new(0.22f, 0.22f, 1);
+        near.Transform.LocalScale = new(0.3f, 0.3f, 1);
         near.AddLamps(paints.Light);
+    }
+
+    // The headlights are right behind the line, seen from above. Their beams are longer than the page.
+    private void PushTheLine()
+    {
+        var (from, to) = (course.Bar(17), course.Phrase(4));
+        var behind = course.Root.Part("Chaser", new(0, -Depth - 0.4f, 0));
+        behind.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -18)));
+        var lamps = Page(behind, from, to).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic)
+            .Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5)).Part("Size", default);
+        lamps.Transform.LocalScale = new(1, 1, 0.01f);
+        lamps.AddLamps(paints.Light);
+        foreach (var side in new[] { -1, 1 })
+            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {34 * side},90 {9 * side},90"), new(0, 0, 5), 1, 1, 0.01f, paints.Beam);
     }
 
     // The rival overtakes: one line of light along its side passes, longer than the page.
@@ -83,25 +112,27 @@ internal sealed partial class RaceCourse
         var (from, to) = (course.Phrase(4), course.Phrase(5));
         var car = Page(sky, from, to, At(0, -14.5f)).Part("Passes", default).Passes((from + to) / 2, new(11, 0, 0), (float)(to - from) / 2, (float)(to - from) / 2).Part("Size", default);
         car.Transform.LocalScale = new(size, size, 1);
-        car.AddSide(paints.Light, paints.Ink);
+        car.AddSide(paints.Light);
     }
 
-    // Frames grow out of the vanishing point, in which the tail lights are.
+    // The arches of a tunnel grow out of the vanishing point, in which the tail lights are.
     private void DriveThroughTheTunnel()
     {
-        const int frames = 9;
-        const float ratio = 1.55f;
+        const int arches = 9;
+        const float ratio = 1.5f;
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        var tunnel = Page(sky, from, to, At(0, -4));
-        var grows = tunnel.Part("Grows", default).Beats(from, 2 * course.Beat, (int)Math.Round((to - from) / course.Beat / 2), new(1 / ratio / ratio, 1 / ratio / ratio, 1), Ease.Linear);
-        for (var i = 0; i < frames; i++)
+        var tunnel = Page(sky, from, to, At(0, -8));
+        // After two steps, each arch has the size and the colour of the next but one.
+        var grows = tunnel.Part("Grows", default)
+            .Beats(from, 4 * course.Beat, (int)Math.Round((to - from) / course.Beat / 4), new(1 / ratio / ratio, 1 / ratio / ratio, 1), Ease.Linear);
+        for (var i = 0; i < arches; i++)
         {
-            var size = 3 * MathF.Pow(ratio, i);
-            grows.Board("-1.2,-40 1.2,-40 1.2,0.5 0.8,0.9 -0.8,0.9 -1.2,0.5", new(0, 0, 0.4f * i), size, size, 0.01f, i % 2 == 0 ? paints.Shade : paints.Page);
+            var size = 3.4f * MathF.Pow(ratio, i);
+            grows.Board("-1.1,0 1.1,0 1.1,0.8 0.7,1.2 -0.7,1.2 -1.1,0.8", new(0, 0, 0.4f * i), size, size, 0.01f, i % 2 == 0 ? paints.Ink : paints.Page);
         }
 
-        var lamps = tunnel.Part("Rival", new(0, -1, -1));
-        lamps.Transform.LocalScale = new(0.25f, 0.25f, 1);
+        var lamps = tunnel.Part("Rival", new(0, 0, -1));
+        lamps.Transform.LocalScale = new(0.27f, 0.27f, 1);
         lamps.AddLamps(paints.Light);
     }
 
@@ -115,11 +146,12 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 })
             road.Sheet(Ink.Stroke([.. Enumerable.Range(0, 61).Select(step => step / 60f)
                 .Select(share => new Vector3(4.4f * side + 13 * MathF.Sin(share * length / 9), share * length, 3.2f))]), default, 1, 0.001f, paints.Light);
+        RaceAhead(road, from, to, new(0, 0.05f, CourseWay.Ahead(from) + 33 - start), paints.Page);
     }
 
     private void ShowTheNumber()
     {
-        var number = Page(sky, course.Bar(41), course.Phrase(7), At(5, -24)).Part("Size", default, new(0, 0, -8));
+        var number = Page(sky, course.Bar(41), course.Phrase(7), At(5, -24)).Beats(course.Bar(42), 4 * course.Beat, 3, new(1.12f, 1.12f, 1)).Part("Size", default, new(0, 0, -8));
         number.Transform.LocalScale = new(17, 17, 0.01f);
         number.Neon(Rival.Nine, default, 0.7f, paints.Light);
     }
@@ -129,12 +161,12 @@ internal sealed partial class RaceCourse
     {
         const float step = 1.12f;
         var from = course.Phrase(7);
-        var car = Page(sky, from, course.Song.End + 60, At(0, -19));
-        foreach (var time in new[] { course.Bar(46), course.Bar(47), course.Song.End }) car = car.Part("Comes near", default).Swells(time, course.Beat, 1, new(step, step, 1), Ease.OutBack);
+        var car = Page(sky, from, course.Song.End + 60, At(0, Road));
+        foreach (var time in new[] { course.Bar(46), course.Bar(47), course.Song.End }) car = car.Part("Comes near", default).Swells(time, course.Beat, 1, new(step, step, 1), Ease.OutCubic);
         car = car.Part("Size", default);
         car.Transform.LocalScale = new(Near / MathF.Pow(step, 3), Near / MathF.Pow(step, 3), 1);
         car.AddBack(paints.Ink, paints.Page);
         car.AddLamps(paints.Light);
-        course.Put(Moods.Fog(from, 300, 400, 0.1f), course.On(from));
+        course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
     }
 }

@@ -41,6 +41,7 @@ internal sealed partial class RaceCourse
         PaintTheArrow();
         TurnTheSigns();
         HangTheMirror();
+        PushTheLine();
         PassBy();
         DriveThroughTheTunnel();
         DrawTheTrails();
@@ -52,19 +53,20 @@ internal sealed partial class RaceCourse
 
     private void LookAround()
     {
-        (course.Zoom, course.View) = (1.5f, new(-24, 12, 0));
+        (course.Zoom, course.View) = (1.5f, new(-28, 12, 0));
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            (course.Song.Taps[0], new(-24, 0, 0), 1.5f),
+            (course.Song.Taps[0], new(-28, 0, 0), 1.5f),
             // The arrow on the road, from above.
             (course.Phrase(2), new(16, 0, 0), 1.9f),
             (course.Bar(9), new(-20, 0, 0), 1.6f),
             (course.Phrase(3), new(-24, 0, 0), 1.5f),
+            (course.Bar(17), new(14, 0, 0), 1.7f),
             (course.Phrase(4), new(-25, 0, 0), 1.6f),
-            (course.Phrase(5), new(-18, 0, 0), 1.6f),
+            (course.Phrase(5), new(-30, 0, 0), 1.7f),
             (course.Phrase(6), new(18, 0, 0), 2),
             (course.Bar(41), new(-20, 0, 0), 1.6f),
-            (course.Phrase(7), new(-25, 0, 0), 1.5f),
+            (course.Phrase(7), new(-28, 0, 0), 1.5f),
         })
         {
             course.Turn(time, angles, ViewTurn);

@@ -13,7 +13,7 @@ internal sealed class RacePaints : Paints
         Ink = Own("Ink", static look => look.Path, Shaders.Far);
         Light = Own("Light", static look => look.Accent, Shaders.Far);
         Page = Own("Page", static look => look.Air, Shaders.Far);
-        Shade = Own("Shade", static look => Color.Lerp(look.Air, look.Path, 0.2f), Shaders.Far);
+        Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.45f), Shaders.Far);
     }
 
     /// <summary>The colour of the path (`Ink`), of the lights (`Light`), and of the page (`Page`), each without fog.</summary>
@@ -21,8 +21,8 @@ internal sealed class RacePaints : Paints
     public Material Light { get; }
     public Material Page { get; }
 
-    /// <summary>A second tone of the page, slightly closer to the colour of the path.</summary>
-    public Material Shade { get; }
+    /// <summary>The page where a light shines on it.</summary>
+    public Material Beam { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -32,7 +32,7 @@ internal sealed class RacePaints : Paints
         Print(Night, "F0326A", "4CE8C0"),
         Print(Pink, Night, Paper),
         // The path crosses the lights here, so they are darker.
-        Print(Night, "2CD0A4", "D81E58"),
+        Print(Night, "26C09A", "D81E58"),
         Print(Paper, Night, Pink),
     ];
 

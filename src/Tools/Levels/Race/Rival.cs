@@ -12,7 +12,7 @@ internal static class Rival
     public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
     // Outline of the right lamp: a blade that rises outwards and ends in a hook.
-    private const string Lamp = "1.6,3.2 9.7,5.9 9.4,2.3 7.9,2.6 8,4.1";
+    private const string Lamp = "1.4,2.7 9.9,6.3 9.7,1.4 7.5,1.8 7.6,3.9";
 
     private const float Sheet = 0.01f, Layer = 0.15f;
 
@@ -45,7 +45,7 @@ internal static class Rival
     }
 
     /// <summary>Adds the lines of light along the side of the car, 40 units long. The front points to the right.</summary>
-    public static void AddSide(this SceneObject piece, Material light, Material tail)
+    public static void AddSide(this SceneObject piece, Material light)
     {
         Draw(light, new(-20, 3.4f, 0.1f), new(-19.2f, 5.4f, 0.7f), new(-13, 6.2f, 0.8f), new(-6, 9, 0.9f), new(0, 9.6f, 1), new(6, 7.6f, 0.9f),
             new(10, 5.9f, 0.8f), new(16, 5, 0.7f), new(19.4f, 3.2f, 0.6f), new(20, 1.4f, 0.1f));
@@ -53,7 +53,9 @@ internal static class Rival
             Draw(light, [.. Enumerable.Range(0, 9).Select(step => MathF.PI * (0.02f + 0.96f * step / 8))
                 .Select(angle => new Vector3(x - 3.7f * MathF.Cos(angle), 0.4f + 3.5f * MathF.Sin(angle), 0.1f + 0.6f * MathF.Sin(angle)))]);
         Draw(light, new(-8, 0.7f, 0.1f), new(0, 0.6f, 0.6f), new(8, 0.7f, 0.1f));
-        piece.Board("-19.2,4.9 -15.4,5.2 -17.8,4.2 -90,3.9 -90,4.6", new(0, 0, -Layer), 1, 1, Sheet, tail);
+        // The beam ahead, and the streak behind.
+        piece.Board("19,3.6 60,-0.4 60,12", new(0, 0, -Layer), 1, 1, Sheet, light);
+        piece.Board("-16,4.6 -80,7.6 -80,1.6", new(0, 0, -Layer), 1, 1, Sheet, light);
 
         void Draw(Material paint, params ReadOnlySpan<Vector3> spine) => piece.Board(Ink.Stroke(Ink.Round(spine)), default, 1, 1, Sheet, paint);
     }
