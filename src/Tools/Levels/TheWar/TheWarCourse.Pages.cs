@@ -9,24 +9,28 @@ internal sealed partial class TheWarCourse
 {
     private const float HalfHeight = 10;
 
-    // Distance of the pictures from the camera, in world units. The path ends before them.
-    private const float Behind = 170;
+    /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
+    public const float Behind = 80;
 
     // The times of the four blows in the third bar of each sentence.
     private IEnumerable<double> Blows(int bar) => Enumerable.Range(0, 4).Select(blow => course.Bar(bar + blow / 6.0));
 
+    // Lets the camera see up to this distance, in world units.
+    private void SeeUpTo(double time, float distance) => course.Put(Moods.Fog(time, distance, distance + 1, 0.02f), course.On(time));
+
     // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1.
-    private SceneObject Page(double from, double to, float x = 0, float y = 0, bool isFlat = false)
+    private SceneObject Page(double from, double to, float x = 0, float y = 0, bool isFlat = false, float behind = Behind)
     {
         var page = new SceneObject("Page", course.Root);
-        page.Add<Foreground>(place => place.Corner = new(x, y, Behind));
+        page.Add<Foreground>(place => place.Corner = new(x, y, behind));
         var sheet = page.Part("Sheet", default);
-        sheet.Transform.LocalScale = new((isFlat ? FlatSize : Behind * MathF.Tan(FieldOfView / 2 * Maths.Radians)) / HalfHeight);
+        sheet.Transform.LocalScale = new((isFlat ? FlatSize : behind * MathF.Tan(FieldOfView / 2 * Maths.Radians)) / HalfHeight);
         return sheet.Part("Ends", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
     }
 
-    private static void Print(SceneObject part, string outline, float size, Material ink, float layer = 0) =>
-        part.Board(outline, new(0, 0, -0.1f * layer), size, size, 0.001f, ink);
+    // Adds one of the `PieceOutlines`.
+    private static void Print(SceneObject part, string piece, float size, Material ink, float layer = 0) =>
+        part.Board(piece, new(0, 0, -0.1f * layer), size * PieceOutlines.Unit, size * PieceOutlines.Unit, 0.001f, ink);
 
     // A small king casts a shadow over the whole page. The shadow grows with the bars.
     private void CastTheShadow()
@@ -34,7 +38,7 @@ internal sealed partial class TheWarCourse
         var page = Page(0, course.Phrase(2), isFlat: true).Part("King", new(-3.6f, -5.6f, 0));
         var shadow = page.Part("Shadow", default, new(0, 0, -27));
         foreach (var bar in new[] { 1.5, 2, 2.5 }) shadow = shadow.Part("Longer", default).Swells(course.Bar(bar), 0.4f, 1, new(1.06f, 1.14f, 1), Ease.OutCubic);
-        shadow.Board(PieceOutlines.King, default, 4, 3.9f, 0.001f, paints.Ink);
+        Print(shadow, PieceOutlines.King, 4, paints.Ink);
         Print(page, PieceOutlines.King, 0.55f, paints.Second, 1);
     }
 
@@ -42,7 +46,8 @@ internal sealed partial class TheWarCourse
     private void ShowTheCrown()
     {
         var (from, to) = (course.Phrase(2), course.Bar(8));
-        Print(Page(from, to, 0.62f).Part("King", new(0, -25, 0)), PieceOutlines.King, 7.2f, paints.Ink);
+        var king = Page(from, to, 0.62f).Part("King", new(1.6f, -25, 0)).Floats(course.Bar(4), (float)(to - course.Bar(4)), 1, new(-2, 0, 0));
+        Print(king, PieceOutlines.King, 7.2f, paints.Ink);
         foreach (var (i, blow) in Blows(5).Index()) StandPawn(new(-5 + 1.1f * i, 6, 0), 0.5f, from, blow, to);
     }
 
@@ -50,7 +55,7 @@ internal sealed partial class TheWarCourse
     private void StandPawn(Vector3 place, float size, double from, double taken, double to)
     {
         Print(Page(from, taken).Part("Pawn", place), PieceOutlines.Pawn, size, paints.Ink, 1);
-        Print(Page(taken, to).Part("Pawn", place).Ticks(taken, 0.3f, 1, new(0, 0, 90)), PieceOutlines.Pawn, size, paints.Second, 1);
+        Print(Page(taken, to).Part("Pawn", place).Ticks(taken, 0.3f, 1, new(0, 0, -90)), PieceOutlines.Pawn, size, paints.Second, 1);
     }
 
     // A giant hand comes down with the blows and takes a pawn away.
@@ -65,17 +70,18 @@ internal sealed partial class TheWarCourse
         hand.Take(GiantHand.Build(3, paints.Ink, paints.Paper));
     }
 
-    // One half of the king is black on white, the other half white on black. The blows move the halves apart.
+    // One half of the king is black on white, the other half white on black. The blows move the halves apart, and a last one joins them again.
     private void CutTheKing()
     {
-        const float size = 3.9f;
+        const float size = 3.9f, step = 0.4f;
         var (from, to) = (course.Phrase(3), course.Phrase(4));
         foreach (var side in new[] { -1, 1 })
         {
             var half = Page(from, to);
             if (side > 0) half.Solid("Quad", new(20, 0, 0.1f), new(40, 2.4f * HalfHeight, 1), paints.Ink);
             var king = half.Part("Half", new(0, -9, 0));
-            foreach (var blow in Blows(15)) king = king.Part("Slides", default).Floats(blow, 0.2f, 1, new(0, 0.4f * side, 0), Ease.OutCubic);
+            foreach (var blow in Blows(15)) king = king.Part("Slides", default).Floats(blow, 0.2f, 1, new(0, step * side, 0), Ease.OutCubic);
+            king = king.Part("Joins", default).Floats(course.Bar(17), 0.3f, 1, new(0, -4 * step * side, 0), Ease.OutCubic);
             Print(king, PieceOutlines.HalfKing(side), size, side < 0 ? paints.Ink : paints.Paper);
         }
     }
@@ -88,7 +94,7 @@ internal sealed partial class TheWarCourse
         {
             var page = Page(course.Bar(bar), course.Bar(bar + 1)).Part("Side", default);
             page.Transform.LocalScale = new(bar % 2 == 0 ? 1 : -1, 1, 1);
-            Print(page, bolt, 1, paints.Ink);
+            page.Board(bolt, default, 1, 1, 0.001f, paints.Ink);
             Print(page.Part("King", new(0.1f, 0.2f, 0), new(0, 0, -23)), PieceOutlines.King, 1.7f, paints.Paper, 1);
         }
     }
@@ -98,40 +104,52 @@ internal sealed partial class TheWarCourse
     {
         const float size = 1.4f;
         var (from, alone, to) = (course.Phrase(5), course.Bar(26), course.Phrase(6));
-        Page(from, to, -1, -0.3f).Part("Shadow", new(22, -2, 0), new(0, 0, 86)).Board(PieceOutlines.King, default, 4.4f, 4.5f, 0.001f, paints.Ink);
+        Print(Page(from, to, -1, -0.3f).Part("Shadow", new(22, -2, 0), new(0, 0, 86)), PieceOutlines.King, 4.5f, paints.Ink);
         var held = Page(from, alone + 0.5, 0.56f, 0).Part("Held", new(0, 1.2f, 0));
         foreach (var blow in Blows(25)) held = held.Part("Up", default).Floats(blow, 0.2f, 1, new(0, 0.45f, 0), Ease.OutCubic);
         held = held.Part("Away", default).Floats(alone, 0.4f, 1, new(0, 20, 0), Ease.InQuad);
         Print(held, PieceOutlines.King, size, paints.Second, 1);
-        held.Part("Hand", new(0, 4.55f * size, -0.2f)).Rises(course.Bar(24), new(0, 12, 0), 0.4f, Ease.OutCubic).Take(GiantHand.Build(1.9f, paints.Second, paints.Paper));
+        held.Part("Hand", new(0, 4.55f * size, -0.2f)).Rises(course.Bar(24), new(0, 12, 0), 0.4f, Ease.OutCubic)
+            .Take(GiantHand.Build(1.9f, paints.Second, paints.Paper));
     }
 
-    // The fallen king lies across the page. A pawn walks over him.
-    private void LayTheKingDown()
+    // A pawn has become larger than the page. With each bar it rises, and the small king before it leans back until he falls.
+    private void RaiseThePawn()
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
-        var page = Page(from, to);
-        Print(page.Part("King", new(10.4f, 3.4f, 0), new(0, 0, 84)), PieceOutlines.King, 3.3f, paints.Ink);
-        Vector3[] steps = [new(4.9f, 5, 0), new(3.7f, 5.1f, 0), new(2.3f, 6.1f, 0), new(0.4f, 5.9f, 0), new(-1.3f, 6.4f, 0)];
-        var pawn = page.Part("Pawn", steps[0]);
-        for (var i = 1; i < steps.Length; i++) pawn = pawn.Part("Step", default).Floats(course.Bar(28 + i), 0.3f, 1, steps[i] - steps[i - 1], Ease.OutCubic);
-        Print(pawn, PieceOutlines.Pawn, 0.6f, paints.Second, 1);
+        var pawn = Page(from, to, -0.75f).Part("Pawn", new(0, -16, 0));
+        var king = Page(from, to, 0.6f).Part("King", new(0, 5.4f, 0));
+        for (var bar = 29; bar <= 32; bar++)
+        {
+            pawn = pawn.Part("Rises", default).Floats(course.Bar(bar), 0.3f, 1, new(0, 1.3f, 0), Ease.OutCubic);
+            king = king.Part("Leans", default).Ticks(course.Bar(bar), 0.3f, 1, new(0, 0, bar < 32 ? -6 : -72), Ease.OutCubic);
+        }
+
+        Print(pawn, PieceOutlines.Pawn, 10.8f, paints.Ink);
+        Print(king, PieceOutlines.King, 0.5f, paints.Second);
     }
 
     // The path leads into the king. He grows with the blows until the page is white.
     private void OpenTheDoor()
     {
-        var king = Page(course.Phrase(7), course.Song.End).Part("King", new(0, 2, 0));
-        foreach (var blow in Blows(35)) king = king.Part("Nearer", default).Swells(blow, 0.3f, 1, new(1.9f, 1.9f, 1), Ease.OutCubic);
-        Print(king.Part("Foot", new(0, -2, 0)), PieceOutlines.King, 2.1f, paints.Ink);
+        // The lane behind the finish comes into view when the path reaches it.
+        const float near = 64;
+        SeeUpTo(course.Phrase(7), near + 2);
+        var king = Page(course.Phrase(7), course.Song.End, behind: near).Part("King", new(0, 2, 0));
+        foreach (var blow in Blows(35)) king = king.Part("Nearer", default).Swells(blow, 0.3f, 1, new(1.5f, 1.5f, 1), Ease.OutCubic);
+        Print(king.Part("Foot", new(0, -4.6f, 0)), PieceOutlines.King, 4.4f, paints.Ink);
     }
 
-    // A small pawn at the end of the path casts the shadow of a king.
+    // A small pawn at the end of the lane casts the shadow of a king. They stand there, because the view moves when the results appear.
     private void CrownThePawn()
     {
+        const float away = 128;
         var end = course.Song.End;
-        var page = Page(end, end + 60);
-        Print(page.Part("Shadow", new(0, -8.6f, 0)), PieceOutlines.King, 3.85f, paints.Ink);
-        Print(page.Part("Pawn", new(0, 3.4f, 0)), PieceOutlines.Pawn, 0.9f, paints.Paper, 1);
+        SeeUpTo(end, 1.5f * away);
+        var stage = new SceneObject("Last picture");
+        var shown = stage.Part("Begins", default).Comes(end, default, 0.01f);
+        Print(shown.Part("Shadow", new(0, -102, 1)), PieceOutlines.King, 36, paints.Ink);
+        Print(shown, PieceOutlines.Pawn, 8, paints.Paper);
+        course.Put(stage, course.On(end).Straight.Moved(0, away));
     }
 }

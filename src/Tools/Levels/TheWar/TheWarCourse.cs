@@ -35,7 +35,7 @@ internal sealed partial class TheWarCourse
         CutTheKing();
         StrikeWithLightning();
         TakeTheKing();
-        LayTheKingDown();
+        RaiseThePawn();
         OpenTheDoor();
         CrownThePawn();
     }
@@ -67,7 +67,8 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.WhitePage, 0), (paints.BlackPage, course.Phrase(2)), (paints.RedPage, course.Bar(8)), (paints.WhitePage, course.Phrase(3)),
-            (paints.BlackPage, course.Phrase(4)), (paints.BloodyPage, course.Phrase(5)), (paints.RedPage, course.Phrase(6)),
+            // For one bar, the lightning is black on white.
+            (paints.BlackPage, course.Phrase(4)), (paints.WhitePage, course.Bar(20)), (paints.BlackPage, course.Bar(21)), (paints.BloodyPage, course.Phrase(5)), (paints.RedPage, course.Phrase(6)),
             (paints.BlackPage, course.Phrase(7)), (paints.WhitePage, course.Song.End),
         }) course.Wear(look, time, hard);
     }

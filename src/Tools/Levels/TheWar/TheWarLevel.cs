@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Board games over which a thunderstorm gathers.</summary>
+/// <summary>Printed pictures of a chess war.</summary>
 internal sealed class TheWarLevel : LevelSheet
 {
     public TheWarLevel() : base(LevelInAppName.TheWar)
@@ -10,9 +10,9 @@ internal sealed class TheWarLevel : LevelSheet
         Song = TheWarSong.Write;
         Course = TheWarCourse.Build;
         Model = TheWarModel.Build;
-        // Printed pictures have no haze.
-        Fog = (200, 260);
-        MenuColors = "0C0F16 262C3A 6A7488 0E1118 FF4A4A";
+        // The camera draws nothing behind the pictures, and there is no haze before them.
+        Fog = (TheWarCourse.Behind + 3, TheWarCourse.Behind + 4);
+        MenuColors = "14141B 3A3A42 B8B2A6 14141B DC3220";
         (Difficulty, Price) = (3, 400);
     }
 }
