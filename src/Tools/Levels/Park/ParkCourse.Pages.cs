@@ -31,8 +31,8 @@ internal sealed partial class ParkCourse
     {
         var from = course.Phrase(2);
         var page = course.Hang("Balloon", from, course.Bar(9), 1, 0);
-        page.Clown(-1.6f, 0.4f, 2.6f, paints.Cream, 12);
-        var balloon = page.At(-1.6f, 2.8f, 2, turn: 24);
+        page.Clown(-2.2f, 0.4f, 2.6f, paints.Cream, 12);
+        var balloon = page.At(-2.2f, 2.8f, 2, turn: 24);
         for (var time = course.Bar(6); time < course.Bar(9) - 0.1; time += 2 * beat)
             balloon = balloon.Part("Grows", default).Swells(time, 0.3f, 1, new(1.22f, 1.22f, 1), Ease.OutBack);
         balloon.Blob(0, paints.Red, new(0, 0.2f), new(1.9f, 2.2f), new(2.6f, 4.4f), new(1.7f, 6.6f), new(0, 7.4f), new(-1.7f, 6.6f), new(-2.6f, 4.4f), new(-1.9f, 2.2f));
@@ -44,15 +44,15 @@ internal sealed partial class ParkCourse
     private void EatTheApple()
     {
         var page = course.Hang("Apple", course.Bar(9), course.Phrase(3), 0, 0);
-        page.Blob(0, paints.Red, new(0.6f, 5.8f), new(3.4f, 7.4f), new(7.4f, 6.4f), new(10, 1.6f), new(9.4f, -5), new(6, -12), new(2.4f, -14), new(0, -13.2f),
-            new(-2.4f, -14), new(-6, -12), new(-9.4f, -5), new(-10, 1.6f), new(-7.4f, 6.4f), new(-2.4f, 7.4f));
-        page.Line(2, paints.Ink, new(0.6f, 5.2f, 0.5f), new(0.8f, 7.4f, 0.45f), new(1.8f, 9.6f, 0.8f));
-        page.Blob(3, paints.Blue, new(1, 7.4f), new(2.4f, 9.2f), new(5.4f, 9.4f), new(4.2f, 7.6f));
-        foreach (var (i, (x, y)) in new[] { (6.4f, 3.4f), (-6.2f, -1.4f), (6.2f, -3.6f) }.Index())
+        page.Blob(0, paints.Red, new(-2.4f, 5.8f), new(1, 7.4f), new(6.6f, 6.6f), new(10, 1.6f), new(9.4f, -5), new(6, -12), new(2.4f, -14), new(0, -13.2f),
+            new(-2.4f, -14), new(-6, -12), new(-9.4f, -5), new(-10, 1.6f), new(-8, 6.2f), new(-5, 7.4f));
+        page.Line(2, paints.Ink, new(-2.4f, 5.2f, 0.5f), new(-2.5f, 7.4f, 0.45f), new(-3.3f, 9.6f, 0.8f));
+        page.Blob(3, paints.Blue, new(-2.7f, 7.4f), new(-4.1f, 9.2f), new(-7.1f, 9.4f), new(-5.9f, 7.6f));
+        foreach (var (i, (side, y)) in new[] { (1, 3.4f), (-1, -1.4f), (1, -4.6f) }.Index())
         {
-            var bite = page.At(x, y, 4 + 4 * i).Grows(course.Bar(10 + i), 0.15f);
-            foreach (var (n, (right, up)) in new[] { (0f, 2.2f), (-1.6f * MathF.Sign(x), 0), (0, -2.2f) }.Index())
-                bite.Disc(right, up, 2, paints.Cream, n);
+            var bite = page.At(6.5f * side, y, 4 + 5 * i).Grows(course.Bar(10 + i), 0.15f);
+            foreach (var (n, (right, up, size)) in new[] { (0f, 2.4f, 2.2f), (-1.6f, 0, 2.2f), (0, -2.4f, 2.2f), (4, 0, 5) }.Index())
+                bite.Disc(right * side, up, size, paints.Cream, n);
         }
     }
 
@@ -113,7 +113,7 @@ internal sealed partial class ParkCourse
         page.Clown(3.4f, -9, 2.6f, paints.Blue, 3);
         var ball = page.At(0, 0, 1);
         for (var time = course.Phrase(5) + 2 * beat; time < course.Phrase(6) - 0.1; time += 2 * beat)
-            ball = ball.Part("Falls", default).Floats(time, 0.3f, 1, new(0, -1.1f, 0), Ease.OutBack);
+            ball = ball.Part("Falls", default).Floats(time, 0.3f, 1, new(0, -1.25f, 0), Ease.OutBack);
         ball.Ball(1.6f, 11, 9, paints);
     }
 
@@ -121,7 +121,7 @@ internal sealed partial class ParkCourse
     private void FireTheCannon()
     {
         var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -1, 0.2f);
-        var gun = page.At(-1.8f, -0.4f, 1, turn: 34);
+        var gun = page.At(-1.8f, -1, 1, turn: 28);
         gun.Flat(0, paints.Cream, new(-8, -3), new(6, -2.1f), new(6, 2.1f), new(-8, 3));
         foreach (var x in new[] { -1.6f, 1.4f, 4.2f }) gun.Flat(1, paints.Blue, new(x, -2.9f), new(x + 1.3f, -2.8f), new(x + 1.3f, 2.8f), new(x, 2.9f));
         gun.Disc(7, 0, 2.7f, paints.Cream, 2);
@@ -133,13 +133,13 @@ internal sealed partial class ParkCourse
         foreach (var (i, (x, y, size)) in new[] { (11f, 0f, 2.4f), (12.8f, 2, 2.2f), (13.4f, -1.4f, 2.6f), (10.4f, 2.8f, 1.8f), (15.6f, 1.2f, 3), (12.4f, 4.6f, 2.2f),
             (16.4f, -2.6f, 2.8f), (9.6f, 5, 1.6f), (15.6f, 5, 3) }.Index())
             gun.At(x, y, 8 + i).Grows(course.Bar(30 + i / 3), 0.3f).Disc(0, 0, size, paints.Cream);
-        gun.At(12.6f, 0.6f, 20).Grows(course.Bar(30), 0.3f).Part("Flies", default).Floats(course.Bar(31), 0.3f, 1, new(1, 1.6f, 0), Ease.OutCubic).Ball(0, 0, 1.5f, paints);
+        gun.At(12.6f, 0.6f, 20).Grows(course.Bar(30), 0.3f).Part("Flies", default).Floats(course.Bar(31), 0.3f, 1, new(0.8f, 0.4f, 0), Ease.OutCubic).Ball(0, 0, 1.5f, paints);
     }
 
     // The whole face, seen for the first time. The line runs into the mouth. On the last note, the nose lands in the face.
     private void FindTheNose()
     {
-        const float size = 2.5f, behind = 9;
+        const float size = 2.8f, behind = 9;
         var (from, end) = (course.Bar(33), course.Song.End);
         var piece = new SceneObject("Whole face");
         var page = piece.Part("Comes", default).Comes(from, default, 0.01f).Part("Face", new(0, 1.7f * size, 0));

@@ -67,24 +67,35 @@ internal sealed partial class ParkCourse
                 (course.Bar(33) - ViewTurn / 2, new(-22, 0, 0), 1.8f),
             })
             course.Turn(time, angles, ViewTurn, distance);
+        // The end of the course is far away when it first appears.
+        course.Put(Moods.Fog(course.Bar(33), 130, 160, 0.05f), course.On(course.Bar(33)));
 
         // All roads of a fork are visible from above, at half the angle of the path.
         (double, Vector3, float) Before(Fork fork) =>
             (fork.Leave - 5 * beat, new(24, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.4f);
     }
 
-    // Prints a straight part of the path ahead of the line. The path is complete near forks, because all of their roads are always there.
+    // Prints a straight part of the path ahead of the line.
     private void Print(SceneObject leg, double comes, double goes)
     {
-        const double before = 4, behind = 2;
         var (place, parent) = (leg.Transform, leg.Parent!);
         var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
         var time = start.Z / CourseWay.Ahead(1);
-        if (forks.Any(fork => time > fork.Leave - before && time < fork.End + behind)) return;
         var print = parent.Part("Print", start, place.LocalEulerAngles);
         leg.SetParent(print, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
-        print.Flows(time - Lead, length / Hero.SPEED);
+        var begins = PrintedAt(time);
+        print.Flows(begins, (float)(PrintedAt(time + length / Hero.SPEED) - begins));
+    }
+
+    // Returns when the path is printed up to the position that the line reaches at `time`. From above, the player sees farther ahead. When the camera rises
+    // before a fork, the print therefore hurries on and meets the roads of the fork, which are always there.
+    private double PrintedAt(double time)
+    {
+        const double far = 7.5, haste = 8, behind = 2;
+        foreach (var (fork, rises) in forks.Zip(new[] { course.Bar(9), course.Bar(21) }, (fork, bar) => (fork, bar - ViewTurn / 2)))
+            if (time > rises + Lead && time < fork.End + behind) return Math.Max(time - far, rises + (time - rises - Lead) / haste);
+        return time - Lead;
     }
 
     // A ball lies beside each road of a fork. The ball flies away when the line takes that road.

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair where the player chooses roads by tapping.</summary>
+/// <summary>A circus poster on which the player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
@@ -10,8 +10,8 @@ internal sealed class ParkLevel : LevelSheet
         Song = ParkSong.Write;
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
-        Fog = (110, 160);
-        MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
+        Fog = (88, 92);
+        MenuColors = "1B45A0 2A62D2 F6E8CC 10184A FF8A70";
         (Difficulty, Price) = (2, 250);
     }
 }

@@ -12,7 +12,7 @@ namespace Segno.Tools;
 internal static class ParkPage
 {
     // Distance of the pictures from the camera in world units. The visible part of the path is nearer.
-    private const float Distance = 110;
+    private const float Distance = 90;
 
     // Seconds in which a picture takes the place of another one.
     private const float Cut = 0.01f;

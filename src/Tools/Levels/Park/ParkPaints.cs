@@ -18,10 +18,18 @@ internal sealed class ParkPaints : Paints
     public Material Blue { get; } = Print("Blue", BlueColor);
 
     /// <summary>The colours of pages on cream, blue, red and dark paper. The path is dark on all of them except on dark paper, where it is red.</summary>
-    public ColorSet CreamPage => Look(OnCream);
-    public ColorSet BluePage => Look(OnBlue);
-    public ColorSet RedPage => Look(OnRed);
-    public ColorSet DarkPage => Look(OnInk);
+    public ColorSet CreamPage => Dress(OnCream);
+    public ColorSet BluePage => Dress(OnBlue);
+    public ColorSet RedPage => Dress(OnRed);
+    public ColorSet DarkPage => Dress(OnInk);
+
+    // The light has no colour, so that the line is white on every page.
+    private ColorSet Dress(string colors)
+    {
+        var look = Look(colors);
+        look.gameCameraColors = look.menuCameraColors = Moods.Air(FourColors.Read(colors).Air, new(0.8f, 0.8f, 0.8f));
+        return look;
+    }
 
     private static Material Print(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }
