@@ -20,8 +20,8 @@ internal sealed partial class DesertCourse
         }
 
         var caravan = new SceneObject("Caravan");
-        Flat(caravan.Part("Leaves", default).Leaves(course.Phrase(2), default, 0.01f), 0, 0.06f).Part("Walks", default).Floats(0, 6, 1, new(5, 0, 0), Ease.Linear).Take(DesertCaravan.Row(4, 1.9f, paints.Print));
-        course.Put(caravan, course.On(0).Straight.Moved(-7, 9).Up(-Depth));
+        Flat(caravan.Part("Leaves", default).Leaves(course.Phrase(2), default, 0.01f), 0, 0.06f).Part("Walks", default).Floats(0, 6, 1, new(4, 0, 0), Ease.Linear).Take(DesertCaravan.Row(4, 1.9f, paints.Print));
+        course.Put(caravan, course.On(0).Straight.Moved(0, 9).Up(-Depth));
     }
 
     // The shadow of the king walks below the path.
@@ -34,9 +34,9 @@ internal sealed partial class DesertCourse
     // The shadow of a hand reaches over the path and closes.
     private void ReachForThePath()
     {
-        var page = Picture("Shadow of a hand", 9, 13, new(15, 0, 2));
+        var page = Picture("Shadow of a hand", 9, 13, new(19, 0, 1));
         Flat(page, -76).Part("Reaches", default).Comes(course.Bar(9), new(0, -40, 0), 0.8f, Ease.OutCubic)
-            .Take(shadow.Hand(3.2f, [course.Bar(11)], 3.5f * beat));
+            .Take(shadow.Hand(4.2f, [course.Bar(11)], 3.5f * beat));
     }
 
     // The king stands behind the camera. The path leads between the endless legs of his shadow.
@@ -54,6 +54,12 @@ internal sealed partial class DesertCourse
         var page = Picture("Shadow of the crown", 17, 21, new(0, 0, -22));
         var crown = Flat(page);
         for (var i = 0; i < 4; i++) crown = crown.Part("Rises", default).Floats(course.Bar(17 + i), 0.8f, 1, new(0, i == 3 ? 60 : 9, 0), Ease.OutCubic);
+        for (var i = -3; i <= 3; i++)
+        {
+            crown.Solid("Cylinder 32", new(22 * i, i % 2 == 0 ? 29 : 25, 0), new(8, 0.01f, 8), paints.Shadow, new(-90, 0, 0));
+            crown.Board("0,-6 3.4,0 0,6 -3.4,0", new(22 * i, -15, -0.03f), 1, 1, 0.01f, paints.Page);
+        }
+
         crown.Board("-75,-90 75,-90 75,0 66,22 57,0 44,25 33,0 22,28 11,0 0,30 -11,0 -22,28 -33,0 -44,25 -57,0 -66,22 -75,0", default, 1, 1, 0.01f, paints.Shadow);
     }
 }

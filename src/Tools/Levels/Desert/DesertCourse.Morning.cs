@@ -17,13 +17,13 @@ internal sealed partial class DesertCourse
         Flat(page.Part("Caravan", new(0, 0, -3)), height: 0.06f).Take(DesertCaravan.Row(1, 2, paints.Print));
     }
 
-    // The hand of the king comes down from above.
+    // The hand of the king comes down from above and takes the caravan away.
     private void TakeTheCaravan()
     {
-        var page = Picture("Hand from above", 45, 49, new(2, 40, 50));
-        page.Part("Turned", default, new(0, 0, 172)).Part("Reaches", default).Comes(course.Bar(45), new(0, -40, 0), 0.8f, Ease.OutCubic)
-            .Take(figure.Hand(4.8f, [course.Bar(47)], 3.5f * beat));
-        Picture("Caravan", 45, 49, new(6, 0, 50)).Take(DesertCaravan.Row(4, 2.4f, paints.Print));
+        var page = Picture("Hand from above", 45, 49, new(-4, 0, 50)).Part("Lifts", default).Floats(course.Bar(48.3), 1.2f, 1, new(0, 60, 0), Ease.InCubic);
+        page.Part("Turned", new(0, 52, 0), new(0, 0, 205)).Part("Reaches", default).Comes(course.Bar(45), new(0, -40, 0), 0.8f, Ease.OutCubic)
+            .Take(figure.Hand(6.2f, [course.Bar(47)], 3.5f * beat));
+        page.Part("Caravan", new(10, 0, 0)).Take(DesertCaravan.Row(4, 2.4f, paints.Print));
     }
 
     // The king stands over the end of the path.

@@ -12,7 +12,7 @@ internal sealed partial class DesertCourse
     {
         const float size = 3.6f;
         var page = Picture("Sleeper", 21, 29, new(2, 0, 66));
-        var rises = page.Part("Sits", default).Floats(course.Bar(25), 1.6f, 1, new(-12, 7, 0), Ease.InOutCubic)
+        var rises = page.Part("Sits", default).Floats(course.Bar(25), 1.6f, 1, new(-27, -2.7f, 0), Ease.InOutCubic).Swells(course.Bar(25), 1.6f, 1, new(1.35f, 1.35f, 1), Ease.InOutCubic)
             .Part("Rises", new(6, 6, 0), new(0, 0, 90)).Ticks(course.Bar(25), 1.6f, 1, new(0, 0, -90), Ease.InOutCubic);
         page.Part("Caravan", new(-4, 0, -12)).Part("Walks", default).Floats(course.Bar(21), 14.5f, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2, paints.Shadow));
         rises.Take(figure.Profile(size, course.Bar(26.5), paints.Page)).Take(figure.Trunk(size));
@@ -23,10 +23,10 @@ internal sealed partial class DesertCourse
     {
         foreach (var side in new[] { -1, 1 })
         {
-            var page = Picture("Storm", 29, 35, new(15 * side, 0, side < 0 ? 20 : 28));
+            var page = Picture("Storm", 29, 35, side < 0 ? new(-17, 0, 17) : new(15, 0, 26));
             for (var bar = 29.0; bar < 35; bar++)
                 page = page.Part("Step", default).Floats(course.Bar(bar + (side < 0 ? 0 : 0.5)), 1.75f * beat, 2, new(3, 12, 0));
-            page.Take(figure.Step(4.4f));
+            page.Take(figure.Step(side < 0 ? 4 : 4.4f));
         }
 
         Picture("Caravan", 29, 35, new(3, 0, 60)).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));

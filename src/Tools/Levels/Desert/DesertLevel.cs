@@ -11,7 +11,7 @@ internal sealed class DesertLevel : LevelSheet
         Course = DesertCourse.Build;
         Model = DesertModel.Build;
         Fog = (90, 150);
-        MenuColors = "141538 4A2A58 D0785A 1E1530 FFE0A0";
+        MenuColors = "4A1828 A83C2C F2A04A 1A1638 FFA84A";
         (Difficulty, Price) = (3, 300);
     }
 }
