@@ -5,182 +5,216 @@ using static Segno.Tools.CrystalPage;
 
 namespace Segno.Tools;
 
-// The pictures of the ten phrases.
+// The pictures of the phrases. Each one shows a part of the cat, and changes at the start of a bar.
 internal sealed partial class CrystalCourse
 {
-    private static readonly (float X, float Y)[] Almond = [(-3.7f, -1.5f), (-2, 1.3f), (0.4f, 2.6f), (2.8f, 2.2f), (4.4f, 1.1f), (2.7f, -1.5f), (0.2f, -2.6f), (-2.2f, -2.4f)];
+    /// <summary>The corners of the right eye, which is 8 units wide.</summary>
+    public static readonly (float X, float Y)[] Almond =
+        [(-3.7f, -1.5f), (-2, 1.3f), (0.4f, 2.6f), (2.8f, 2.2f), (4.4f, 1.1f), (2.7f, -1.5f), (0.2f, -2.6f), (-2.2f, -2.4f)];
 
-    private SceneObject Page(int phrase, Vector2 corner = default) => Turn(course, phrase == 1 ? 0 : Cut(phrase),
-        phrase == course.Song.Phrases.Length ? course.Song.End + 60 : Cut(phrase + 1), paints.Page, corner);
+    private static readonly int[] Sides = [-1, 1];
+
+    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Page, corner);
 
     // Returns the start of a bar of a phrase. Each phrase has three bars.
-    private double Bar(int phrase, double bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
+    private double Bar(int phrase, int bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
 
-    // Two eyes in the dark open bar by bar.
+    // Two closed eyes in the dark open in two steps.
     private void OpenTheEyes()
     {
         var page = Page(1);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Sides)
         {
             var eye = page.Part("Eye", new(4.3f * side, 5.6f, 0));
             eye.Draw(0, paints.Light, Blob(side, Almond));
-            Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Slit(1.7f, 3.8f));
+            Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
+            // The lid has the colour of the page, so only its edge is visible.
             eye.Part("Lid", new(0, 2.4f, 0)).Steps(new(0, 3.2f, 0), Bar(1, 2)).Steps(new(0, 1.6f, 0), Bar(1, 3))
                 .Draw(2, paints.Page, Blob(side, (-5.6f, 4), (5.6f, 4), (5.6f, -2), (2.7f, -3.5f), (0.2f, -4.4f), (-2.2f, -4.4f), (-5.6f, -3)));
         }
     }
 
-    // A pupil as high as the page becomes narrower bar by bar.
+    // A pupil that is higher than the screen becomes narrower.
     private void NarrowThePupil() =>
-        Page(2).Part("Pupil", default, new(0, 0, -13)).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(0, paints.Light, Slit(9.6f, 27));
+        Page(2).Part("Pupil", default, new(0, 0, -13)).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(0, paints.Light, Lens(9.6f, 27));
 
-    // A pricked ear twitches at each tap.
-    private void PrickTheEar()
+    private void PrickTheEars()
     {
         var page = Page(3);
-        Ear(page.Part("Ear", new(-1, -12, 0)));
+        AddEar(page.Part("Ear", new(-1, -12, 0)));
         // Only wide windows show the other ear.
         var other = page.Part("Other ear", new(-21, -12, 0));
         other.Transform.LocalScale = new(-1, 1, 1);
-        Ear(other);
+        AddEar(other);
     }
 
-    private void Ear(SceneObject ear)
+    // Adds an ear that twitches at each tap. Tufts of dark hair cover its lower part.
+    private void AddEar(SceneObject place)
     {
-        ear = ear.Part("Twitches", default).Answers(Taps(3), static twitch => (twitch.turn, twitch.release) = (new(0, 0, 5), 0.5f));
-        var (left, right) = (Curve(new(-10.4f, -2, 0), new(-7.4f, 7, 0), new(-2.6f, 15, 0), new(4.6f, 21.4f, 0)), Curve(new(4.6f, 21.4f, 0), new(6.4f, 14, 0), new(7, 6, 0), new(6.4f, -2, 0)));
-        ear.Draw(0, paints.Light, Ink.Shape([.. left, .. right]));
-        ear.Draw(1, paints.Page, Ink.Shape([.. left.Concat(right).Select(static corner => Inner(corner, 0.9f))]));
-        ear.Draw(2, paints.Light, Ink.Shape([.. left.Concat(right).Select(static corner => Inner(corner, 0.78f))]));
-        foreach (var (i, (x, y, lean)) in new[] { (-6.4f, 8f, 4.4f), (-4.4f, 11.6f, 4.6f), (-2.2f, 10, 4.6f), (0, 7, 4) }.Index())
-            ear.Draw(3 + i, paints.Page, Ink.Shape([.. Curve(new(x - 1.4f, -2, 0), new(x - 0.6f, 0.5f * y, 0), new(x + lean, y, 0)), .. Curve(new(x + lean, y, 0), new(x + 1.6f, 0.4f * y, 0), new(x + 1.8f, -2, 0))]));
-
-        static Vector3 Inner(Vector3 corner, float share) => new Vector3(0.4f, 0, 0) + (corner - new Vector3(0.4f, 0, 0)) * share;
+        var ear = place.Part("Twitches", default).Answers(Taps(3), static twitch => (twitch.turn, twitch.release) = (new(0, 0, 5), 0.5f));
+        Vector3 tip = new(4.6f, 21.4f, 0), middle = new(0.4f, 0, 0);
+        Vector3[] edge = [.. Curve(new(-10.4f, -2, 0), new(-7.4f, 7, 0), new(-2.6f, 15, 0), tip), .. Curve(tip, new(6.4f, 14, 0), new(7, 6, 0), new(6.4f, -2, 0))];
+        foreach (var (layer, (share, paint)) in new[] { (1, paints.Light), (0.9f, paints.Page), (0.78f, paints.Light) }.Index())
+            ear.Draw(layer, paint, Ink.Shape([.. edge.Select(corner => middle + (corner - middle) * share)]));
+        foreach (var (i, (x, height)) in new[] { (-6.4f, 8f), (-4.4f, 11.6f), (-2.2f, 10), (0, 7) }.Index())
+        {
+            Vector3 end = new(x + 4.5f, height, 0);
+            ear.Draw(3 + i, paints.Page, Ink.Shape([.. Curve(new(x - 1.4f, -2, 0), new(x - 0.6f, 0.5f * height, 0), end),
+                .. Curve(end, new(x + 1.6f, 0.4f * height, 0), new(x + 1.8f, -2, 0))]));
+        }
     }
 
-    // A nose, a mouth and whiskers.
+    // The nose and the whiskers twitch at each tap.
     private void SniffAtTheLine()
     {
-        var face = Page(4).Part("Muzzle", new(-4, 6, 0));
-        face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f))
-            .Draw(2, paints.Light, Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
+        var face = Page(4).Part("Muzzle", new(-4, 7, 0));
+        face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f)).Draw(2, paints.Light,
+            Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
         face.Draw(1, paints.Light, Ink.Stroke(new(0, -2, 0.4f), new(0, -4.3f, 0.4f)));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Sides)
         {
-            face.Draw(1, paints.Light, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5.4f, 0.42f), new(3.3f * side, -5.3f, 0.36f), new(4.6f * side, -3.8f, 0.06f))));
-            foreach (var (i, (y, end)) in new[] { (-0.6f, 4.4f), (-1.6f, 1), (-2.6f, -2.6f), (-3.6f, -6.6f) }.Index())
-                face.Part("Whisker", new(4.9f * side, y, 0)).Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 4 * side), 0.6f + 0.1f * i))
-                    .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.34f), new(4 * side, 0.42f * end + 0.5f, 0.26f), new(13 * side, end, 0.03f))));
+            face.Draw(1, paints.Light, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5.4f, 0.42f), new(3.3f * side, -5.3f, 0.36f),
+                new(4.6f * side, -3.8f, 0.06f))));
+            foreach (var (i, end) in new[] { 4.4f, 1, -2.6f, -6.6f }.Index())
+                face.Part("Whisker", new(4.9f * side, -0.6f - i, 0))
+                    .Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 4 * side), 0.6f + 0.1f * i))
+                    .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.06f), new(1.6f * side, 0.2f * end + 0.2f, 0.36f),
+                        new(5 * side, 0.5f * end + 0.5f, 0.28f), new(13 * side, end, 0.03f))));
         }
     }
 
-    // A paw comes down from the upper edge and stretches its claws.
+    // A paw comes down from the upper edge and scratches the page.
     private void PutDownThePaw()
     {
-        var paw = Page(5).Part("Paw", new(0.6f, 0, 0), new(0, 0, -10)).Part("Press", default).Scales(new(0.86f, 0.86f, 1), Bar(5, 1) + 0.05);
+        var paw = Page(5).Part("Paw", new(0.6f, 0, 0), new(0, 0, -10)).Scales(new(0.86f, 0.86f, 1), Bar(5, 1));
         paw.Draw(0, paints.Light, Blob(1, (-5, 11), (-4.6f, 7.4f), (-1.8f, 5), (0, 5.6f), (1.8f, 5), (4.6f, 7.4f), (5, 11), (0, 13)));
-        foreach (var (x, y, turn) in new[] { (-6.1f, 3.6f, -32f), (-2.3f, 0.6f, -10), (2.3f, 0.6f, 10), (6.1f, 3.6f, 32) })
+        foreach (var (i, (x, y, turn)) in new[] { (-6.1f, 3.6f, -32f), (-2.3f, 0.6f, -10), (2.3f, 0.6f, 10), (6.1f, 3.6f, 32) }.Index())
         {
-            var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
-            toe.Draw(1, paints.Light, Oval(0, 0, 3.5f, 4.8f));
-            toe.Part("Claw", new(0, -3, 0), new(0, 0, 180)).Flows(Bar(5, 2), 0.2f, isUpwards: true, Ease.OutBack)
-                .Draw(0, paints.Light, Ink.Shape(new(-0.7f, 0, 0), new(-0.5f, 1.4f, 0), new(0, 3.4f, 0), new(0.5f, 1.4f, 0), new(0.7f, 0, 0)));
+            paw.Part("Toe", new(x, y, 0), new(0, 0, turn)).Draw(1, paints.Light, Oval(0, 0, 3.5f, 4.8f));
+            paw.Part("Scratch", new(0.9f * x, y - 3.4f, 0), new(0, 0, 180)).Flows(Bar(5, 2) + 0.04 * i, 0.16f, isUpwards: true, Ease.OutCubic)
+                .Part("Cut", new(0, 5, 0)).Draw(0, paints.Light, Lens(0.9f, 10));
         }
     }
 
-    // The line runs into the open mouth.
+    // The line runs into the mouth, which opens in two steps.
     private void OpenTheMouth()
     {
         var page = Page(6);
         foreach (var isUpper in new[] { true, false })
         {
-            var jaw = page.Part("Jaw", new(0, isUpper ? 10 : -10, 0), new(0, 0, isUpper ? 0 : 180)).Part("Opens", new(0, -6, 0)).Steps(new(0, 3, 0), Bar(6, 1) + 0.1, Bar(6, 2));
-            jaw.Draw(1, paints.Ink, Ink.Shape([new(-20, 10, 0), new(-20, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)), new(20, -9, 0), new(20, 10, 0)]));
-            foreach (var side in new[] { -1, 1 })
+            var jaw = page.Part("Jaw", new(0, isUpper ? 10 : -10, 0), new(0, 0, isUpper ? 0 : 180)).Part("Closed", new(0, -6, 0))
+                .Steps(new(0, 3, 0), Bar(6, 1), Bar(6, 2));
+            jaw.Draw(1, paints.Ink, Ink.Shape([new(-20, 10, 0), new(-20, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)),
+                new(20, -9, 0), new(20, 10, 0)]));
+            foreach (var side in Sides)
             {
-                Tooth(jaw, side * (isUpper ? 3.7f : 4.6f), 1.7f, isUpper ? 8.4f : 6.4f);
-                Tooth(jaw, side * 0.75f, 0.62f, 2);
-                foreach (var (x, length) in new[] { (8f, 3.6f), (11.2f, 3), (14, 2.2f) }) Tooth(jaw, side * x, 1.4f, length);
+                AddTooth(jaw, side * (isUpper ? 3.7f : 4.6f), 1.7f, isUpper ? 8.4f : 6.4f);
+                AddTooth(jaw, side * 0.75f, 0.62f, 2);
+                foreach (var (x, length) in new[] { (8f, 3.6f), (11.2f, 3), (14, 2.2f) }) AddTooth(jaw, side * x, 1.4f, length);
             }
         }
 
-        // The gums bend towards the corners of the mouth.
+        void AddTooth(SceneObject jaw, float x, float half, float length) =>
+            jaw.Part("Tooth", new(x, Gum(x), 0)).Draw(0, paints.Light, Ink.Shape([new(-half, 2, 0), .. Curve(new(-half, 0.5f, 0),
+                new(-0.86f * half, -0.4f * length, 0), new(0, -length, 0), new(0.86f * half, -0.4f * length, 0), new(half, 0.5f, 0)), new(half, 2, 0)]));
+
+        // Returns the height of the gums, which bend towards the corners of the mouth.
         static float Gum(float x) => 0.6f - 0.028f * x * x;
-
-        void Tooth(SceneObject jaw, float x, float half, float length) => jaw.Part("Tooth", new(x, Gum(x), 0)).Draw(0, paints.Light, Ink.Shape([new(-half, 2, 0),
-            .. Curve(new(-half, 0.5f, 0), new(-0.86f * half, -0.4f * length, 0), new(0, -length, 0), new(0.86f * half, -0.4f * length, 0), new(half, 0.5f, 0)), new(half, 2, 0)]));
     }
 
-    // A striped tail hangs down from the upper edge and swings.
-    private void SwingTheTail()
+    // A raised tail with dark rings sways.
+    private void SwayTheTail()
     {
-        var tail = Page(7).Part("Tail", new(2.6f, 12, 0)).Sways(course.Phrase(7), 2.5f * course.Beat, 6, new(0, 0, 6));
-        var spine = Curve(new(0, 2, 3.6f), new(0.6f, -3, 3.6f), new(-0.6f, -8, 3.6f), new(-3.8f, -12, 3.5f), new(-5.2f, -16, 3.3f), new(-3.2f, -19.4f, 3), new(0.2f, -19, 2.6f), new(1.6f, -16.4f, 2.2f));
+        var tail = Page(7).Part("Tail", new(2.4f, -13, 0)).Sways(course.Phrase(7), 2.5f * course.Beat, 6, new(0, 0, 3));
+        var spine = Curve(new(-4.4f, -2, 4.8f), new(0, 3.6f, 4.2f), new(1.6f, 10, 3.7f), new(0.6f, 16.4f, 3.4f), new(-2.4f, 20.2f, 3.2f), new(-6, 20, 3),
+            new(-7.4f, 16.6f, 2.6f));
         tail.Draw(0, paints.Light, Ink.Stroke(spine));
-        tail.Draw(0, paints.Light, Oval(spine[^1].X, spine[^1].Y, 2.2f, 2.2f));
-        for (var i = 60; i < spine.Length - 20; i += 20)
-            tail.Draw(1, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(8).Select(static (place, n) => place with { Z = 1.1f * place.Z })]));
+        tail.Draw(0, paints.Light, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
+        for (var i = 62; i < spine.Length - 30; i += 20)
+            tail.Draw(1, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(7).Select(static place => place with { Z = 1.1f * place.Z })]));
     }
 
-    // The head of the cat looks in from the right edge.
-    private void PeepIn()
+    // The head of the cat looks in from the right edge and comes nearer.
+    private void LookIn()
     {
-        var head = Page(8, new(1, 0)).Part("Head", new(8, 2, 0)).Steps(new(-7.6f, 0, 0), Bar(8, 1) + 0.05).Steps(new(-1.6f, 0, 0), Bar(8, 2), Bar(8, 3));
-        head.Draw(0, paints.Light, Ink.Shape([new(14, 8, 0), new(3, 7, 0), .. Curve(new(0.4f, 6.3f, 0), new(-1.6f, 8.6f, 0), new(-4, 10.8f, 0)), .. Curve(new(-4, 10.8f, 0), new(-4.8f, 7, 0), new(-4.9f, 3, 0)),
-            .. Curve(new(-5.6f, 0, 0), new(-5.2f, -3.2f, 0), new(-3, -5.8f, 0), new(1, -7.2f, 0), new(6, -7.4f, 0)), new(14, -7, 0)]));
+        var head = Page(8, new(1, 0)).Part("Head", new(8, 3.6f, 0)).Steps(new(-9.2f, 0, 0), Bar(8, 1)).Steps(new(-1.4f, 0, 0), Bar(8, 2), Bar(8, 3));
+        Vector3 ear = new(-4, 10.8f, 0), cheek = new(-4.9f, 3, 0);
+        head.Draw(0, paints.Light, Ink.Shape([new(14, 8, 0), new(3, 7, 0), .. Curve(new(0.4f, 6.3f, 0), new(-1.6f, 8.6f, 0), ear),
+            .. Curve(ear, new(-4.8f, 7, 0), cheek, new(-5.5f, 0, 0), new(-5.2f, -3.2f, 0), new(-3, -5.8f, 0), new(1, -7.2f, 0), new(6, -7.4f, 0)), new(14, -7, 0)]));
         var eye = head.Part("Eye", new(-1.4f, 1, 0));
         eye.Draw(1, paints.Page, Oval(0, 0, 4.4f, 4.4f));
-        Watch(eye, 0.7f).Draw(2, paints.Light, Slit(1.9f, 4));
+        Watch(eye, 0.7f).Draw(2, paints.Light, Lens(1.9f, 4));
     }
 
-    // The shadow of a great cat grows bar by bar and opens its eyes.
+    // The shadow of the cat grows in two steps and then opens its eyes.
     private void CastTheShadow()
     {
         var shadow = Page(9).Part("Shadow", new(0, -11, 0)).Scales(new(1.14f, 1.14f, 1), Bar(9, 2), Bar(9, 3)).Part("Size", default);
         shadow.Transform.LocalScale = new(1.37f, 1.37f, 1);
-        shadow.Draw(0, paints.Shade, Twofold([new(9, -2, 0), .. Curve(new(7, 0, 0), new(4.4f, 3, 0), new(3.1f, 5, 0), new(3.4f, 7, 0), new(3.5f, 8.6f, 0)), new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))]));
-        foreach (var side in new[] { -1, 1 })
+        shadow.Draw(0, paints.Shade, Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0), new(3.6f, 8.8f, 0)),
+            new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))]));
+        foreach (var side in Sides)
         {
             var eye = shadow.Part("Opens", new(1.6f * side, 8.9f, 0)).Flows(Bar(9, 3), 0.25f, isUpwards: true, Ease.OutBack).Part("Eye", default);
             eye.Transform.LocalScale = new(0.3f, 0.3f, 1);
             eye.Draw(1, paints.Light, Blob(side, Almond));
-            eye.Draw(2, paints.Shade, Slit(1.6f, 4));
+            eye.Draw(2, paints.Shade, Lens(1.6f, 4));
         }
     }
 
-    // The whole cat sits in daylight. It closes its eyes when the line arrives.
-    private void SitInDaylight()
+    // The whole cat stands in daylight, with its paws on both sides of the path.
+    private void StandInDaylight()
     {
-        var cat = Page(10).Part("Cat", default);
-        cat.Part("Tail", new(4, 2, 0)).Sways(course.Phrase(10), 2.5f * course.Beat, 6, new(0, 0, 5))
-            .Draw(0, paints.Light, Ink.Stroke(Curve(new(-1, -1, 1.2f), new(0.6f, 0.4f, 1.2f), new(0.9f, 2.6f, 1.2f), new(0.2f, 4.6f, 1.1f), new(0.5f, 6.4f, 1), new(1.1f, 7, 0.5f))));
-        // The back, and the paws on both sides of the path.
-        cat.Draw(0, paints.Light, Twofold([new(0, -0.6f, 0), .. Curve(new(2, -0.4f, 0), new(2.2f, -2.4f, 0), new(3.4f, -3.4f, 0), new(4.8f, -2.8f, 0), new(4.9f, -0.6f, 0), new(5.2f, 1.6f, 0), new(4.4f, 4, 0), new(2, 5.4f, 0)), new(0, 5.6f, 0)]));
-        var head = cat.Part("Head", new(0, 1.6f, 0)).Sways(course.Phrase(10), 2.5f * course.Beat, 6, new(0, 0, 2));
-        head.Draw(2, paints.Light, Twofold([.. Curve(new(0, 0, 0), new(1.8f, 0.2f, 0), new(3.6f, 1.4f, 0), new(4.2f, 3, 0), new(3.8f, 4.8f, 0)), new(3.9f, 8, 0), .. Curve(new(1.9f, 6.5f, 0), new(0.9f, 6.5f, 0), new(0, 6.5f, 0))]));
+        var (cat, sway) = (Page(10).Part("Cat", default), 2.5f * course.Beat);
+        var tail = cat.Part("Tail", new(3.8f, 2, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
+        var spine = Curve(new(-1, -1, 1.1f), new(0.5f, 0.4f, 1.2f), new(1, 2.4f, 1.2f), new(0.3f, 4.4f, 1.2f), new(0.1f, 5.8f, 1.1f), new(0.8f, 7, 0.7f));
+        tail.Draw(0, paints.Light, Ink.Stroke(spine));
+        tail.Draw(1, paints.Pastel, Ink.Stroke(spine.AsSpan(96)));
+        cat.Draw(0, paints.Light, Twofold([new(0, -0.6f, 0), .. Curve(new(2, -0.4f, 0), new(2.2f, -2.4f, 0), new(3.4f, -3.4f, 0), new(4.8f, -2.8f, 0),
+            new(4.9f, -0.6f, 0), new(5.2f, 1.6f, 0), new(4.4f, 4, 0), new(2, 5.4f, 0)), new(0, 5.6f, 0)]));
+        cat.Draw(1, paints.Pastel, Oval(-0.4f, 1.3f, 4.6f, 3.5f));
+        foreach (var side in Sides)
+        {
+            cat.Draw(1, paints.Pastel, Blob(side, (2.2f, -2.6f), (3.6f, -2), (4.9f, -2.7f), (4.6f, -3.3f), (3.6f, -3.5f), (2.6f, -3.3f)));
+            foreach (var x in new[] { 3.1f, 4 }) cat.Draw(2, paints.Ink, Ink.Stroke(new(x * side, -3.3f, 0.16f), new(x * side, -2.2f, 0.05f)));
+        }
+
+        AddHead(cat.Part("Head", new(-0.9f, 1.7f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)));
+    }
+
+    // Adds the head of the whole cat. It closes its eyes when the line arrives.
+    private void AddHead(SceneObject head)
+    {
+        head.Draw(2, paints.Light, Twofold([.. Curve(new(0, 0, 0), new(1.8f, 0.2f, 0), new(3.6f, 1.4f, 0), new(4.2f, 3, 0), new(3.8f, 4.8f, 0)), new(3.9f, 8, 0),
+            .. Curve(new(1.9f, 6.3f, 0), new(0.9f, 6.6f, 0), new(0, 6.7f, 0))]));
         head.Draw(3, paints.Ink, Blob(1, (-0.55f, 1.9f), (0, 2), (0.55f, 1.9f), (0, 1.3f)));
         foreach (var x in new[] { -0.9f, 0, 0.9f }) head.Draw(3, paints.Ink, Ink.Stroke(new(x, 6.5f, 0.4f), new(0.8f * x, x == 0 ? 4.9f : 5.3f, 0.05f)));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Sides)
         {
-            var eye = head.Part("Eye", new(2 * side, 3.3f, 0));
+            head.Draw(3, paints.Pastel, Ink.Shape(new(3.5f * side, 7.1f, 0), new(3.45f * side, 5.3f, 0), new(2.3f * side, 6, 0)));
+            head.Draw(3, paints.Ink, Ink.Stroke(Curve(new(0, 1.4f, 0.14f), new(0.4f * side, 0.8f, 0.16f), new(1.1f * side, 0.8f, 0.14f), new(1.5f * side, 1.2f, 0.04f))));
+            var eye = head.Part("Eye", new(2 * side, 3.5f, 0));
             var open = eye.Part("Closes", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).Part("Open", default);
             open.Transform.LocalScale = new(0.36f, 0.36f, 1);
-            open.Draw(3, paints.Cream, Blob(side, Almond));
-            Watch(open, 0.8f).Draw(4, paints.Ink, Slit(1.7f, 4.4f));
-            eye.Part("Closed", default).Grows(course.Song.End + 0.1, 0.15f).Draw(3, paints.Ink, Ink.Stroke(Curve(new(-1.3f, -0.3f, 0.05f), new(0, 0.5f, 0.3f), new(1.3f, -0.3f, 0.05f))));
-            foreach (var x in new[] { 2.9f, 3.9f }) cat.Draw(1, paints.Ink, Ink.Stroke(new(x * side, -3.3f, 0.16f), new(x * side, -2.2f, 0.05f)));
+            open.Draw(3, paints.Ink, Blob(side, [.. Almond.Select(static corner => (1.16f * corner.X, 1.22f * corner.Y))]));
+            open.Draw(4, paints.Pastel, Blob(side, Almond));
+            Watch(open, 0.8f).Draw(5, paints.Ink, Lens(1.7f, 4.4f));
+            eye.Part("Closed", default).Grows(course.Song.End + 0.1, 0.15f)
+                .Draw(3, paints.Ink, Ink.Stroke(Curve(new(-1.3f, -0.3f, 0.05f), new(0, 0.5f, 0.3f), new(1.3f, -0.3f, 0.05f))));
         }
     }
 
-    // Returns a part that moves to the side to which the line turns.
+    // Returns a part that moves by `by` to the side to which the line turns.
     private SceneObject Watch(SceneObject eye, float by)
     {
-        foreach (var way in new[] { -1, 1 })
-            eye = eye.Part("Look", default).Answers(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * way > 0).Select(static tap => new PlayedNote(tap, 60, 1)),
+        foreach (var way in Sides)
+            eye = eye.Part("Look", default).Answers(Played(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * way > 0)),
                 look => (look.move, look.release) = (new(by * way, 0, 0), 1.4f));
         return eye;
     }
 
-    private IEnumerable<PlayedNote> Taps(int phrase) =>
-        course.Song.Taps.Where(tap => tap >= course.Phrase(phrase) - 0.01 && tap < course.PhraseEnd(phrase) - 0.01).Select(static tap => new PlayedNote(tap, 60, 1));
+    // Returns the taps of a phrase.
+    private IEnumerable<PlayedNote> Taps(int phrase) => Played(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
+
+    private static IEnumerable<PlayedNote> Played(IEnumerable<double> taps) => taps.Select(static tap => new PlayedNote(tap, 60, 1));
 }

@@ -18,63 +18,87 @@ internal sealed partial class CrystalCourse
 
     private CrystalCourse(CourseBuilder course) => this.course = course;
 
-    public static void Build(CourseBuilder course) => new CrystalCourse(course).Draw();
+    public static void Build(CourseBuilder course) => new CrystalCourse(course).Print();
 
-    private void Draw()
+    private void Print()
     {
-        (course.Zoom, course.View) = (2, new(-20, 0, 0));
         course.HasGoldenGate = false;
-        course.Depth = 0.5f;
         course.Ground = paints.Ground;
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: static (leg, comes, _) => Stroke(leg, comes));
-        course.Floor(course.Phrase(2), width: 2.8f);
-        course.SideMotion = static (leg, comes, _) => Stroke(leg, comes - Lead);
-        course.GemLead = Lead;
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 0 ? 0 : Cut(i + 1), CrystalPage.Cut);
-        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
-        {
-            (2, new(30, 0, 0), 2.2f), (3, new(-8, -24, 0), 2), (4, new(-16, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
-            (7, new(-14, 22, 0), 2), (8, new(8, 0, 0), 2.2f), (9, new(-24, 0, 0), 2), (10, new(-24, 0, 0), 2.1f),
-        })
-            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
+        LayPath();
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), CrystalPage.Cut);
+        TurnTheView();
         OpenTheEyes();
         NarrowThePupil();
-        PrickTheEar();
+        PrickTheEars();
         SniffAtTheLine();
         PutDownThePaw();
         OpenTheMouth();
-        SwingTheTail();
-        PeepIn();
+        SwayTheTail();
+        LookIn();
         CastTheShadow();
-        SitInDaylight();
+        StandInDaylight();
         SeatKittens();
     }
 
-    // Lets a straight part of the path grow from its beginning.
-    private static void Stroke(SceneObject leg, double comes)
+    private void LayPath()
     {
-        var (place, parent) = (leg.Transform, leg.Parent!);
+        course.Depth = 0.5f;
+        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: static (leg, comes, _) => Draw(leg, comes));
+        course.Floor(course.Phrase(2), width: 2.8f);
+        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => Draw(leg, comes - Lead), Lead);
+    }
+
+    // Lets a straight part of the path grow from its beginning.
+    private static void Draw(SceneObject leg, double comes)
+    {
+        var place = leg.Transform;
         var length = place.LocalScale.Z;
-        var stroke = parent.Part("Stroke", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
+        var stroke = leg.Parent!.Part("Stroke", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
         stroke.Take(leg).Flows(comes, 0.3f, ease: Ease.OutCubic);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
     }
 
-    // Returns the time at which the picture of a phrase appears. The cut is over when the first beat sounds.
-    private double Cut(int phrase) => course.Phrase(phrase) - CrystalPage.Cut - 0.01;
+    private void TurnTheView()
+    {
+        (course.Zoom, course.View) = (2, new(-20, 0, 0));
+        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
+        {
+            (2, new(30, 0, 0), 2.2f), (3, new(-8, -24, 0), 2), (4, new(-22, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
+            (7, new(-14, 22, 0), 2), (8, new(-14, 0, 0), 2.1f), (9, new(-24, 0, 0), 2), (10, new(-24, 0, 0), 2.1f),
+        })
+            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
+    }
 
-    // One kitten at a time sits beside the path and hops when the line turns.
+    // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
+    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - CrystalPage.Cut - 0.01;
+
+    // Returns the time at which the page of a phrase disappears. The last page stays.
+    private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
+
+    // Puts kittens beside the path, one at a time, and one at the finish.
     private void SeatKittens()
     {
-        var last = -9.0;
+        // Seconds between two kittens, and from the start of a phrase to its first kitten.
+        const double apart = 4, first = 1;
+        var end = course.Song.End;
+        Seat(end, course.On(end).Straight.Moved(3.4f, 3));
+        var last = -apart;
         foreach (var tap in course.Song.Taps)
         {
-            if (tap - last < 4) continue;
-            var spot = course.Beyond(tap, 2.6f).Straight.Up(-course.Depth);
-            if (!course.TryTake(spot.Place, 1.4f, 2.4f, tap)) continue;
+            var spot = course.Beyond(tap, 2.6f).Straight;
+            if (tap - last < apart || tap - course.Phrase(course.PhraseAt(tap)) < first || !course.TryTake(spot.Place, 1.4f, 2.4f, tap)) continue;
+            Seat(tap, spot);
             last = tap;
-            var view = course.ViewAt(course.PhraseEnd(course.PhraseAt(tap)) - 1);
-            course.Put(CrystalKitten.Build(1.4f, tap - Lead, tap, view, paints.Ink), spot);
         }
+    }
+
+    // Puts a kitten on a spot. It stays until its page disappears.
+    private void Seat(double tap, Spot spot)
+    {
+        var phrase = course.PhraseAt(tap - 0.01);
+        // On the dark pages with little else on them, the kitten is as bright as the eyes of the cat.
+        var fur = phrase is 1 or 9 ? paints.Light : paints.Ink;
+        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, Disappears(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), fur);
+        course.Put(kitten, spot.Up(-course.Depth));
     }
 }

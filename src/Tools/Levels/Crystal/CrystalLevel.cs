@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dark cave in which taps make light, and a meadow outside.</summary>
+/// <summary>A dark cave that is a great cat.</summary>
 internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)
@@ -11,7 +11,7 @@ internal sealed class CrystalLevel : LevelSheet
         Course = CrystalCourse.Build;
         Model = CrystalModel.Build;
         Fog = (200, 300);
-        MenuColors = "05060F 12103A 3A3C90 080814 9AE8FF";
+        MenuColors = "0A0B1C 12132B 2E3488 0A0B1C FFD43B";
         (Difficulty, Price) = (3, 800);
         Kind = LevelKind.Event;
     }

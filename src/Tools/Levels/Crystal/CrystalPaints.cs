@@ -24,7 +24,7 @@ internal sealed class CrystalPaints : Paints
     public Material Shade { get; }
 
     /// <summary>The pale fur and the eyes of the cat in daylight.</summary>
-    public Material Cream { get; } = new(Shaders.Far, "Cream") { Color = Palette.Read("#FFF3DC") };
+    public Material Pastel { get; } = new(Shaders.Far, "Pastel") { Color = Palette.Read("#FFE08A") };
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
