@@ -105,12 +105,12 @@ internal sealed partial class TheWarCourse
         const float size = 1.4f;
         var (from, alone, to) = (course.Phrase(5), course.Bar(26), course.Phrase(6));
         Print(Page(from, to, -1, -0.3f).Part("Shadow", new(22, -2, 0), new(0, 0, 86)), PieceOutlines.King, 4.5f, paints.Ink);
-        var held = Page(from, alone + 0.5, 0.56f, 0).Part("Held", new(0, 1.2f, 0));
+        var held = Page(from, alone + 0.5, 0.7f).Part("Held", new(0, 0.4f, 0));
         foreach (var blow in Blows(25)) held = held.Part("Up", default).Floats(blow, 0.2f, 1, new(0, 0.45f, 0), Ease.OutCubic);
         held = held.Part("Away", default).Floats(alone, 0.4f, 1, new(0, 20, 0), Ease.InQuad);
         Print(held, PieceOutlines.King, size, paints.Second, 1);
         held.Part("Hand", new(0, 4.55f * size, -0.2f)).Rises(course.Bar(24), new(0, 12, 0), 0.4f, Ease.OutCubic)
-            .Take(GiantHand.Build(1.9f, paints.Second, paints.Paper));
+            .Take(GiantHand.Build(3, paints.Second, paints.Paper));
     }
 
     // A pawn has become larger than the page. With each bar it rises, and the small king before it leans back until he falls.
