@@ -165,7 +165,7 @@ internal sealed partial class ChaosCourse
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
+            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.3f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
             (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];

@@ -10,44 +10,53 @@ public sealed class ChaosSong
     private const int Start = 5, Midnight = 31, Return = 45, Morning = 53, End = 61;
 
     // One sign for each bar from `Start` on. `abcdabef` is the whole tune, and `FEBADCBA` the same bars backwards. Digits are strokes of the clock alone.
-    private const string Form = "abc1da2be21f" + "abcd1ghiejk2lm" + "n" + "tEBADCBA" + "DCo.1" + "FEBADCBA" + "pqcrpqs.";
+    private const string Form = "abc1da2be21f" + "abcd1ghiejk2lm" + "n" + "tEBADCBA" + "DCo.1" + "FEBADCBU" + "pqcrpqs.";
+
+    // The bars of the tune. Each note names its octave and its length, so that a bar can also be played backwards.
+    private const string Call = "a4/4 a4/8 f5/4. r/4", Answer = "e5/4 c5/8 d5/4. r/4", Climb = "c5/8 d5/8 e5/8 f5/8 g5/8 a5/8 b5/4", Top = "c6/2 a5/4 r/4",
+        Descent = "e5/8 d5/8 c5/8 a4/8 b4/4 g#4/4", Last = "a4/2. r/4";
+
+    // Rhythms of the organ, which leaves the rests of the tune free.
+    private const string Silent = "........", Halves = "x---x---", Long = "x-----..", Short = "x-.x--..", Late = "..x--x--";
 
     private static readonly Dictionary<char, Measure> Measures = new()
     {
-        ['a'] = new("a4/4 a4/8 f5/4. r/4", "Am:3 Dm:5", "a1/4. d2/4 a1/8 r/4"),
-        ['b'] = new("e5/4 c5/8 d5/4. r/4", "C:3 G:5", "c2/4. g1/4 b1/8 r/4"),
-        ['c'] = new("c5/8 d5/8 e5/8 f5/8 g5/8 a5/8 b5/4", "Am:4 G/B:4", "a1/4 c2/4 b1/4 g1/4"),
-        ['d'] = new("c6/2 a5/4 r/4", "F:8", "f1/4. c2/4 f2/8 r/4"),
-        ['e'] = new("e5/8 d5/8 c5/8 a4/8 b4/4 g#4/4", "F:4 E:4", "f1/4 a1/4 e1/4 e2/4"),
-        ['f'] = new("a4/2. r/4", "Am:8", "a1/4. e1/4 a1/8 r/4"),
-        ['A'] = new("", "Dm:5 Am/C:3", "d2/4. a1/4 c2/4.", "x..."),
-        ['B'] = new("", "Dm/F:5 C/E:3", "f2/4. f1/4 e2/4.", "x..."),
-        ['C'] = new("", "G:4 C/E:4", "g1/4 b1/4 e2/4 c2/4"),
-        ['D'] = new("", "F:8", "f1/4. c2/4 f2/4.", "x..."),
-        ['E'] = new("", "E:4 Am:4", "e2/4 e1/4 a1/4 c2/4"),
-        ['F'] = new("", "Am:8", "a1/4. e1/4 a1/4.", "x..."),
+        ['a'] = new(Call, "Am:3 Dm:5", "a1/4. d2/4 a1/8 r/4", Short),
+        ['b'] = new(Answer, "C:3 G:5", "c2/4. g1/4 b1/8 r/4", Short),
+        ['c'] = new(Climb, "Am:4 G/B:4", "a1/4 c2/4 b1/4 g1/4", Halves),
+        ['d'] = new(Top, "F:8", "f1/4. c2/4 f2/8 r/4", Long),
+        ['e'] = new(Descent, "F:4 E:4", "f1/4 a1/4 e1/4 e2/4", Halves),
+        ['f'] = new(Last, "Am:8", "a1/4. e1/4 a1/8 r/4", Long),
+        ['A'] = new(Backwards(Call), "Dm:5 Am/C:3", "d2/4. a1/4 c2/4.", Late, "x..."),
+        ['B'] = new(Backwards(Answer), "Dm/F:5 C/E:3", "f2/4. f1/4 e2/4.", Late, "x..."),
+        ['C'] = new(Backwards(Climb), "G:4 C/E:4", "g1/4 b1/4 e2/4 c2/4", Halves),
+        ['D'] = new(Backwards(Top), "F:8", "f1/4. c2/4 f2/4.", Late, "x..."),
+        ['E'] = new(Backwards(Descent), "E:4 Am:4", "e2/4 e1/4 a1/4 c2/4", Halves),
+        ['F'] = new(Backwards(Last), "Am:8", "a1/4. e1/4 a1/4.", Late, "x..."),
         // Strokes stop the tune within the bar.
-        ['g'] = new("a4/4 a4/8 r/8 r/2", "Am:8", "a1/4. r/8 r/2", "..x."),
+        ['g'] = new("a4/4 a4/8 r/8 r/2", "Am:8", "a1/4. r/8 r/2", Silent, "..x."),
         ['h'] = new("f5/4. r/8 e5/4 c5/8 r/8", "Dm:4 C:4", "d2/4 a1/8 r/8 c2/4 g1/8 r/8"),
-        ['i'] = new("r/2 d5/4. r/8", "G:8", "r/2 g1/4 b1/8 r/8", "x..."),
-        ['j'] = new("r/2 b4/4 g#4/4", "E:8", "r/2 e1/4 e2/4", "x..."),
-        ['k'] = new("b4/4 g#4/4 r/2", "E:4 Am:4", "e1/4 e2/4 r/2", "..x."),
+        ['i'] = new("r/2 d5/4. r/8", "G:8", "r/2 g1/4 b1/8 r/8", Silent, "x..."),
+        ['j'] = new("r/2 b4/4 g#4/4", "E:8", "r/2 e1/4 e2/4", Silent, "x..."),
+        ['k'] = new("b4/4 g#4/4 r/2", "E:4 Am:4", "e1/4 e2/4 r/2", Silent, "..x."),
         // The line that led up to c in eighths leads up in quarters, and to c sharp.
-        ['l'] = new("c5/4 d5/4 e5/4 f5/4", "Am:4 Am/G:4", "a1/2 g1/2", "xxxx"),
-        ['m'] = new("g5/4 a5/4 b5/2", "F:4 E7sus4:4", "f1/2 e1/2", "xxxx"),
-        ['n'] = new("c#6/2. r/4", "A:8", "a1/2. r/4", "x..."),
+        ['l'] = new("c5/4 d5/4 e5/4 f5/4", "Am:4 Am/G:4", "a1/2 g1/2", Halves, "xxxx"),
+        ['m'] = new("g5/4 a5/4 b5/2", "F:4 E7sus4:4", "f1/2 e1/2", Halves, "xxxx"),
+        ['n'] = new("c#6/2. r/4", "A:8", "a1/2. r/4", Long, "x..."),
         // Tune and clock are alone.
-        ['t'] = new("r/4 a4/2.", "Am:8", "", "x..."),
+        ['t'] = new(Backwards(Last), "Am:8", "", Silent, "x..."),
         // The tune waits for the clock.
         ['o'] = new("b4/1+1", "E:8", "e1/2. r/4"),
+        // The chord of midnight returns where the tune turns round again.
+        ['U'] = new(Backwards(Call), "Dm:5 A/C#:3", "d2/4. a1/4 c#2/4.", Late, "x..."),
         // The strokes fall into the rests of the tune.
-        ['p'] = new("a4/4 a4/8 f5/4. r/4", "Am:3 Dm:5", "a1/4. d2/4 a1/8 r/4", "...x"),
-        ['q'] = new("e5/4 c5/8 d5/4. r/4", "C:3 D/F#:5", "c2/4. f#1/4. r/4", "...x"),
-        ['r'] = new("c6/2 a5/4 r/4", "C:3 Am:5", "c2/4. a1/4 e2/8 r/4", "...x"),
+        ['p'] = new(Call, "Am:3 Dm:5", "a1/4. d2/4 a1/8 r/4", Short, "...x"),
+        ['q'] = new(Answer, "C:3 D/F#:5", "c2/4. f#1/4. r/4", Short, "...x"),
+        ['r'] = new(Top, "C:3 Am:5", "c2/4. a1/4 e2/8 r/4", Long, "...x"),
         // The last note of the tune is missing.
-        ['s'] = new("e5/8 d5/8 c5/8 a4/8 b4/4 g#4/4+2 r/2", "F:4 E:4", "f1/4 a1/4 e1/4 r/4"),
-        ['1'] = new("", "Am:8", "", "x..."),
-        ['2'] = new("", "Am:8", "", "x.x."),
+        ['s'] = new("e5/8 d5/8 c5/8 a4/8 b4/4 g#4/4+2 r/2", "F:4 E:4", "f1/4 a1/4 e1/4 r/4", Halves),
+        ['1'] = new("", "Am:8", "", Silent, "x..."),
+        ['2'] = new("", "Am:8", "", Silent, "x.x."),
         ['.'] = new("", "E:8", ""),
     };
 
@@ -70,12 +79,12 @@ public sealed class ChaosSong
         var script = new ChaosSong();
         script.Clock();
         foreach (var (i, sign) in Form.Index()) script.Play(Start + i, sign);
-        script.Chords();
+        script.organ.Chords(Start, Form.Length, string.Join('|', Form.Select(static sign => Measures[sign].Organ)), 0.6, "e3");
         script.Marks();
         return script.song;
     }
 
-    // The song begins and ends with a stroke. The pendulum first swings once in three beats, through the notes of the tune.
+    // The song begins and ends with a stroke. Before the tune, the pendulum swings once in three beats, through the notes of the tune's first two bars.
     private void Clock()
     {
         song.Harmony.Write(song.Bar(1), "Am");
@@ -90,9 +99,8 @@ public sealed class ChaosSong
     private void Play(int bar, char sign)
     {
         var measure = Measures[sign];
-        var isBackwards = char.IsUpper(sign);
-        var tune = isBackwards ? Backwards(Measures[char.ToLowerInvariant(sign)].Tune) : measure.Tune;
-        var isFull = bar is >= 17 and < Midnight or >= Return;
+        // In the last two bars, the tune has no second voice.
+        var isFull = bar is >= 17 and < Midnight or >= Return and < End - 2;
         var tick = song.Bar(bar);
         foreach (var chord in measure.Chords.Split(' '))
         {
@@ -101,32 +109,18 @@ public sealed class ChaosSong
             tick += int.Parse(parts[1]) * Notation.Beat / 2;
         }
 
-        lead.Play(bar, tune, 0.9, under: isFull ? Under.ChordTone : Under.Nothing);
+        lead.Play(bar, measure.Tune, 0.9, under: isFull ? Under.ChordTone : Under.Nothing);
         foreach (var stroke in Notation.Steps(measure.Strokes, 1, song.BarLength))
             bell.Add(song.Bar(bar) + stroke.Start, 2 * Notation.Beat, Notation.Pitch("a4"), 0.9);
-        if (measure.Bass == "") return;
-
         bass.Play(bar, measure.Bass, 0.8);
         foreach (var note in Notation.Phrase(measure.Bass, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, Notation.Beat, Drum.Kick, 0.8);
-        if (!"abcdefpqrs".Contains(char.ToLowerInvariant(sign))) return;
+        // The strokes before midnight need no other beat.
+        if (measure.Organ == Silent || bar is >= 29 and <= Midnight) return;
 
+        var isBackwards = char.IsUpper(sign);
         drums.Hits(bar, 1, Drum.ClosedHat, isBackwards ? "..x.x.x." : "x.x.x...", 0.5);
         if (!measure.Strokes.Contains('x')) drums.Hits(bar, 1, Drum.HighBlock, "...x", 0.7);
         if (isFull) drums.Hits(bar, 1, Drum.Snare, isBackwards ? "..x." : ".x..", 0.7);
-    }
-
-    // The organ leaves the rests of the tune free.
-    private void Chords()
-    {
-        organ.Chords(Start, Form.Length, string.Join('|', Form.Select(static sign => sign switch
-        {
-            'A' or 'B' or 'D' or 'F' => "..x--x--",
-            'C' or 'E' or 'c' or 'e' or 's' => "x---x---",
-            'a' or 'b' or 'p' or 'q' => "x-.x--..",
-            'd' or 'f' or 'r' or 'n' => "x-----..",
-            'l' or 'm' => "x---x---",
-            _ => "........",
-        })), 0.6, "e3");
     }
 
     private static string Backwards(string words) => string.Join(' ', words.Split(' ').Reverse());
@@ -147,14 +141,14 @@ public sealed class ChaosSong
         song.Tap(5, "x..x..o. | x..x.... | x...x.x. | x....... | x...g... | x..x.... | x...x... | x..x.... | x...x.x. | x...x... | x....... | x...o...");
         song.Tap(18, "x..x.... | x...x.x. | x...g... | x....... | x...x... | x...x.x. | x...x... | x...x.x. | x...x.x. | x.x.x... | x...x... | x.......");
         song.Tap(Midnight, "x....... | x...o... | x...x...");
-        song.Tap(34, "x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x. | x.x.g... | x...x... | x....... | o....... | x.......");
+        song.Tap(34, "x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x. | x.x.g... | x...x... | x....... | ..o..... | x.......");
         song.Tap(46, "x...x... | x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x.");
         song.Tap(Morning, "x..x..x. | x..x..x. | x...x.x. | x...g... | x..x..x. | x..x..x. | x...x.x.");
         song.Finish(End);
     }
 
-    /// <param name="Tune">The notes of the tune; empty where a bar is played backwards.</param>
     /// <param name="Chords">The chords, each with its length in eighths.</param>
+    /// <param name="Organ">The rhythm in which the organ plays the chords.</param>
     /// <param name="Strokes">The beats on which the clock strikes, marked <c>x</c>.</param>
-    private sealed record Measure(string Tune, string Chords, string Bass, string Strokes = "....");
+    private sealed record Measure(string Tune, string Chords, string Bass, string Organ = Silent, string Strokes = "....");
 }
