@@ -24,17 +24,20 @@ internal sealed partial class RaceCourse
     // The tail lights stand right ahead, wider than the page, and then race away to the horizon.
     private void Start()
     {
-        const float seconds = 1.8f;
+        // The lights end at this height, and at this share of their size, between the far ends of the streaks.
+        const float seconds = 1.8f, height = -8.8f, share = 0.28f;
         var (leaves, to) = (GreenLight + 2 * course.Beat, course.Phrase(2));
         // The lights are in the middle of the first view, which is turned to the side.
         var ahead = Page(sky, 0, to).Part("Turns", default, new(0, course.View.Y, 0)).Ticks(course.Song.Taps[0], ViewTurn, 1, new(0, -course.View.Y, 0), Ease.InOutSine);
-        var lamps = ahead.Part("Vanishing point", At(0, 0)).Part("Drives off", default).Swells(leaves, seconds, 1, new(0.08f), Ease.InOutCubic).Part("Size", new(0, At(0, Road).Y, 0));
+        var lamps = ahead.Part("Vanishing point", At(0, 0) + new Vector3(0, height, 0))
+            .Part("Drives off", default).Swells(leaves, seconds, 1, new(share), Ease.InOutCubic).Part("Size", new(0, At(0, Road).Y - height, 0));
         lamps.Transform.LocalScale = new(Near, Near, 1);
-        lamps.AddLamps(paints.Light);
+        // Both lamps open at the start of the music.
+        foreach (var lamp in lamps.AddLamps(paints.Light).Children.ToArray()) lamp.Beats(GreenLight, course.Beat, 1, new(1, 0.14f, 1), Ease.OutBack);
         // The lights leave two streaks on the road.
         var road = Page(course.Root, leaves, to, new(course.Way.MeanX(course.Beats(0, to)), -Depth, 0));
         foreach (var side in new[] { -1, 1 })
-            road.Part("Streak", new(13 * side, 0, 0)).Flows(leaves, seconds, ease: Ease.InCubic).Solid("Plane", new(0, 0, 70), new(1.8f, 0.001f, 180), paints.Light);
+            road.Part("Streak", new(11 * side, 0, 0)).Flows(leaves, seconds, ease: Ease.InCubic).Solid("Plane", new(0, 0, 70), new(3, 0.001f, 180), paints.Light);
         // The pillars of the start end here.
         course.Root.Part("Road", new(0, -Depth - 0.1f, -10)).Solid("Plane", default, new(40, 0.001f, 40), paints.Page);
     }
@@ -43,7 +46,7 @@ internal sealed partial class RaceCourse
     private void PaintTheArrow()
     {
         var (from, to) = (course.Phrase(2), course.Bar(9));
-        var (start, end) = (CourseWay.Ahead(from) - 12, CourseWay.Ahead(to) + 8);
+        var (start, end) = (CourseWay.Ahead(from) - 30, CourseWay.Ahead(to) + 8);
         var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, start));
         var length = end - start;
         road.Sheet(FormattableString.Invariant($"-8,0 8,0 8,{length - 26} 18,{length - 26} 0,{length} -18,{length - 26} -8,{length - 26}"), default, 1, 0.001f, paints.Light);
@@ -66,7 +69,7 @@ internal sealed partial class RaceCourse
         for (var i = -4; i <= 4; i++)
         {
             var sign = signs.Part("Sign", new(2 * size * i, 0, 0));
-            foreach (var bar in new[] { 10, 11, 12 }) sign = sign.Part("Turns", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, 180), Ease.OutCubic);
+            foreach (var bar in new[] { 10, 11, 12 }) sign = sign.Part("Turns", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 180, 0), Ease.OutCubic);
             sign.Board("-1,-1 0,-1 1,0 0,1 -1,1 0,0", default, size, size, 0.01f, paints.Light);
         }
 
@@ -102,7 +105,7 @@ internal sealed partial class RaceCourse
         lamps.Transform.LocalScale = new(1, 1, 0.01f);
         lamps.AddLamps(paints.Light);
         foreach (var side in new[] { -1, 1 })
-            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {34 * side},90 {9 * side},90"), new(0, 0, 5), 1, 1, 0.01f, paints.Beam);
+            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {58 * side},160 {14 * side},160"), new(0, 0, 5), 1, 1, 0.01f, paints.Beam);
     }
 
     // The rival overtakes: one line of light along its side passes, longer than the page.
@@ -146,7 +149,7 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 })
             road.Sheet(Ink.Stroke([.. Enumerable.Range(0, 61).Select(step => step / 60f)
                 .Select(share => new Vector3(4.4f * side + 13 * MathF.Sin(share * length / 9), share * length, 3.2f))]), default, 1, 0.001f, paints.Light);
-        RaceAhead(road, from, to, new(0, 0.05f, CourseWay.Ahead(from) + 33 - start), paints.Page);
+        RaceAhead(road, from, to, new(0, 0.05f, CourseWay.Ahead(from) + 33 - start), paints.Light);
     }
 
     private void ShowTheNumber()
@@ -166,7 +169,8 @@ internal sealed partial class RaceCourse
         car = car.Part("Size", default);
         car.Transform.LocalScale = new(Near / MathF.Pow(step, 3), Near / MathF.Pow(step, 3), 1);
         car.AddBack(paints.Ink, paints.Page);
-        car.AddLamps(paints.Light);
+        // The car winks after the last note.
+        car.AddLamps(paints.Light).Child("Lamp")!.Swells(course.Song.End + course.Beat, 0.4f * course.Beat, 2, new(1, 0.14f, 1), Ease.OutQuad);
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
     }
 }

@@ -54,9 +54,9 @@ internal sealed partial class RaceCourse
     private void LookAround()
     {
         (course.Zoom, course.View) = (1.5f, new(-28, 12, 0));
+        course.Turn(course.Song.Taps[0], new(-28, 0, 0), ViewTurn);
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            (course.Song.Taps[0], new(-28, 0, 0), 1.5f),
             // The arrow on the road, from above.
             (course.Phrase(2), new(16, 0, 0), 1.9f),
             (course.Bar(9), new(-20, 0, 0), 1.6f),
@@ -69,8 +69,9 @@ internal sealed partial class RaceCourse
             (course.Phrase(7), new(-28, 0, 0), 1.5f),
         })
         {
-            course.Turn(time, angles, ViewTurn);
-            course.StepBack(time, distance, ViewTurn);
+            // The camera is halfway when the page changes.
+            course.Turn(time - ViewTurn / 2, angles, ViewTurn);
+            course.StepBack(time - ViewTurn / 2, distance, ViewTurn);
         }
     }
 }

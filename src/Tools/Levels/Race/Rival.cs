@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -14,6 +13,9 @@ internal static class Rival
     // Outline of the right lamp: a blade that rises outwards and ends in a hook.
     private const string Lamp = "1.4,2.7 9.9,6.3 9.7,1.4 7.5,1.8 7.6,3.9";
 
+    private const float Middle = 3.8f;
+
+    // Thickness of a flat shape, and the distance between two of them, in units.
     private const float Sheet = 0.01f, Layer = 0.15f;
 
     /// <summary>Adds the two lamps, by which the car is recognised at night.</summary>
@@ -22,9 +24,10 @@ internal static class Rival
         var lamps = piece.Part("Lamps", new(0, 0, -3 * Layer));
         foreach (var side in new[] { -1, 1 })
         {
-            var half = lamps.Part("Lamp", default);
+            // The origin is in the middle of the lamp's height, so that a lamp can close like an eye.
+            var half = lamps.Part("Lamp", new(0, Middle, 0));
             half.Transform.LocalScale = new(side, 1, 1);
-            half.Board(Lamp, default, 1, 1, Sheet, light);
+            half.Board(Lamp, new(0, -Middle, 0), 1, 1, Sheet, light);
         }
 
         return lamps;
