@@ -95,14 +95,14 @@ internal sealed partial class ParkCourse
             .Blob(0, paints.Ink, new(0, 0.6f), new(2.6f, 0.4f), new(4, -2.4f), new(2.4f, -5.6f), new(0.4f, -4.8f), new(-0.6f, -2));
     }
 
-    // The ball is a lamp. Its light cuts the dark page diagonally and falls on a tiny clown.
+    // The ball is a lamp on a dark page. Its light turns down and finds a tiny clown, who is as dark as the page.
     private void LightTheLamp()
     {
-        var (from, to) = (course.Bar(21), course.Phrase(5));
-        var page = course.Hang("Lamp", from, to, -1, 1);
-        var lamp = page.At(2.4f, -2).Sways(from, 2 * beat, 8, new(0, 0, 5));
-        lamp.Flat(0, paints.Cream, new(-0.6f, 0), new(0.6f, 0.4f), new(26, -24), new(5, -34));
-        lamp.Ball(0, 0, 2, paints, 2);
+        const float turn = 38;
+        var page = course.Hang("Lamp", course.Bar(21), course.Phrase(5), -1, 1);
+        var lamp = page.At(2.4f, -2, turn: turn).Ticks(course.Bar(22.5), 2 * beat, 1, new(0, 0, -turn));
+        lamp.Flat(0, paints.Cream, new(-0.6f, 0), new(0.6f, 0.4f), new(39, -36), new(7.5f, -51));
+        page.Ball(2.4f, -2, 2, paints, 2);
         page.Clown(8.6f, -17.4f, 2.6f, paints.Ink, 3);
     }
 
@@ -117,7 +117,7 @@ internal sealed partial class ParkCourse
         ball.Ball(1.6f, 11, 9, paints);
     }
 
-    // A huge cannon fires the ball. The ball is as red as the page, so that only the smoke shows it.
+    // A huge cannon fires the ball. The ball is as red as the page, so that only the dark muzzle and the smoke show it.
     private void FireTheCannon()
     {
         var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -1, 0.2f);
@@ -133,7 +133,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, (x, y, size)) in new[] { (11f, 0f, 2.4f), (12.8f, 2, 2.2f), (13.4f, -1.4f, 2.6f), (10.4f, 2.8f, 1.8f), (15.6f, 1.2f, 3), (12.4f, 4.6f, 2.2f),
             (16.4f, -2.6f, 2.8f), (9.6f, 5, 1.6f), (15.6f, 5, 3) }.Index())
             gun.At(x, y, 8 + i).Grows(course.Bar(30 + i / 3), 0.3f).Disc(0, 0, size, paints.Cream);
-        gun.At(12.6f, 0.6f, 20).Grows(course.Bar(30), 0.3f).Part("Flies", default).Floats(course.Bar(31), 0.3f, 1, new(0.8f, 0.4f, 0), Ease.OutCubic).Ball(0, 0, 1.5f, paints);
+        gun.At(7.3f, 0, 20).Floats(course.Bar(30), 0.3f, 1, new(5.3f, 0.6f, 0), Ease.OutCubic).Ball(0, 0, 1.5f, paints);
     }
 
     // The whole face, seen for the first time. The line runs into the mouth. On the last note, the nose lands in the face.

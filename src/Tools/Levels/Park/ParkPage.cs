@@ -18,7 +18,7 @@ internal static class ParkPage
     private const float Cut = 0.01f;
 
     // The thickness of each shape, and the distance between shapes that overlap, in page units.
-    private const float Sheet = 0.002f, Layer = 0.05f;
+    private const float Sheet = 0.002f, Layer = 0.02f;
 
     private static readonly Vector3 Outside = new(0, 1000, 0);
 
