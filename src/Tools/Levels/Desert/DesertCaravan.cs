@@ -1,11 +1,13 @@
+using System.Globalization;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A caravan so small that it gives the king his size.</summary>
+/// <summary>Builds flat silhouettes of camels.</summary>
 internal static class DesertCaravan
 {
+    // The outline of a camel. {0} is the height of its feet.
     private const string Camel = "0.2,{0} 0.5,{0} 0.7,1.7 1,1.8 1,{0} 1.3,{0} 1.4,1.8 2.7,1.8 2.6,{0} 2.9,{0} 3.05,1.7 3.3,1.8 3.3,{0} 3.6,{0} 3.7,2.1 4.2,2.3 "
         + "4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
 
@@ -21,7 +23,7 @@ internal static class DesertCaravan
     public static SceneObject Stalker(float size, float legs, Material paint, float right = 0)
     {
         var piece = new SceneObject("Camel");
-        piece.Board(string.Format(System.Globalization.CultureInfo.InvariantCulture, Camel, -legs), new(right, legs * size, 0), size, size, 0.01f, paint);
+        piece.Board(string.Format(CultureInfo.InvariantCulture, Camel, -legs), new(right, legs * size, 0), size, size, 0.01f, paint);
         return piece;
     }
 }

@@ -14,14 +14,16 @@ internal sealed partial class DesertCourse
 
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
-    private readonly float beat;
+
+    // Seconds of each of the king's steps: half a bar.
+    private readonly float step;
 
     // The king as a shadow on the sand, and as a figure in two colours.
     private readonly DesertKing shadow, figure;
 
     private DesertCourse(CourseBuilder course)
     {
-        (this.course, beat) = (course, course.Beat);
+        (this.course, step) = (course, 3.5f * course.Beat);
         shadow = new(paints.Shadow, paints.Shadow, layer: 0);
         figure = new(paints.Shadow, paints.Print);
     }
@@ -34,9 +36,10 @@ internal sealed partial class DesertCourse
         course.HasGoldenGate = false;
         course.Floor(0, width: 3, thickness: Depth);
         course.Wear(paints.Phrases, 0.2f);
+        course.Wear(paints.End, course.Song.End, 0.1f);
         course.Land(paints.Ground);
         TurnTheView();
-        // Tells the materials how the path differs from the sand.
+        // The backdrop adapts the shading of the path to the colour of the sand.
         new SceneObject("Sand", course.Root).Add<Backdrop>();
         LeaveFootprints();
         CrossTheSand();

@@ -6,32 +6,34 @@ using static Segno.Tools.Ink;
 
 namespace Segno.Tools;
 
-/// <summary>The giant king of the desert as flat silhouettes. The units of the outlines are a tenth of his height.</summary>
-/// <param name="robe">The material of his body.</param>
-/// <param name="gold">The material of his crown and jewels.</param>
+/// <summary>Builds flat silhouettes of the giant king, and of parts of his body.</summary>
+/// <param name="robe">The material of the body and of shadows.</param>
+/// <param name="gold">The material of the crown and the jewels.</param>
 /// <param name="layer">The distance between overlapping shapes in world units; 0 if all of them have one colour.</param>
 internal sealed class DesertKing(Material robe, Material gold, float layer = 0.12f)
 {
     private const float Thickness = 0.01f;
 
+    // The parts of the king who walks. He is 10 units tall without his crown.
     private static readonly string Robe = Curves("0.3,7.9 0.62,7.35 0.5,6.3 0.72,5.4 1.35,4.3 | -2.1,4.5 -1.1,5.3 -0.62,6.3 -0.68,7.4 -0.28,7.95");
     private static readonly string Head = Curves("-0.3,7.7 -0.5,8.3 -0.45,9 | 0.42,9 0.44,8.75 0.78,8.38 0.52,8.3 0.58,8.1 1.1,6.9 0.25,7.7");
     private static readonly string Arm = Curves("0.2,7.75 0.42,6.6 1.3,5.9 1.62,5.95 1.6,5.65 1.2,5.6 0.1,6.3 -0.25,7.6");
     private static readonly string Leg = Curves("0.42,0.2 0.3,-2.2 0.22,-2.6 0.26,-3.6 0.14,-4.7 0.75,-5.04 0.8,-5.2 | -0.28,-5.2 -0.22,-4.7 "
         + "-0.2,-3.7 -0.16,-2.6 -0.24,-2 -0.42,0.2");
 
-    // The shadow of a king who stands behind the camera, in world units. The distant parts are longer, because they are seen from a low angle.
+    // The shadow of a king who stands behind the camera, in world units. Distant parts are longer, because the camera sees them at a lower angle.
     private static readonly string Evening = Both("0,91.3 | 1.8,62.3 | 5.1,85.5 | 5.3,58.6 | 10.1,75.2 | 4.7,41.8 | 4,32.5 | 1.9,27.5 | 7.7,24 | 7.3,13.7 | "
         + "4.2,6.9 | 6.3,-2.5 | 4.7,-2.5 | 12.8,-24.3 | 6.9,-24.3 | 1.3,-2.5 | 0,-2.5");
 
+    // The head and the shoulders from the side, and the body below the shoulders.
     private static readonly string Face = Curves("-2.3,6.6 -2.9,5 -3,2.6 -2.3,0.4 -2.5,-2 -5,-3.6 -7,-7 -8,-14 | 6,-14 4,-7 3,-4.6 1.2,-2.4 1.2,-1 "
         + "1.7,-0.6 | 3.9,-3.4 4.2,-1.6 3.4,1.2 2.9,2.3 3.15,2.7 2.75,3.05 3.2,3.4 2.95,3.75 3.75,4.05 3.3,4.7 2.75,5.5 2.75,6 2.5,6.6");
-    // His body below the shoulders, as long as he lies.
     private static readonly string Body = Curves("-8,-13.9 -8,-62 | 6,-62 7,-60 3,-57 3,-46 5,-34 4.6,-27 7,-20 6,-13.9");
 
     private static readonly string Eye = Curves("1.3,5.05 1.8,5.4 2.45,5.2 | 2.3,4.85 1.8,4.75 1.3,5.05");
     private static readonly string Ear = Curves("-0.6,5 -1.2,5.1 -1.4,4.4 -0.9,3.4 -0.5,3.7 -0.3,4.5 -0.6,5");
 
+    // The outlines of the arm and of the thigh end far outside the picture.
     private static readonly string Palm = Curves("-2.4,-60 -1.5,-14 -1.25,-6 -1.1,-1.6 -1.9,0 -2.1,2 -1.95,4.1 -1,4.7 0,4.8 1.1,4.6 1.9,4 2.1,2 "
         + "1.9,0 1.1,-1.6 1.3,-6 1.6,-14 2.5,-60");
     private static readonly string Finger = Curves("-0.48,-0.9 -0.5,1.2 -0.44,3.4 -0.3,4.3 0,4.6 0.3,4.3 0.44,3.4 0.5,1.2 0.48,-0.9");
@@ -42,7 +44,7 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     private static readonly string Sole = Curves("0,-6 1.5,-5.6 2.1,-4 1.7,-1.6 1.75,0.6 2.7,3 2.6,4.6 1.2,5.5 -0.8,5.9 -2.4,5.2 -2.9,3.2 -2.2,0.8 "
         + "-1.3,-1.6 -1.7,-4 -1.3,-5.5 0,-6");
 
-    // The robe of the king who faces the player. The path leads through its opening.
+    // The parts of the king who faces the player. The path leads through the opening of the cloak.
     private static readonly string Cloak = Both("0,12.2 | 1,12.3 2.6,11.7 3.2,10.4 3.6,7 5.2,0 | 2,0 1.5,3.2 0,6");
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,12.4 0.6,10.4 0,8.6");
     private static readonly string Sleeve = Curves("2.2,11.8 4.2,11 5.2,9.4 5.9,11 5.9,12.6 | 7.1,12.6 7,10.6 6.4,8 5,7.2 3,8.6");
@@ -60,7 +62,7 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
         return piece;
     }
 
-    /// <summary>Builds the shadow that he casts ahead in the evening. It begins below the lower edge of the picture, and ends far away.</summary>
+    /// <summary>Builds the evening shadow of a king behind the camera. The shadow begins below the lower edge of the picture.</summary>
     public SceneObject Cast()
     {
         var piece = new SceneObject("Evening shadow");
@@ -68,8 +70,9 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
         return piece;
     }
 
-    /// <summary>Builds his head and shoulders from the side. His face looks to the right.</summary>
-    /// <param name="wakes">Time in seconds at which he opens his eye.</param>
+    /// <summary>Builds the head and the shoulders from the side. The face looks to the right.</summary>
+    /// <param name="wakes">Time in seconds at which the eye opens.</param>
+    /// <param name="page">The material of the eye and the ear.</param>
     public SceneObject Profile(float size, double wakes, Material page)
     {
         var piece = new SceneObject("Profile");
@@ -80,7 +83,7 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
         return piece;
     }
 
-    /// <summary>Builds the rest of his body, which continues his shoulders.</summary>
+    /// <summary>Builds the body below the shoulders of <see cref="Profile"/>.</summary>
     public SceneObject Trunk(float size)
     {
         var piece = new SceneObject("Body");
@@ -88,23 +91,21 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
         return piece;
     }
 
-    /// <summary>Builds a hand with a very long arm. The hand closes at each time of `grips`, and opens again.</summary>
-    public SceneObject Hand(float size, IEnumerable<double> grips, float seconds)
+    /// <summary>Builds a hand with a very long arm. The hand closes at the time `grips` and opens again, in `seconds` each.</summary>
+    public SceneObject Hand(float size, double grips, float seconds)
     {
         var piece = new SceneObject("Hand");
-        double[] times = [.. grips];
         Cut(piece, Palm, size, 0, robe);
-        foreach (var (x, y, angle, length) in new[] { (-1.5f, 3.9f, 18f, 0.86f), (-0.52f, 4.4f, 6, 1.04f), (0.5f, 4.4f, -5, 1), (1.48f, 3.9f, -17, 0.8f), (-1.5f, 1, 58, 0.95f) })
-        {
-            var finger = piece.Part("Finger", new Vector3(x, y, 0) * size, new(0, 0, angle));
-            foreach (var time in times) finger = finger.Part("Bends", default).Floats(time, seconds, 2, new(0, -1.7f * size, 0));
-            finger.Board(Finger, default, size, length * size, Thickness, robe);
-        }
+        foreach (var (x, y, angle, length) in new[]
+            { (-1.5f, 3.9f, 18f, 0.86f), (-0.52f, 4.4f, 6, 1.04f), (0.5f, 4.4f, -5, 1), (1.48f, 3.9f, -17, 0.8f), (-1.5f, 1, 58, 0.95f) })
+            piece.Part("Finger", new Vector3(x, y, 0) * size, new(0, 0, angle))
+                .Part("Bends", default).Floats(grips, seconds, 2, new(0, -1.7f * size, 0))
+                .Board(Finger, default, size, length * size, Thickness, robe);
 
         return piece;
     }
 
-    /// <summary>Builds a leg that is cut off only far above the picture.</summary>
+    /// <summary>Builds a leg whose foot points to the right.</summary>
     public SceneObject Step(float size)
     {
         var piece = new SceneObject("Leg");
@@ -118,12 +119,15 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     {
         var (piece, side) = (new SceneObject("Footprint"), isLeft ? -1 : 1);
         piece.Board(Sole, default, side * size, size, Thickness, robe);
-        foreach (var (x, y, width, height) in new[] { (-1.95f, 7.1f, 0.95f, 1.2f), (-0.35f, 7.55f, 0.6f, 0.85f), (0.85f, 7.2f, 0.52f, 0.75f), (1.85f, 6.6f, 0.47f, 0.66f), (2.7f, 5.75f, 0.42f, 0.58f) })
+        foreach (var (x, y, width, height) in new[]
+            { (-1.95f, 7.1f, 0.95f, 1.2f), (-0.35f, 7.55f, 0.6f, 0.85f), (0.85f, 7.2f, 0.52f, 0.75f), (1.85f, 6.6f, 0.47f, 0.66f),
+                (2.7f, 5.75f, 0.42f, 0.58f) })
             piece.Solid("Cylinder 32", new Vector3(side * x, y, 0) * size, new(2 * width * size, Thickness, 2 * height * size), robe, new(-90, 0, 0));
         return piece;
     }
 
-    /// <summary>Builds the king as he faces the player, with open hands. The path leads through his robe.</summary>
+    /// <summary>Builds the king who faces the player and carries a camel on each hand.</summary>
+    /// <param name="wakes">Time in seconds at which the eyes open.</param>
     public SceneObject Standing(float size, double wakes)
     {
         var piece = new SceneObject("Standing king");
@@ -139,7 +143,8 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
             Mirrored(piece, Bowl, 2, gold);
             piece.Part("Camel", new Vector3(6.65f * side - 0.7f, 12.9f, 0) * size).Take(DesertCaravan.Row(1, 1.4f * size, robe));
             Mirrored(piece, "0.2,15.25 1,15.05 1,14.9 0.2,15.05", 4, robe);
-            Mirrored(piece.Part("Lid", new(0, 14.8f * size, 0)).Pops(wakes, 0.3f).Part("Eye", new(0, -14.8f * size, 0)), "0.35,14.7 0.7,14.9 1,14.65 0.7,14.5", 4, robe);
+            var lid = piece.Part("Lid", new(0, 14.8f * size, 0)).Pops(wakes, 0.3f);
+            Mirrored(lid.Part("Eye", new(0, -14.8f * size, 0)), "0.35,14.7 0.7,14.9 1,14.65 0.7,14.5", 4, robe);
 
             void Mirrored(SceneObject part, string outline, int height, Material paint) =>
                 part.Board(outline, new(0, 0, -layer * height), side * size, size, Thickness, paint);
@@ -158,9 +163,12 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     private static string Both(string curves) =>
         Shape([.. Trace(curves), .. Trace(curves).Reverse().Where(static place => place.X != 0).Select(static place => place with { X = -place.X })]);
 
-    private static IEnumerable<Vector3> Trace(string curves) => curves.Split(" | ").SelectMany(static curve => Round([.. curve.Split(' ').Select(static place =>
+    private static IEnumerable<Vector3> Trace(string curves) =>
+        curves.Split(" | ").SelectMany(static curve => Round([.. curve.Split(' ').Select(ReadPlace)]));
+
+    private static Vector3 ReadPlace(string place)
     {
         var numbers = Array.ConvertAll(place.Split(','), static number => float.Parse(number, CultureInfo.InvariantCulture));
-        return new Vector3(numbers[0], numbers[1], 0);
-    })]));
+        return new(numbers[0], numbers[1], 0);
+    }
 }

@@ -32,5 +32,8 @@ internal sealed class DesertPaints : Paints
         Write("F9E2A8", "1F1B45", "EE642A"),
     ];
 
+    /// <summary>The colours of the last note, with which sand and accent change places.</summary>
+    public ColorSet End => Write("EE642A", "1F1B45", "F9E2A8");
+
     private ColorSet Write(string sand, string path, string accent) => Look($"{sand} {path} {sand} {accent}");
 }
