@@ -29,7 +29,7 @@ internal sealed partial class CrystalCourse
             eye.Draw(0, paints.Light, Blob(side, Almond));
             Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
             // The lid has the colour of the page, so only its edge is visible.
-            eye.Part("Lid", new(0, 2.4f, 0)).Steps(new(0, 3.2f, 0), Bar(1, 2)).Steps(new(0, 1.6f, 0), Bar(1, 3))
+            eye.Part("Lid", new(0, 3, 0)).Steps(new(0, 2.8f, 0), Bar(1, 2)).Steps(new(0, 1.4f, 0), Bar(1, 3))
                 .Draw(2, paints.Page, Blob(side, (-5.6f, 4), (5.6f, 4), (5.6f, -2), (2.7f, -3.5f), (0.2f, -4.4f), (-2.2f, -4.4f), (-5.6f, -3)));
         }
     }
@@ -75,7 +75,7 @@ internal sealed partial class CrystalCourse
         {
             face.Draw(1, paints.Light, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5.4f, 0.42f), new(3.3f * side, -5.3f, 0.36f),
                 new(4.6f * side, -3.8f, 0.06f))));
-            foreach (var (i, end) in new[] { 4.4f, 1, -2.6f, -6.6f }.Index())
+            foreach (var (i, end) in new[] { 4.4f, 0.8f, -3 }.Index())
                 face.Part("Whisker", new(4.9f * side, -0.6f - i, 0))
                     .Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 4 * side), 0.6f + 0.1f * i))
                     .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.06f), new(1.6f * side, 0.2f * end + 0.2f, 0.36f),
@@ -83,17 +83,20 @@ internal sealed partial class CrystalCourse
         }
     }
 
-    // A paw comes down from the upper edge and scratches the page.
-    private void PutDownThePaw()
+    // Two paws pat at the line in turn, from the upper edge and from the lower one.
+    private void PatAtTheLine()
     {
-        var paw = Page(5).Part("Paw", new(0.6f, 0, 0), new(0, 0, -10)).Scales(new(0.86f, 0.86f, 1), Bar(5, 1));
-        paw.Draw(0, paints.Light, Blob(1, (-5, 11), (-4.6f, 7.4f), (-1.8f, 5), (0, 5.6f), (1.8f, 5), (4.6f, 7.4f), (5, 11), (0, 13)));
-        foreach (var (i, (x, y, turn)) in new[] { (-6.1f, 3.6f, -32f), (-2.3f, 0.6f, -10), (2.3f, 0.6f, 10), (6.1f, 3.6f, 32) }.Index())
-        {
-            paw.Part("Toe", new(x, y, 0), new(0, 0, turn)).Draw(1, paints.Light, Oval(0, 0, 3.5f, 4.8f));
-            paw.Part("Scratch", new(0.9f * x, y - 3.4f, 0), new(0, 0, 180)).Flows(Bar(5, 2) + 0.04 * i, 0.16f, isUpwards: true, Ease.OutCubic)
-                .Part("Cut", new(0, 5, 0)).Draw(0, paints.Light, Lens(0.9f, 10));
-        }
+        var (page, away) = (Page(5), new Vector3(0, 18, 0));
+        DrawPaw(page.Part("Upper paw", new(0.6f, 0, 0), new(0, 0, -10)).Steps(away, Bar(5, 2)).Steps(-away, Bar(5, 3)));
+        DrawPaw(page.Part("Lower paw", new(-1, -1, 0), new(0, 0, 166)).Part("Away", away).Steps(-away, Bar(5, 2)).Steps(away, Bar(5, 3)));
+    }
+
+    // Draws the pads of a paw that reaches down.
+    private void DrawPaw(SceneObject paw)
+    {
+        paw.Draw(0, paints.Light, Blob(1, (-4.3f, 9.5f), (-4, 6.4f), (-1.5f, 4.3f), (0, 4.8f), (1.5f, 4.3f), (4, 6.4f), (4.3f, 9.5f), (0, 11.2f)));
+        foreach (var (x, y, turn) in new[] { (-5.2f, 3.1f, -32f), (-2, 0.5f, -10), (2, 0.5f, 10), (5.2f, 3.1f, 32) })
+            paw.Part("Toe", new(x, y, 0), new(0, 0, turn)).Draw(0, paints.Light, Oval(0, 0, 3, 4.1f));
     }
 
     // The line runs into the mouth, which opens in two steps.
@@ -151,8 +154,8 @@ internal sealed partial class CrystalCourse
     {
         var shadow = Page(9).Part("Shadow", new(0, -11, 0)).Scales(new(1.14f, 1.14f, 1), Bar(9, 2), Bar(9, 3)).Part("Size", default);
         shadow.Transform.LocalScale = new(1.37f, 1.37f, 1);
-        shadow.Draw(0, paints.Shade, Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0), new(3.6f, 8.8f, 0)),
-            new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))]));
+        shadow.Draw(0, paints.Shade, Ink.Shape(Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0),
+            new(3.6f, 8.8f, 0)), new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))])));
         foreach (var side in Sides)
         {
             var eye = shadow.Part("Opens", new(1.6f * side, 8.9f, 0)).Flows(Bar(9, 3), 0.25f, isUpwards: true, Ease.OutBack).Part("Eye", default);
@@ -168,39 +171,52 @@ internal sealed partial class CrystalCourse
         var (cat, sway) = (Page(10).Part("Cat", default), 2.5f * course.Beat);
         var tail = cat.Part("Tail", new(3.8f, 2, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
         var spine = Curve(new(-1, -1, 1.1f), new(0.5f, 0.4f, 1.2f), new(1, 2.4f, 1.2f), new(0.3f, 4.4f, 1.2f), new(0.1f, 5.8f, 1.1f), new(0.8f, 7, 0.7f));
-        tail.Draw(0, paints.Light, Ink.Stroke(spine));
-        tail.Draw(1, paints.Pastel, Ink.Stroke(spine.AsSpan(96)));
-        cat.Draw(0, paints.Light, Twofold([new(0, -0.6f, 0), .. Curve(new(2, -0.4f, 0), new(2.2f, -2.4f, 0), new(3.4f, -3.4f, 0), new(4.8f, -2.8f, 0),
-            new(4.9f, -0.6f, 0), new(5.2f, 1.6f, 0), new(4.4f, 4, 0), new(2, 5.4f, 0)), new(0, 5.6f, 0)]));
-        cat.Draw(1, paints.Pastel, Oval(-0.4f, 1.3f, 4.6f, 3.5f));
+        tail.Draw(1, paints.Light, Ink.Stroke(spine));
+        tail.Draw(2, paints.Pastel, Ink.Stroke(spine.AsSpan(96)));
+        var body = Twofold([new(0, -0.6f, 0), .. Curve(new(2, -0.4f, 0), new(2.2f, -2.4f, 0), new(3.4f, -3.4f, 0), new(4.8f, -2.8f, 0),
+            new(4.9f, -0.6f, 0), new(5.2f, 1.6f, 0), new(4.4f, 4, 0), new(2, 5.4f, 0)), new(0, 5.6f, 0)]);
+        var head = Twofold([.. Curve(new(0, 0, 0), new(1.8f, 0.2f, 0), new(3.6f, 1.4f, 0), new(4.2f, 3, 0), new(3.8f, 4.8f, 0)), new(3.9f, 8, 0),
+            .. Curve(new(1.9f, 6.3f, 0), new(0.9f, 6.6f, 0), new(0, 6.7f, 0))]);
+        Vector3 neck = new(-0.9f, 1.7f, 0);
+        cat.Draw(0, paints.Shade, Ink.Shape([.. body.Select(Fall)]));
+        cat.Draw(0, paints.Shade, Ink.Shape([.. head.Select(corner => Fall(corner + neck))]));
+        cat.Draw(1, paints.Light, Ink.Shape(body));
+        cat.Draw(2, paints.Pastel, Oval(-0.4f, 1.3f, 4.6f, 3.5f));
         foreach (var side in Sides)
         {
-            cat.Draw(1, paints.Pastel, Blob(side, (2.2f, -2.6f), (3.6f, -2), (4.9f, -2.7f), (4.6f, -3.3f), (3.6f, -3.5f), (2.6f, -3.3f)));
-            foreach (var x in new[] { 3.1f, 4 }) cat.Draw(2, paints.Ink, Ink.Stroke(new(x * side, -3.3f, 0.16f), new(x * side, -2.2f, 0.05f)));
+            cat.Draw(2, paints.Pastel, Blob(side, (2.2f, -2.6f), (3.6f, -2), (4.9f, -2.7f), (4.6f, -3.3f), (3.6f, -3.5f), (2.6f, -3.3f)));
+            foreach (var x in new[] { 3.1f, 4 }) cat.Draw(3, paints.Ink, Ink.Stroke(new(x * side, -3.3f, 0.16f), new(x * side, -2.2f, 0.05f)));
         }
 
-        AddHead(cat.Part("Head", new(-0.9f, 1.7f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)));
+        AddHead(cat.Part("Head", neck).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), Ink.Shape(head));
+
+        // Returns where the shadow of a corner falls on the ground in front of the cat.
+        static Vector3 Fall(Vector3 corner)
+        {
+            const float ground = -3.2f;
+            var height = corner.Y - ground;
+            return new(corner.X + 0.16f * height, ground - 0.5f * height, 0);
+        }
     }
 
     // Adds the head of the whole cat. It closes its eyes when the line arrives.
-    private void AddHead(SceneObject head)
+    private void AddHead(SceneObject head, string outline)
     {
-        head.Draw(2, paints.Light, Twofold([.. Curve(new(0, 0, 0), new(1.8f, 0.2f, 0), new(3.6f, 1.4f, 0), new(4.2f, 3, 0), new(3.8f, 4.8f, 0)), new(3.9f, 8, 0),
-            .. Curve(new(1.9f, 6.3f, 0), new(0.9f, 6.6f, 0), new(0, 6.7f, 0))]));
-        head.Draw(3, paints.Ink, Blob(1, (-0.55f, 1.9f), (0, 2), (0.55f, 1.9f), (0, 1.3f)));
-        foreach (var x in new[] { -0.9f, 0, 0.9f }) head.Draw(3, paints.Ink, Ink.Stroke(new(x, 6.5f, 0.4f), new(0.8f * x, x == 0 ? 4.9f : 5.3f, 0.05f)));
+        head.Draw(3, paints.Light, outline);
+        head.Draw(4, paints.Ink, Blob(1, (-0.55f, 1.9f), (0, 2), (0.55f, 1.9f), (0, 1.3f)));
+        foreach (var x in new[] { -0.9f, 0, 0.9f }) head.Draw(4, paints.Ink, Ink.Stroke(new(x, 6.5f, 0.4f), new(0.8f * x, x == 0 ? 4.9f : 5.3f, 0.05f)));
         foreach (var side in Sides)
         {
-            head.Draw(3, paints.Pastel, Ink.Shape(new(3.5f * side, 7.1f, 0), new(3.45f * side, 5.3f, 0), new(2.3f * side, 6, 0)));
-            head.Draw(3, paints.Ink, Ink.Stroke(Curve(new(0, 1.4f, 0.14f), new(0.4f * side, 0.8f, 0.16f), new(1.1f * side, 0.8f, 0.14f), new(1.5f * side, 1.2f, 0.04f))));
+            head.Draw(4, paints.Pastel, Ink.Shape(new(3.5f * side, 7.1f, 0), new(3.45f * side, 5.3f, 0), new(2.3f * side, 6, 0)));
+            head.Draw(4, paints.Ink, Ink.Stroke(Curve(new(0, 1.4f, 0.14f), new(0.4f * side, 0.8f, 0.16f), new(1.1f * side, 0.8f, 0.14f), new(1.5f * side, 1.2f, 0.04f))));
             var eye = head.Part("Eye", new(2 * side, 3.5f, 0));
             var open = eye.Part("Closes", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).Part("Open", default);
             open.Transform.LocalScale = new(0.36f, 0.36f, 1);
-            open.Draw(3, paints.Ink, Blob(side, [.. Almond.Select(static corner => (1.16f * corner.X, 1.22f * corner.Y))]));
-            open.Draw(4, paints.Pastel, Blob(side, Almond));
-            Watch(open, 0.8f).Draw(5, paints.Ink, Lens(1.7f, 4.4f));
+            open.Draw(4, paints.Ink, Blob(side, [.. Almond.Select(static corner => (1.16f * corner.X, 1.22f * corner.Y))]));
+            open.Draw(5, paints.Pastel, Blob(side, Almond));
+            Watch(open, 0.8f).Draw(6, paints.Ink, Lens(1.7f, 4.4f));
             eye.Part("Closed", default).Grows(course.Song.End + 0.1, 0.15f)
-                .Draw(3, paints.Ink, Ink.Stroke(Curve(new(-1.3f, -0.3f, 0.05f), new(0, 0.5f, 0.3f), new(1.3f, -0.3f, 0.05f))));
+                .Draw(4, paints.Ink, Ink.Stroke(Curve(new(-1.3f, -0.3f, 0.05f), new(0, 0.5f, 0.3f), new(1.3f, -0.3f, 0.05f))));
         }
     }
 

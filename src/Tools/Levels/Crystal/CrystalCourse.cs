@@ -31,7 +31,7 @@ internal sealed partial class CrystalCourse
         NarrowThePupil();
         PrickTheEars();
         SniffAtTheLine();
-        PutDownThePaw();
+        PatAtTheLine();
         OpenTheMouth();
         SwayTheTail();
         LookIn();
@@ -63,7 +63,7 @@ internal sealed partial class CrystalCourse
         (course.Zoom, course.View) = (2, new(-20, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(30, 0, 0), 2.2f), (3, new(-8, -24, 0), 2), (4, new(-22, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
+            (2, new(30, 0, 0), 2.2f), (3, new(-8, -24, 0), 2), (4, new(-26, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
             (7, new(-14, 22, 0), 2), (8, new(-14, 0, 0), 2.1f), (9, new(-24, 0, 0), 2), (10, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);

@@ -14,7 +14,7 @@ internal static class CrystalPage
     public const float Cut = 0.03f;
 
     // Distance of the pages from the camera, in world units. The path is visible up to this distance.
-    private const float Distance = 90;
+    private const float Distance = 84;
 
     // Distance between two layers of a drawing, in units of the page.
     private const float Layer = 0.05f;
@@ -60,9 +60,9 @@ internal static class CrystalPage
     /// <summary>Returns a smooth curve through some points. Its steps are short enough for shapes as large as the screen.</summary>
     public static Vector3[] Curve(params ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
 
-    /// <summary>Returns a symmetrical outline. `half` is its right half, from the bottom to the top.</summary>
-    public static string Twofold(params Vector3[] half) =>
-        Ink.Shape([.. half, .. half.Reverse().Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })]);
+    /// <summary>Returns the corners of a symmetrical shape. `half` is its right half, from the bottom to the top.</summary>
+    public static Vector3[] Twofold(params Vector3[] half) =>
+        [.. half, .. half.Reverse().Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })];
 
     /// <summary>Returns the outline of a smooth closed shape. If `side` is -1, the shape is mirrored.</summary>
     public static string Blob(float side, params ReadOnlySpan<(float X, float Y)> corners)

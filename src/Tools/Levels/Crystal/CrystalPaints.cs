@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The colours of the crystal level. Each phrase has three: the page, the path and one accent.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    // Part of the page's brightness that is left in a shadow.
+    // Part of the page's brightness that is left in a shadow at night.
     private const float Dusk = 0.36f;
 
     public CrystalPaints()
@@ -37,9 +37,10 @@ internal sealed class CrystalPaints : Paints
         Write("14301F", "2F9A55", "BFF0A8"),
         Write("FF8A3C", "8A2BC0", "180F22"),
         Write("1B2A7A", "6F86FF", "FFD43B"),
-        Write("8FD8F4", "1E1A33", "F2701C"),
+        Write("8FD8F4", "1E1A33", "F2701C", (Shade, "56B6E2")),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Write(string page, string path, string accent) => Look($"{page} {path} {page} {accent}");
+    private ColorSet Write(string page, string path, string accent, params ReadOnlySpan<(Material Material, string Color)> others) =>
+        Look($"{page} {path} {page} {accent}", others);
 }
