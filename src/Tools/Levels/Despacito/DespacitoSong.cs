@@ -80,6 +80,7 @@ public sealed class DespacitoSong
     private void AskTwice()
     {
         Answer(1, 0, 2);
+        steel.Play(2, "f5/4 c r/2", 0.8);
         Answer(2, 2);
         foreach (var bar in new[] { 3, 7 })
         {
