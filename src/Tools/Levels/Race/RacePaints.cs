@@ -13,7 +13,7 @@ internal sealed class RacePaints : Paints
         Ink = Own("Ink", static look => look.Path, Shaders.Far);
         Light = Own("Light", static look => look.Accent, Shaders.Far);
         Page = Own("Page", static look => look.Air, Shaders.Far);
-        Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.45f), Shaders.Far);
+        Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.6f), Shaders.Far);
     }
 
     /// <summary>The colour of the path (`Ink`), of the lights (`Light`), and of the page (`Page`), each without fog.</summary>
