@@ -54,7 +54,7 @@ internal sealed partial class DesertCourse
         Picture("Caravan", 13, 17, new(-9, 0, 40)).Take(DesertCaravan.Row(4, 2, paints.Shadow));
     }
 
-    // The shadow of the crown rises over the page, bar by bar, until no light is left.
+    // The shadow of the crown rises over the page, bar by bar, until no light is left. Then the shadow opens its eyes.
     private void SwallowTheLight()
     {
         var page = Picture("Shadow of the crown", 17, 21, new(0, 0, -22));
@@ -74,5 +74,11 @@ internal sealed partial class DesertCourse
         }
 
         crown.Board(Ink.Shape(edge), default, 1, 1, 0.01f, paints.Shadow);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = crown.Part("Eye", new(9 * side, -44, -0.03f)).Pops(course.Bar(20.25), 0.3f);
+            eye.Board("-5.4,-1.4 -1,-2.6 3.4,-1.6 6,2.6 0.6,2.2", default, 1.15f * side, 1.3f, 0.01f, paints.Page);
+            eye.Solid("Cylinder 32", new(0, 0, -0.03f), new(2.8f, 0.01f, 2.8f), paints.Shadow, new(-90, 0, 0));
+        }
     }
 }

@@ -40,6 +40,6 @@ internal sealed partial class DesertCourse
     {
         var page = Picture("Mirage", 35, 41, new(2, 0, 70));
         page.Take(figure.Walker(5, course.Bar(35), step, 13));
-        page.Part("Hangs", new(-4, 47, 0), new(0, 0, 180)).Take(figure.Profile(3.2f, course.Bar(38), paints.Page));
+        page.Part("Hangs", new(-5, 51, 0), new(0, 0, 180)).Take(figure.Profile(3.6f, course.Bar(38), paints.Page));
     }
 }
