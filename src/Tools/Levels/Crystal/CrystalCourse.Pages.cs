@@ -41,7 +41,9 @@ internal sealed partial class CrystalCourse
     private void PrickTheEars()
     {
         var page = Page(3);
-        AddEar(page.Part("Ear", new(-1, -12, 0)));
+        // The ear turns aside for a bar, which makes it look narrower.
+        const float aside = 0.6f;
+        AddEar(page.Part("Ear", new(-1, -12, 0)).Scales(new(aside, 1, 1), Bar(3, 2)).Scales(new(1 / aside, 1, 1), Bar(3, 3)));
         // Only wide windows show the other ear.
         var other = page.Part("Other ear", new(-21, -12, 0));
         other.Transform.LocalScale = new(-1, 1, 1);
@@ -99,14 +101,14 @@ internal sealed partial class CrystalCourse
             paw.Part("Toe", new(x, y, 0), new(0, 0, turn)).Draw(0, paints.Light, Oval(0, 0, 3, 4.1f));
     }
 
-    // The line runs into the mouth, which opens in two steps.
+    // The line runs into the mouth, which opens in two steps and then bites.
     private void OpenTheMouth()
     {
         var page = Page(6);
         foreach (var isUpper in new[] { true, false })
         {
             var jaw = page.Part("Jaw", new(0, isUpper ? 10 : -10, 0), new(0, 0, isUpper ? 0 : 180)).Part("Closed", new(0, -6, 0))
-                .Steps(new(0, 3, 0), Bar(6, 1), Bar(6, 2));
+                .Steps(new(0, 3, 0), Bar(6, 1), Bar(6, 2)).Steps(new(0, -2.4f, 0), Bar(6, 3));
             jaw.Draw(1, paints.Ink, Ink.Shape([new(-20, 10, 0), new(-20, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)),
                 new(20, -9, 0), new(20, 10, 0)]));
             foreach (var side in Sides)
@@ -128,7 +130,7 @@ internal sealed partial class CrystalCourse
     // A raised tail with dark rings sways.
     private void SwayTheTail()
     {
-        var tail = Page(7).Part("Tail", new(2.4f, -13, 0)).Sways(course.Phrase(7), 2.5f * course.Beat, 6, new(0, 0, 3));
+        var tail = Page(7).Part("Tail", new(1.9f, -13, 0)).Sways(course.Phrase(7), (float)course.Song.BarLength, 3, new(0, 0, 5));
         var spine = Curve(new(-4.4f, -2, 4.8f), new(0, 3.6f, 4.2f), new(1.6f, 10, 3.7f), new(0.6f, 16.4f, 3.4f), new(-2.4f, 20.2f, 3.2f), new(-6, 20, 3),
             new(-7.4f, 16.6f, 2.6f));
         tail.Draw(0, paints.Light, Ink.Stroke(spine));
