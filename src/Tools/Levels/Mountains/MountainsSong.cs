@@ -1,195 +1,139 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song: one figure and one tune, which return in new keys. The figure climbs by a fifth, slips, and tumbles down. Its slip lies a
-/// semitone above the next key, so each key slides down a fifth into the next one, sooner and sooner. The tune mostly rests while the figure slips. Its two
-/// calls have neither a third nor a sixth, so the same notes fit D minor at the start and D major at the end.
+/// The mountain level's song. A horn leaps for the octave, lands a semitone below, and falls. Each key lies a semitone above the last one, so the horn always
+/// reaches the note that it missed before, and misses the next one. In bar 41, it reaches the octave, and everybody else is silent. The last bars
+/// return to the horn's first leap, and its last note is the one that was missing in bar 2.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The figure lasts two bars at first (`Stroll`), then runs without a rest (`Run`), and at last goes twice as fast (`Dash`). It always ends on its slip.
-    private const string Climb = "d3/4. a g#/4>";
-    private const string FastClimb = "d3/8. a g#/8>";
-    private const string Stroll = $"{Climb} | a3/8 g f e f/4' g#'";
-    private const string Run = $"{Climb} | a3/8 g f e f e d g#";
-    private const string Dash = $"{FastClimb} a/16 g f e f/8' g#'";
+    // The horn's call and the fast tune of the slope, both in A minor. Other keys transpose them.
+    private const string RunUp = "a3/4. e4 a3/4>", Miss = "g#4/2 g#/4. r/8", Fall = "e4/4 c b3/2";
+    private const string Call = $"{RunUp} | {Miss} | {Fall}";
+    private const string Tumble = "c5/4. a4 f/4 | eb4/2 r/4 a3";
+    private const string Slope = $"e5/8 e d c e/4 a4 | d5/8 d c b4 d5/4 g#4 | {Tumble}";
 
-    // The tune calls twice, reaches up, and walks home. Its last five beats are missing here, because they are different each time.
-    private const string FirstCall = "d4/4 a/2 r/4";
-    private const string Calls = $"{FirstCall} | g4/4 a/2 r/4";
-    private const string Tune = $"{Calls} | d5/4 e/2 r/4 | a4/4 e5 c5 bb4 | {Calls} | e5/4 d a4";
+    // The bass of the call. At its end, it either leads back to the same key, or stays on f, which leads to the next key.
+    private const string Steps = "a2/2 g", Home = "e2/2. d3/4 | c3/4 d e2/2", Higher = "e2/2. d3/4 | c3/4 f2 f/2";
 
-    private readonly Song song = new("Mountains", 126, "c d e f g a bb") { Hall = 2.2, Ring = 5 };
-    private readonly Voice marimba, clarinet, plucked, strings, trombone, trumpet, horn, xylophone, glockenspiel, bass, kick, drums;
+    private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
+    private readonly Voice horn, clarinet, strings, marimba, plucked, glockenspiel, bass, kick, drums;
 
     private MountainsSong()
     {
-        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -3, Pan = -0.2, Room = 0.2, LowCut = 90 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -3, Pan = 0.2, Room = 0.25, LowCut = 120 });
-        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -10, Pan = 0.3, Room = 0.2, LowCut = 120 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -1, Pan = -0.1, Room = 0.3, LowCut = 150 });
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -4, Pan = -0.25, Room = 0.25, LowCut = 90 });
-        trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 1, Pan = 0.15, Room = 0.3, LowCut = 200 });
-        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = 0, Pan = 0.05, Room = 0.45, LowCut = 110 });
-        xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -6, Pan = 0.3, Room = 0.2, LowCut = 300 });
-        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -8, Pan = 0.35, Room = 0.35, LowCut = 500 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.05, LowCut = 35, Duck = 0.2 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn with { Lag = 0.021 }) { Level = 2, Pan = 0.05, Room = 0.4, LowCut = 110 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -1, Pan = 0.2, Room = 0.25, LowCut = 120 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -3, Pan = -0.15, Room = 0.35, LowCut = 150 });
+        marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
+        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -8, Pan = 0.3, Room = 0.25, LowCut = 120 });
+        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -5, Pan = 0.35, Room = 0.45, LowCut = 500 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.06, LowCut = 35, Duck = 0.2 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
-        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -5, Room = 0.14, LowCut = 90, Looseness = 2 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -7, Room = 0.14, LowCut = 90, Looseness = 2 });
     }
 
     public static Song Write()
     {
         var script = new MountainsSong();
         script.Harmonise();
-        script.Lead();
-        script.Sing();
-        script.Accompany();
-        script.Step();
+        script.Climb();
+        script.Slide();
+        script.StandOnTop();
         script.BeatTheDrums();
         script.Form();
         return script.song;
     }
 
-    // Each turn of the figure has one chord, and its slip leads to the next one.
     private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "Dm | Dm Dm Dm E7 | Am | Am Am Am Eb7 | Bb | Bb Bb Bb G#dim7 | Dm | Dm Dm Dm G#dim7 | Dm Dm Dm G#dim7");
-        song.Harmony.Write(song.Bar(10), "Dm | Dm Dm Dm E7 | Am | Am Am Am Eb7 | Bb | Bb Bb Bb G#dim7 | Dm | Gm Dm Dm Ab7");
-        song.Harmony.Write(song.Bar(18), "Gm | Gm Gm Gm A7 | Dm | Dm Dm Dm Ab7 | Eb | Eb Eb Eb C#dim7 | Gm Gm Gm Db7");
-        song.Harmony.Write(song.Bar(25), "Cm | Cm Cm Cm F#dim7 | Ab | Ab Ab Ab Gb7 | Fm | Fm Fm Fm Bdim7 | Fm Fm Fm B7");
-        song.Harmony.Write(song.Bar(32), "Bbm Bbm Bbm Edim7 | Gb Gb Gb E7 | Ebm Ebm Ebm Adim7 | B B B A7 | Abm Abm Abm D7"
-            + " | Dbm Dbm Dbm G7 | Gb Gb B B | E E A7 A7");
-        // The tune stands in major. When it returns, the bass leaves the key.
-        song.Harmony.Write(song.Bar(40), "D | D/F# | A | F#m | Bb | C | A7sus4 A7sus4 A7 A7 | D | D");
+        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am Am/G | E7 | Am/C F F7 F7 | Bbm Bbm/Ab | F7 | Bbm/Db Gb Gb7 Gb7");
+        song.Harmony.Write(song.Bar(10), "Bm Bm/A | F#7 | Bm/D Em7 F#7 F#7 | Bm | Bm | F#7/A# | G | G7");
+        song.Harmony.Write(song.Bar(18), "Cm Cm/Bb | G7 | Cm/Eb Fm7 G7 G7 | Cm | G7/B | Ab | Ab7");
+        song.Harmony.Write(song.Bar(25), "C#m | G#7 | C#m/E F#m7 G#7 G#7 | C#m | D/F# | A | A7");
+        song.Harmony.Write(song.Bar(32), "Dm Dm/C | A7 | Dm/F Bb Bb7 Bb7 | Ebm Ebm/Db | Bb7 | Ebm/Gb B B7 B7 | B | B7");
+        song.Harmony.Write(song.Bar(40), "E | E | C | E/G# E B7 B7 | E | E7 | A | E7 | A");
     }
 
-    // The marimba has the figure first, then the clarinet, the strings, and at last the xylophone.
-    private void Lead()
+    // The horn calls from higher and higher keys.
+    private void Climb()
     {
-        foreach (var (bar, first) in new[] { (1, "d3"), (3, "a3"), (5, "d3"), (7, "d3") }) Slide(Stroll, marimba, bar, first, 0.7);
-        Slide(Stroll, clarinet, 7, "d4", 0.62);
-        // The figure sticks on its slip and begins again, and the horn begins the tune.
-        Slide(Climb, marimba, 9, "d3", 0.74);
-        Slide(Climb, clarinet, 9, "d4", 0.7);
-        foreach (var (bar, first) in new[] { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3") }) Slide(Stroll, clarinet, bar, first, 0.66);
-
-        Slide(Stroll, strings, 18, "g3", 0.7);
-        Slide(Run, strings, 20, "d4", 0.7);
-        Slide(Run, strings, 22, "g3", 0.72);
-        Slide(Climb, strings, 24, "g3", 0.74);
-        foreach (var (bar, first) in new[] { (25, "c4"), (27, "c4"), (29, "f5") }) Slide(Run, strings, bar, first, 0.74);
-        Slide(Climb, xylophone, 25, "c5", 0.9);
-
-        foreach (var (bar, first) in new[] { (31, "f5"), (32, "bb5"), (33, "bb5"), (34, "eb5"), (35, "eb5"), (36, "ab5"), (37, "db5") })
+        horn.Play(1, Call, 0.86);
+        foreach (var (bar, key, way) in new[] { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 5, Higher), (35, 6, Higher) })
         {
-            Slide(Dash, strings, bar, first, 0.76);
-            Slide($"{FastClimb} r/2", xylophone, bar, first, 0.84);
+            horn.Play(bar, Call, 0.9, key);
+            // The horn leaps over the crevasse in bar 25 alone.
+            var isAlone = bar == 25;
+            if (!isAlone) bass.Play(bar, Steps, 0.76, key - (key > 1 ? 12 : 0));
+            bass.Play(bar + 1, way, 0.76, key - (key > 1 ? 12 : 0));
+            if (!isAlone) plucked.Chords(bar, 1, "x.x..x..", 0.56, "a4", 2);
+            plucked.Broken(bar + 1, 1, "0.1.2.3.", 0.6, "c5");
         }
 
-        // Two keys share each bar.
-        foreach (var voice in new[] { strings, xylophone }) voice.Play(38, "gb5/8. db6 c/8> b5/8. f#6 f/8> | e5/8. b bb/8> a5/8. e6 eb/8>", 0.8);
+        bass.Play(3, "r/2 e2", 0.95);
+        plucked.Play(3, "r/2 e3/4 r", 0.8);
+        kick.Hits(25, 2, Drum.Kick, "x...", 0.8);
+        // The horn lands on its first note before others go on.
+        horn.Play(13, "b3/1", 0.8).Play(21, "c4/4 eb/2. | d/1 | c | gb4/2 r", 0.72).Play(28, "c#4/4 r/2.", 0.8);
+        strings.Play(32, "a3&f4/1 | e4&g | d4&f/2 d&ab | bb3&gb4/1 | f4&ab | eb4&gb/2 eb&a", 0.6);
+    }
 
-        foreach (var (bar, first, isMajor) in new[]
-            { (40, "d6", true), (41, "d6", true), (42, "a5", true), (43, "a5", true), (44, "d6", false), (45, "c6", true) })
+    // After some calls, everybody slides down. The slide ends a semitone below the next key.
+    private void Slide()
+    {
+        const string ground = "a2/4 e a e | g#2/4 e g# e | f2/2 c | f2/2 r";
+        foreach (var (bar, key) in new[] { (14, 2), (21, 3) })
         {
-            Slide(Dash, xylophone, bar, first, 1.15, isMajor);
-            // The middle voices stay below the tune.
-            var octave = bar < 43 ? -2 : -1;
-            Slide(Dash, marimba, bar, first, 0.74, isMajor, octave);
-            Slide(Dash, clarinet, bar, first, 0.66, isMajor, octave);
+            clarinet.Play(bar, Slope, 0.8, key);
+            marimba.Play(bar, Slope, 0.8, key);
+            bass.Play(bar, ground, 0.78, key - 12);
         }
+
+        strings.Play(21, Slope, 0.76, 3);
+        // The last slide first rises, to a major chord.
+        foreach (var voice in new[] { clarinet, marimba, strings })
+            voice.Play(28, "g#5/8 g# f# e g#/4 c# | a5/8 a g f# a/4 d | e5/4. c# a4/4 | g4/2 r", 0.8);
+        bass.Play(28, "c#2/4 g#1 c#2 g#1 | f#1/4 a d2 a1 | a1/2 e2 | a1/2 r", 0.78);
+        foreach (var bar in new[] { 13, 14, 15, 16, 21, 22, 23, 28, 29, 30 }) plucked.Chords(bar, 1, ".x.x.x.x", 0.5, "a3", 2);
+
+        bass.Play(13, "b1/4 f# b f#", 0.76);
+        foreach (var voice in new[] { clarinet, marimba, strings }) voice.Play(38, "f#5/4. d# b4/4 | a4/4 r/2.", 0.88);
+        bass.Play(38, "b1/2 f#2 | b1/4 r/2.", 0.84);
     }
 
-    // The horn has the tune first, then the trumpet. From bar 25 on, they call each other in turn. From bar 40 on, everybody sings.
-    private void Sing()
+    private void StandOnTop()
     {
-        // Before, the horn calls from afar.
-        horn.Play(5, "f4/4. d/2+8 | f4/4 g f/2 | a4/4. d5/2+8 | c5/4 a4 f/2", 0.66);
-        Call(horn, 10, $"{Tune} r | g4/4 d/2.", "d4", 1);
-        // The last bar of the tune leaps up instead of down, and becomes the first bar of the next key.
-        Call(trumpet, 18, $"{Tune} r", "g4", 0.94);
-        Call(trumpet, 25, Calls, "c5", 0.94);
-        horn.Play(18, "bb3/1 | bb/2. a/4 | a/1 | a/2. ab/4 | bb/1 | bb | bb/2. ab/4", 0.7);
-        horn.Play(27, "c4/4. eb ab/4 | c5/4 bb4 ab gb", 1.04);
-        trombone.Play(27, "c4/4. eb ab/4 | c5/4 bb4 ab gb", 1, -12);
-        Call(trumpet, 29, Calls, "f4", 0.92);
-        // A long line connects the calls.
-        trumpet.Play(32, "bb4/4 f5/2 db/4 | eb5/4 f gb ab | gb5/4 eb bb4 eb5 | gb5/2 eb/4 db", 0.84);
-        Answer(34, Calls, "eb4");
-        Call(trumpet, 36, FirstCall, "ab4", 0.94);
-        Answer(37, FirstCall, "db4");
-        foreach (var (voice, shift) in new[] { (trumpet, 0), (horn, -12), (trombone, -12) })
-            voice.Play(38, "gb4/4 db5 b4 f#5 | e4 b a e5'", 0.94, shift);
+        horn.Play(40, "e4/4. b e/4> | e5/1+1", 0.9).Play(43, "b4/4 g# f#/2 | e4/1 | r", 0.84);
+        strings.Play(42, "c4&g/1 | b3&e4/2 a3&d#4 | g#3&b/1 | g#3&d4", 0.5);
+        bass.Play(42, "c2/1 | g#1/4 e2 b1/2 | e2/1 | e", 0.66);
+        // The tune of the slope sounds from the valley.
+        glockenspiel.Play(42, "g6/2 e | r/1 | b6/8 b a g# b/4 e | g#6/8 g# f# e g#/4 d", 0.8);
 
-        // The last bar of the tune is the figure, as slow as in the first bar.
-        const string end = "d5/4. a g#/4> | d5/4> r/2.";
-        strings.Play(40, $"d5/4> a/2> f#/4 | g5/4 a/2 r/4 | d6/4 e/2 c#/4 | a5/1 | d6/4> f/2> r/4 | e6/4 g/2 r/4 | a6/4 g e c# | {end}", 1);
-        const string below = $"d5/4> a/2> f#/4 | g5/4 a/2 r/4 | d5/4 e/2 c#/4 | a5/1 | d5/4> f/2> r/4 | e5/4 g/2 r/4 | a5/4 g e c# | {end}";
-        trumpet.Play(40, below, 0.96);
-        trombone.Play(40, below, 0.84, -24);
-        // The horn adds the thirds that the tune leaves out.
-        horn.Play(40, "f#4/4> f#/2> r/4 | e4/4 f#/2 r/4 | a4/4 c#5/2 r/4 | c#5/1 | bb4/4> d5/2> r/4"
-            + " | c5/4 e/2 r/4 | a4/2 c#5 | d4/4. a g#/4> | f#4/4> r/2.", 0.9);
-
-        void Answer(int bar, string phrase, string first)
-        {
-            Call(horn, bar, phrase, first, 1.04);
-            Call(trombone, bar, phrase, first, 1, octave: -1);
-        }
+        horn.Play(46, $"{RunUp} | {Miss} | a4/4> r/2.", 0.92);
+        strings.Play(48, "c#5&e/4> r/2.", 0.9);
+        marimba.Play(48, "a4/4> r/2.", 0.9);
+        glockenspiel.Play(48, "c#6/4> r/2.", 0.8);
+        bass.Play(48, "a1/4> r/2.", 0.9);
     }
 
-    private void Accompany()
-    {
-        // The marimba climbs with the other players, and leaves the fall to them.
-        const string climb = $"{Climb} | a3/4 r/2.";
-        foreach (var (bar, first) in new[]
-            { (10, "d3"), (12, "a3"), (14, "d3"), (16, "d3"), (18, "g3"), (20, "d4"), (22, "g3"), (24, "g3"), (25, "c4"), (27, "c4"), (29, "f4") })
-            Slide(bar == 24 ? Climb : climb, marimba, bar, first, 0.76);
-        plucked.Broken(3, 1, "....1...", 0.8, "e3").Broken(11, 3, "..0...1.", 0.56, "e3").Broken(14, 1, "..0...0.", 0.56, "e3")
-            .Broken(15, 2, "..0...1.", 0.56, "e3").Broken(17, 1, "1.0...1.", 0.56, "e3").Broken(18, 7, ".0.1.0.1", 0.56, "g4")
-            .Broken(31, 9, ".0.1.0.1", 0.6, "f3");
-        glockenspiel.Play(36, "eb7/2. d/4 | ab6/2. g/4 | gb6/2. gb/4 | e7/2. e/4"
-            + " | f#6/2. a/4 | a6/2. f#/4 | e7/2. c#/4 | c#7/2. a6/4 | d7/2. bb6/4 | e7/2. c/4 | d7/2 c# | d7/2 d | d7/4 r/2.", 0.74);
-    }
-
-    // The steps of the bass: two in a bar, then four, then eight. The root sounds below the slip of the figure, so that the slip sounds as a tritone.
-    private void Step()
-    {
-        foreach (var (bar, bars, steps) in new[]
-        {
-            (1, 3, "1---5-1- | 1---5---"), (4, 6, "1-1-1-1- | 1---5-1-"), (10, 2, "1---5-1- | 1-1-1-1-"), (12, 13, "1-5-5-1- | 1-1-1-1-"),
-            // The bass is silent during the leap in bar 25.
-            (26, 1, "1-1-1-1-"), (27, 4, "1-5-5-1- | 1-1-1-1-"), (31, 5, "1-1-1-1-"), (36, 10, "11111111"), (46, 1, "1-1-1-1-"), (48, 1, "1-......"),
-        }) bass.Bass(bar, bars, steps, 0.78, "f1");
-        bass.Play(47, Climb, 0.84, -12);
-    }
-
-    // The drums strike the rhythm of the figure. Sleigh bells go faster and faster.
     private void BeatTheDrums()
     {
-        int[] climbs = [3, 5, 7, 9, 10, 12, 14, 16, 18, 20, 22, 24, 25, 27, 29];
-        for (var bar = 3; bar < 48; bar++)
+        foreach (var bar in new[] { 7, 10, 18, 32, 35 })
+            drums.Hits(bar, 3, Drum.LowBlock, "x..x..x. | x....... | x.x.x...", 0.5);
+        foreach (var (bar, bars) in new[] { (13, 4), (21, 3), (28, 3) })
         {
-            if (bar == 25) continue;
-            var (knock, step, snap) = bar > 46 ? ("", "x..x..x.", "x..x..X.")
-                : bar > 45 ? ("", "x.x.x.x.", "..X...X.")
-                : bar > 30 ? ("x..x..x.....x.x.", "x.....x.x...x.x.", "......x.ooooX.X.")
-                : climbs.Contains(bar) ? ("x..x..x.", "x..x..x.", "......x.") : ("x...x.x.", "x...x.x.", "ooooX.X.");
-            if (bar < 40) drums.Hits(bar, 1, Drum.LowBlock, knock, 0.45);
-            if (bar > 17) kick.Hits(bar, 1, Drum.Kick, step, 0.75);
-            if (bar > 18) drums.Hits(bar, 1, Drum.Snare, snap, bar < 33 ? 0.4 : 0.55);
+            drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.5);
+            kick.Hits(bar, bars, Drum.Kick, "x...x...", 0.75);
+            if (bar > 13) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.45);
         }
 
-        drums.Hits(7, 7, Drum.SleighBells, "x...x...", 0.4).Hits(14, 8, Drum.SleighBells, "x.x.x.x.", 0.42).Hits(22, 3, Drum.SleighBells, "xoxoxoxo", 0.45)
-            .Hits(26, 14, Drum.SleighBells, "xoxoxoxo", 0.45).Hits(40, 7, Drum.SleighBells, "xoooxoooxoooxooo", 0.45);
-        kick.Hits(48, 1, Drum.Kick, "x...", 0.9);
-        foreach (var bar in new[] { 26, 40, 43, 46, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
+        kick.Hits(32, 7, Drum.Kick, "x...x... | x...x... | x...x...", 0.75).Hits(39, 1, Drum.Kick, "x...", 0.9).Hits(48, 1, Drum.Kick, "x...", 0.9);
+        drums.Hits(35, 4, Drum.SleighBells, "xoxoxoxo", 0.5).Hits(38, 1, Drum.Snare, "x..x..x.", 0.6);
+        foreach (var bar in new[] { 28, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.66), (9, 0.74), (13, 0.8), (24, 0.84), (32, 0.86), (36, 0.88), (40, 0.92), (47, 0.98));
+        song.Dynamics((1, 0.9), (4, 0.8), (13, 0.82), (25, 0.86), (32, 0.84), (39, 0.95), (39.9, 0.95), (40, 0.86), (46, 0.9), (48, 1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(10, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -200,21 +144,15 @@ public sealed class MountainsSong
         song.Phrase(40, PhraseKind.Climax);
         song.Phrase(46, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x.o.x... | x..x.... | x...x... | x..x.... | x.g.x... | x..x..x.");
-        song.Tap(10, "x..x..x. | x...x.x. | x..x....");
-        song.Tap(14, "x..x..x. | x.o.x... | x..x..x. | x.g.x...");
-        song.Tap(18, "x..x..x. | x.g.x... | x..x..x. | ....x... | x..x..x. | x...x.x. | x..x..x.");
-        song.Tap(25, "x..x.... | x...x.x. | x..x..x. | x...x... | x..x..x. | x...x... | x.......");
-        song.Tap(33, "x.......x....... | x.......o...x... | x..x....x....... | x.....x.....x... | x...g...x....... | x..x....x...x... | x.......o...x...");
-        song.Tap(40, "x.....x.....x... | x...g...x....... | x..x....x...x... | x...g...x....... | x.......x....... | x.......x....... | x.......x.......");
+        song.Tap(2, "x...x... | x...x... | x..x.... | x.o.x... | x...x... | x..x.... | x.g.x... | x...x...");
+        song.Tap(10, "x..x..x. | x...x... | x...x...");
+        song.Tap(14, "x.g.x... | x.o.x.x. | x..x..x. | x.....x.");
+        song.Tap(18, "x..x..x. | x.g.x... | x...x... | ....x.x. | x.o.x.x. | x..x..x. | x.......");
+        song.Tap(25, "x..x.... | x...x... | x...x... | x...x... | x...x.x. | x..x..x. | x.......");
+        song.Tap(33, "x.g.x... | x.o.x... | x..x..x.");
+        song.Tap(36, "x.g.x... | x...x... | x..x..x. | x.......");
+        song.Tap(40, "x..x..x. | x....... | x...x... | x.g.x... | x...x.x. | x...x...");
+        song.Tap(46, "x..x..x.");
         song.Finish(48);
     }
-
-    // Plays the figure from the note `first`.
-    private static void Slide(string figure, Voice voice, int bar, string first, double loudness, bool isMajor = false, int octave = 0) =>
-        voice.Play(bar, isMajor ? figure.Replace("f", "f#") : figure, loudness, Notation.Pitch(first) - Notation.Pitch("d3") + 12 * octave);
-
-    // Plays the tune, or a part of it, from the note `first`.
-    private static void Call(Voice voice, int bar, string phrase, string first, double loudness, int octave = 0) =>
-        voice.Play(bar, phrase, loudness, Notation.Pitch(first) - Notation.Pitch("d4") + 12 * octave);
 }
