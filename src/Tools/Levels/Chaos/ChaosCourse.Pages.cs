@@ -1,0 +1,164 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units.
+internal sealed partial class ChaosCourse
+{
+    /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
+    public const float Behind = 80;
+
+    private const float HalfHeight = 10, FieldOfView = 60;
+
+    // Degrees that the hand of a clock turns in a minute.
+    private const float Minute = 6;
+
+    // Seconds in which a hand or a numeral takes its next place.
+    private const float Tick = 0.16f;
+
+    // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1.
+    private SceneObject Page(double from, double to, float x = 0, float y = 0)
+    {
+        var page = new SceneObject("Page", course.Root);
+        page.Add<Foreground>(place => place.Corner = new(x, y, Behind));
+        var sheet = page.Part("Sheet", default);
+        sheet.Transform.LocalScale = new(Behind * MathF.Tan(FieldOfView / 2 * Maths.Radians) / HalfHeight);
+        return sheet.Part("Ends", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
+    }
+
+    // Turns a part by the same angle at each of the given times. Returns the part that turns.
+    private static SceneObject Turning(SceneObject part, IEnumerable<double> times, float angle, float seconds = Tick, Ease ease = Ease.OutBack)
+    {
+        foreach (var time in times) part = part.Part("Tick", default).Ticks(time, seconds, 1, new(0, 0, angle), ease);
+        return part;
+    }
+
+    private IEnumerable<double> Bars(params double[] bars) => bars.Select(course.Bar);
+
+    // The man hangs on the hand, which swings like a pendulum. The music box plays where the hand turns back.
+    private void Intro()
+    {
+        const float size = 1.6f, swing = 11;
+        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-1, 14.2f, 0), new(0, 0, 180 - swing));
+        for (var i = 0; i < 5; i++)
+            hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, i % 2 == 0 ? 2 * swing : -2 * swing), Ease.InOutSine);
+        hand.AddHand(size, paints.Ink);
+        hand.Part("Man", new(0, ClockHand.Length * size, -0.1f), new(0, 0, 180)).AddMan(SmallMan.Hanging, 2.2f, paints.Figure);
+    }
+
+    // The hand ticks below the path while the tune plays. Each stroke of the clock puts a column between them.
+    private void Tune()
+    {
+        var (from, to) = (course.Phrase(2), course.Phrase(3));
+        foreach (var (begin, end) in new[] { (from, course.Bar(8)), (course.Bar(9), course.Bar(11)), (course.Bar(12), course.Bar(14)), (course.Bar(16), to) })
+        {
+            var hand = Page(begin, end).Part("Hand", new(7, -17, 0), new(0, 0, 42));
+            Turning(hand, Bars(5.5, 6, 6.5, 7, 7.5, 9, 9.5, 10, 10.5, 12, 12.5, 13, 13.5, 16), -Minute / 2).AddHand(2.7f, paints.Ink);
+        }
+
+        Strike(9, 8);
+        Strike(12, 11, 11.5);
+        Strike(16, 14, 14.5, 15);
+    }
+
+    // Shows a column for each stroke of the clock, until the bar `to`.
+    private void Strike(double to, params double[] strokes)
+    {
+        const float height = 17, apart = 5;
+        foreach (var (i, stroke) in strokes.Index())
+            Page(course.Bar(stroke), course.Bar(to)).Part("Column", new(apart * (i - 0.5f * strokes.Length) + 0.4f, -8.5f, 0)).AddNumeral("I", height, paints.Ink, 0.9f);
+    }
+
+    private void Variation()
+    {
+        // The man runs along the hand, which sinks below him.
+        var (from, cut) = (course.Phrase(3), course.Bar(21));
+        var hand = Turning(Page(from, cut).Part("Hand", new(11, 5.6f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
+        hand.AddHand(2, paints.Ink);
+        hand.Part("Man", new(0.9f, 8, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
+
+        // Two hands close like scissors, by one step at each stroke.
+        const float open = 15, step = 2.6f;
+        var to = course.Bar(27.5);
+        var strokes = Bars(21, 22.5, 24, 26).ToArray();
+        foreach (var side in new[] { -1, 1 })
+            Turning(Page(cut, to).Part("Blade", new(0, -15, 0.1f * side), new(0, 0, side * open)), strokes, -side * step).AddHand(2.05f, paints.Ink);
+        var man = Page(cut, to).Part("Man", new(0, 6.4f, -0.3f));
+        foreach (var stroke in strokes) man = man.Part("Squeezed", default).Swells(stroke, Tick, 1, new(0.84f, 1.02f, 1));
+        man.AddMan(SmallMan.Pushing, 4.4f, paints.Figure);
+    }
+
+    // The clock counts its strokes.
+    private void CountToMidnight()
+    {
+        const float height = 12;
+        string[] numerals = ["I", "II", "III", "IIII", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
+        double[] strokes = [.. Bars(27.5, 28, 28.5), .. course.Beats(fall, midnight + 0.01)];
+        foreach (var (i, numeral) in numerals.Index())
+            Page(strokes[i], strokes[i + 1]).Part("Numeral", new(-5, -0.8f, 0)).AddNumeral(numeral, height, paints.Ink);
+
+        // The line reverses at the twelfth stroke. When the tune turns back, the numeral does so as well.
+        var turned = course.Bar(32);
+        Page(midnight, turned).Part("Numeral", new(-5, -4, 0)).AddNumeral("XII", 16, paints.Ink);
+        var mirrored = Page(turned, course.Phrase(6)).Part("Mirrored", new(5, -4, 0));
+        mirrored.Transform.LocalScale = new(-1, 1, 1);
+        mirrored.AddNumeral("XII", 16, paints.Ink);
+    }
+
+    private void RunBackwards()
+    {
+        // The hand chases the man.
+        var (from, to) = (course.Phrase(6), course.Bar(37));
+        var chase = Page(from, to).Part("Chase", new(-3, 3.4f, 0));
+        foreach (var bar in new[] { 34, 35, 36 }) chase = chase.Part("Nearer", default).Floats(course.Bar(bar), Tick, 1, new(-0.4f, -0.3f, 0), Ease.OutCubic);
+        chase.Part("Man", new(-1.1f, -1.6f, -0.1f)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
+        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * 3.6f, 0)).AddHand(3.6f, paints.Ink);
+
+        // The clock counts back.
+        string[] numerals = ["V", "IV", "III", "II", "I"];
+        foreach (var (i, numeral) in numerals.Index())
+            Page(course.Bar(37 + i), course.Bar(38 + i)).Part("Numeral", new(6, 9, 0), new(0, 0, 180)).AddNumeral(numeral, 16, paints.Ink, 0.75f);
+
+        // The tune waits.
+        var tip = Page(secondFall, secondTurn).Part("Hand", new(18, 3, 0), new(0, 0, 84));
+        tip.AddHand(1.6f, paints.Ink);
+        tip.Part("Man", new(0.6f, 16.4f, -0.1f), new(0, 0, -84)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
+    }
+
+    private void RunBackwardsAgain()
+    {
+        // The pieces of a broken hand move back to their places.
+        const float size = 2.1f;
+        (float From, float To, float Aside)[] pieces = [(-2.4f, 2.4f, 0), (2.4f, 4.4f, 2.6f), (4.4f, 7.2f, -2.4f), (7.2f, 9, 2), (9, ClockHand.Length, -2.8f)];
+        var broken = Page(secondTurn, course.Bar(49)).Part("Hand", new(-8, -9, 0), new(0, 0, -32));
+        foreach (var (i, (from, to, aside)) in pieces.Index())
+            broken.Part("Piece", default).Rises(course.Bar(44 + i), new(aside, 0, 0), 0.2f).AddHand(size, paints.Ink, from, to);
+
+        // Two hands cross below the path and turn back.
+        var (begin, end) = (course.Bar(49), course.Bar(53));
+        foreach (var angle in new[] { 28, -40 })
+            Turning(Page(begin, end).Part("Hand", new(0, 0, 0.001f * angle), new(0, 0, angle)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), angle > 0 ? Minute : Minute / 2)
+                .Part("Place", new(0, -14, 0)).AddHand(2.4f, paints.Ink);
+    }
+
+    private void End()
+    {
+        // The man rides on the hand, which leaps with the strokes.
+        var (from, to, end) = (course.Bar(53), course.Phrase(8), course.Song.End);
+        var ridden = Turning(Page(from, to).Part("Hand", new(-15, -7, 0), new(0, 0, -56)), Bars(53.75, 54.75, 56.75), Minute / 2);
+        ridden.AddHand(2, paints.Ink);
+        ridden.Part("Man", new(-0.8f, 18, -0.1f), new(0, 0, 56)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
+
+        // One minute is missing.
+        Page(to, end, 0, 1).Part("Twelve", new(-3.6f, -7.6f, 0)).AddNumeral("XII", 7, paints.Ink);
+        Turning(Page(to, end, 0, -1).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink);
+
+        // The hand strikes, and the man stands on its tip.
+        const float size = 1.25f;
+        var last = Page(end, end + 100).Part("Hand", new(0, -9, 0));
+        last.AddHand(size, paints.Ink);
+        last.Part("Man", new(0, ClockHand.Length * size - 0.1f, -0.1f)).AddMan(SmallMan.Cheering, 2.4f, paints.Figure);
+    }
+}
