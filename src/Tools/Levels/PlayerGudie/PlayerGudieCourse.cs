@@ -1,99 +1,69 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
+/// <summary>
+/// Pages of a child's drawing book. A snail has lost its house, like the music box its note. On each page it tries another one, until the last note draws
+/// the right one.
+/// </summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // The first bar of each scene. A scene begins where a line of the song does, or where a new line answers the tune.
-    private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
+    // Seconds by which the path is drawn ahead of the line.
+    private const double Lead = 4;
 
-    // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
-    private const double Lead = 1.3;
+    private const int LastBar = 33;
+
+    private const float ViewTurn = 1.2f;
 
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
-    private readonly Flora flora;
 
-    private PlayerGudieCourse(CourseBuilder course)
-    {
-        (this.course, beat) = (course, course.Beat);
-        flora = new(beat, paints.Leaf, paints.Roof, paints.Wall, paints.Sun, paints.Wood);
-    }
+    private PlayerGudieCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
 
     public static void Build(CourseBuilder course) => new PlayerGudieCourse(course).Draw();
 
     private void Draw()
     {
-        course.Depth = PathHeight;
-        course.Zoom = 1.15f;
-        course.Recess = 0.12f;
-        course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
-        course.SideMotion = FillIn;
-        foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
-        course.Wear(paints.Morning, Scene(2) + 0.01);
-        course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
-        // Evening falls when the castle becomes real.
-        course.Wear(paints.Evening, course.Bar(31), 2);
+        (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (0.4f, 0, false, paints.Ground);
+        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: DrawPath);
+        (course.SideMotion, course.GemLead) = (DrawPath, Lead - 0.3);
+        foreach (var (look, time) in new[]
+            {
+                (paints.White, 0), (paints.Rain, course.Bar(6)), (paints.Sun, course.Bar(11)), (paints.Board, course.Bar(16)), (paints.Wool, course.Bar(21)),
+                (paints.Huge, course.Bar(26)), (paints.White, course.Bar(30)),
+            })
+            course.Wear(look, time == 0 ? 0 : time - CrystalPage.Cut, CrystalPage.Cut);
         TurnTheView();
-        course.Land(paints.Ground);
-        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
-        // No paper plane flies through the octopus.
-        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
-            course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
-        RuleTheSheet();
-        plan.Add<StaticObjectsContainer>();
-        course.Put(plan, course.On(0).Straight with { Place = default });
-        ChartTheSea();
-        AddPencil();
-        AddGuidePoints();
-        AddTitle();
-        LayOutPaints();
-        LayOutTools();
-        AddPercents();
-        AddDots();
-        Finish();
-        CrossRiver();
-        SendRocket();
-        SplashWithTaps();
-        BuildLighthouse();
-        RaiseOctopus();
-        SetInRows(course.Bar(10), course.Bar(11) + 2 * beat);
-        SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
-        DrawSerpent();
-        RaiseRange();
-        RaiseBalloon();
-        BringFriends();
-        SettleAnimals();
-        AddThings();
-        LeaveUnfinished();
-        SendPlane();
-        Doodle();
-        Colour();
-        SpanRainbow();
+        MissTheHouse();
+        LookForIt();
+        TryTheBoot();
+        TryTheTower();
+        TryTheWool();
+        TryTheGiantHouse();
+        FindTheHouse();
     }
 
-    // Returns the start of a scene in seconds. Scenes count from 1.
-    private double Scene(int number) => course.Bar(SceneBars[number - 1]);
-
-    private void RuleTheSheet()
+    // Lets a straight part of the path grow from its beginning, ahead of the line.
+    private static void DrawPath(SceneObject leg, double comes, double goes)
     {
-        const float square = 4, width = 200, stretch = 60;
-        var sheet = new SceneObject("Sheet");
-        sheet.Add<StaticObjectsContainer>();
-        var (from, to) = (-stretch, CourseWay.Ahead(course.Song.End + 10));
-        for (var z = from; z < to; z += square)
-        {
-            if (z % stretch == 0)
-                for (var x = -width / 2; x <= width / 2; x += square)
-                    sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
-            sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
-        }
+        var place = leg.Transform;
+        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        leg.Parent!.Part("Stroke", start, place.LocalEulerAngles).Take(leg).Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
+        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+    }
 
-        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.009f - PathHeight, 0) });
-
-        static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
+    private void TurnTheView()
+    {
+        (course.View, course.Zoom) = (new(-18, 10, 0), 1.5f);
+        foreach (var (time, angles, distance) in new[]
+            {
+                (course.Song.Taps[0], new Vector3(-18, 0, 0), 1.6f), (course.Bar(6), new(-10, 12, 0), 1.6f), (course.Bar(11), new(12, 0, 0), 1.7f),
+                (course.Bar(16), new(-22, 0, 0), 1.6f), (course.Bar(18), new(-22, -18, 0), 1.6f), (course.Bar(21), new(-6, -20, 0), 1.7f), (course.Bar(26), new(24, 0, 0), 1.9f),
+                (course.Bar(30), new(-24, 0, 0), 1.7f),
+            })
+            course.Turn(time - ViewTurn / 2, angles, ViewTurn, distance);
     }
 }
