@@ -2,11 +2,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Loudspeakers on a beach where the tide comes in.</summary>
+/// <summary>Printed pages of a sea in which a man calls, and a whale answers.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
-    /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>
-    public static readonly (float From, float To) Air = (36, 108);
+    /// <summary>The distances at which the fog begins and ends, in world units. The pages behind the path are nearer.</summary>
+    public static readonly (float From, float To) Air = (88, 92);
 
     public DespacitoLevel() : base(LevelInAppName.Despacito)
     {
@@ -14,7 +14,7 @@ internal sealed class DespacitoLevel : LevelSheet
         Course = DespacitoCourse.Build;
         Model = DespacitoModel.Build;
         Fog = Air;
-        MenuColors = "06303C 0C6878 3FB8B0 0A2A34 FF8A70";
+        MenuColors = "17918C 25C4BC FFF1D2 0D1538 FF8A70";
         (ModelShade, Fade) = (Palette.Read("#DDF6F0"), Palette.Read("#0C5C68"));
         (Difficulty, Price) = (2, 1000);
         Kind = LevelKind.EventWithTrial;
