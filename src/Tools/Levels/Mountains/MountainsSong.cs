@@ -2,19 +2,18 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The mountain level's song. A horn leaps for the octave, lands a semitone below, and falls. Each key lies a semitone above the last one, so the horn always
-/// reaches the note that it missed before, and misses the next one. In bar 41, it reaches the octave, and everybody else is silent. The last bars
-/// return to the horn's first leap, and its last note is the one that was missing in bar 2.
+/// reaches the note that it missed before, and misses the next one. In bar 41, it reaches the octave, and everybody else is silent. The last bars return
+/// to the horn's first leap, and its last note is the one that was missing in bar 2.
 /// </summary>
 public sealed class MountainsSong
 {
     // The horn's call and the fast tune of the slope, both in A minor. Other keys transpose them.
     private const string RunUp = "a3/4. e4 a3/4>", Miss = "g#4/2 g#/4. r/8", Fall = "e4/4 c b3/2";
     private const string Call = $"{RunUp} | {Miss} | {Fall}";
-    private const string Tumble = "c5/4. a4 f/4 | eb4/2 r/4 a3";
-    private const string Slope = $"e5/8 e d c e/4 a4 | d5/8 d c b4 d5/4 g#4 | {Tumble}";
+    private const string Turn = "d5/8 d c b4 d5/4 g#4", Slope = $"e5/8 e d c e/4 a4 | {Turn} | c5/4. a4 f/4 | eb4/2 r/4 a3";
 
     // The bass of the call. At its end, it either leads back to the same key, or stays on f, which leads to the next key.
-    private const string Steps = "a2/2 g", Home = "e2/2. d3/4 | c3/4 d e2/2", Higher = "e2/2. d3/4 | c3/4 f2 f/2";
+    private const string Home = "e2/2. d3/4 | c3/4 d e2/2", Higher = "e2/2. d3/4 | c3/4 f2 f/2>";
 
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
     private readonly Voice horn, clarinet, strings, marimba, plucked, glockenspiel, bass, kick, drums;
@@ -27,7 +26,7 @@ public sealed class MountainsSong
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
         plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -8, Pan = 0.3, Room = 0.25, LowCut = 120 });
         glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -5, Pan = 0.35, Room = 0.45, LowCut = 500 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = -1, Room = 0.06, LowCut = 35, Duck = 0.2 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = 0, Room = 0.06, LowCut = 35, Duck = 0.2 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -7, Room = 0.14, LowCut = 90, Looseness = 2 });
     }
@@ -58,22 +57,27 @@ public sealed class MountainsSong
     private void Climb()
     {
         horn.Play(1, Call, 0.86);
-        foreach (var (bar, key, way) in new[] { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 5, Higher), (35, 6, Higher) })
+        foreach (var (bar, key, way) in new[]
+            { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 5, Higher), (35, 6, Higher) })
         {
+            var octave = key > 1 ? -12 : 0;
             horn.Play(bar, Call, 0.9, key);
+            bass.Play(bar + 1, way, 0.76, key + octave);
+            // While the horn repeats its wrong note, the marimba hints at the tune of the slope.
+            var hints = bar is 18 or 32 or 35;
+            if (hints) marimba.Play(bar + 1, Turn, 0.62, key);
+            plucked.Broken(bar + 1, 1, hints ? "0...2..." : "0.1.2.3.", 0.6, "c5");
             // The horn leaps over the crevasse in bar 25 alone.
-            var isAlone = bar == 25;
-            if (!isAlone) bass.Play(bar, Steps, 0.76, key - (key > 1 ? 12 : 0));
-            bass.Play(bar + 1, way, 0.76, key - (key > 1 ? 12 : 0));
-            if (!isAlone) plucked.Chords(bar, 1, "x.x..x..", 0.56, "a4", 2);
-            plucked.Broken(bar + 1, 1, "0.1.2.3.", 0.6, "c5");
+            if (bar == 25) continue;
+            bass.Play(bar, "a2/2 g", 0.76, key + octave);
+            plucked.Chords(bar, 1, "x.x..x..", 0.56, "a4", 2);
         }
 
         bass.Play(3, "r/2 e2", 0.95);
-        plucked.Play(3, "r/2 e3/4 r", 0.8);
+        foreach (var bar in new[] { 3, 6, 9, 12, 20, 27, 34, 37 }) plucked.Broken(bar, 1, "....0...", 0.95, "c3", fromBass: true);
         kick.Hits(25, 2, Drum.Kick, "x...", 0.8);
         // The horn lands on its first note before others go on.
-        horn.Play(13, "b3/1", 0.8).Play(21, "c4/4 eb/2. | d/1 | c | gb4/2 r", 0.72).Play(28, "c#4/4 r/2.", 0.8);
+        horn.Play(13, "b3/1", 0.8).Play(21, "c4/4 eb/2. | d/1 | c | gb4/2 r", 0.55).Play(28, "c#4/4 r/2.", 0.8);
         strings.Play(32, "a3&f4/1 | e4&g | d4&f/2 d&ab | bb3&gb4/1 | f4&ab | eb4&gb/2 eb&a", 0.6);
     }
 
@@ -117,8 +121,8 @@ public sealed class MountainsSong
 
     private void BeatTheDrums()
     {
-        foreach (var bar in new[] { 7, 10, 18, 32, 35 })
-            drums.Hits(bar, 3, Drum.LowBlock, "x..x..x. | x....... | x.x.x...", 0.5);
+        foreach (var bar in new[] { 4, 7, 10, 18, 32, 35 })
+            drums.Hits(bar, 3, Drum.LowBlock, "x..x..x. | x....... | x.x.x...", 0.6);
         foreach (var (bar, bars) in new[] { (13, 4), (21, 3), (28, 3) })
         {
             drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.5);
@@ -126,7 +130,7 @@ public sealed class MountainsSong
             if (bar > 13) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.45);
         }
 
-        kick.Hits(32, 7, Drum.Kick, "x...x... | x...x... | x...x...", 0.75).Hits(39, 1, Drum.Kick, "x...", 0.9).Hits(48, 1, Drum.Kick, "x...", 0.9);
+        kick.Hits(32, 7, Drum.Kick, "x...x...", 0.75).Hits(39, 1, Drum.Kick, "x...", 0.9).Hits(48, 1, Drum.Kick, "x...", 0.9);
         drums.Hits(35, 4, Drum.SleighBells, "xoxoxoxo", 0.5).Hits(38, 1, Drum.Snare, "x..x..x.", 0.6);
         foreach (var bar in new[] { 28, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
