@@ -1,15 +1,21 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Each chorus is a call, the same call bent down to the new chord,
-/// and a punch line. The punch line of the first and the last chorus says the three notes of the call three times, on the beat and higher each time. Its
-/// last note is at home one bar before the chords are.
+/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third note of the scale. The piano
+/// plays a flat, the brass plays a. The chords agree now with the one, now with the other. In the last chorus, both notes sound together.
 /// </summary>
 public sealed class AllAboutUsSong
 {
+    // The tune as the piano plays it, and as the brass corrects it.
+    private const string Flat = "c5/6 eb/12 c/4 ab4/2";
+    private const string Natural = "c5/6 d/12 c/4 a4/2";
+
+    // Both insist on their notes.
+    private const string FlatAgain = "ab4/6' ab/12' ab/4'", NaturalAgain = "a4/6' a/12' a/4'";
+
+    // Everybody agrees on the dominant, and on the three notes that open a chorus with breaks.
+    private const string Agreed = "c5/4> bb4/6' c5/12' e/4> c/6' e/12'";
     private const string Knock = "f4/6' f/12' f5/4>";
-    private const string Reply = "d5/4' c' a4' f' | eb4/6 f/12+4";
-    private const string Call = $"{Knock} r/6 eb5/12+4 | c5/6 eb/12 c/4 a4/2 | {Reply} r/2", Bent = $"{Knock} r/6 d5/12+4 | c5/6 d/12 c/4 ab4/2 | {Reply}";
 
     private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
     private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
@@ -17,8 +23,8 @@ public sealed class AllAboutUsSong
     private AllAboutUsSong()
     {
         clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -1, Pan = 0.08, Room = 0.1, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 1, Pan = -0.12, Room = 0.2, LowCut = 180 });
-        organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -10, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 3, Pan = -0.12, Room = 0.2, LowCut = 180 });
+        organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -12, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
         piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 2.7, Pan = -0.2, Room = 0.18, LowCut = 140 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
@@ -39,35 +45,44 @@ public sealed class AllAboutUsSong
     private void Head()
     {
         song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 G7/B | C7 | Db7 | F7 | F7 C7");
-        brass.Play(1, $"{Call} | {Bent} r/4 g4/6' g/12' | c5/4> g4/6' g/12' e5/4> g4/6' g/12' | f5/2.> ab4/4 | a4/6 c5/12+4 a4/4 f' | r/1", 0.86);
-        clavinet.Play(1, $"{Knock} r/2 | r/1 | r/1 | r/2 f#3/6 a/12 b/4 | {Knock} r/2 | r/1 | r/1 | r/1 | r/1 | r/4 ab3/6 b/12 db4/4 f", 0.84);
-        piano.Play(1, $"{Knock} r/2", 0.8).Play(12, "r/2 c5/4 e/6 g/12", 0.84);
-        bass.Play(1, "f1/6' f/12' f2/4> eb/4 c | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
+        piano.Play(1, $"{Flat} | r/1 | c5/6 eb/12 c/4 {FlatAgain} | r/1 | {Flat}", 0.9).Play(8, FlatAgain + " r/2", 0.9);
+        // Above the fourth degree, a flat is right, and the brass gives in. One bar later, the chord has changed.
+        brass.Play(2, $"{Natural} | r/1 | {NaturalAgain} r/2", 0.86).Play(6, $"{Natural.Replace("a4", "ab4")} | {Natural} | r/2 {NaturalAgain}", 0.86);
+        PlayTurn(9);
+        piano.Play(12, "r/2 ab4/4' r", 0.9);
+        brass.Play(12, "r/2. a4/4'", 0.9);
+        clavinet.Play(4, "r/2 f#3/6 a/12 b/4", 0.8);
+        bass.Play(1, "f1/4 a/6 a/12 c2/4 d | f1/4 a c2 d | eb2/4 d c a1 | f1/4 c2/6 c/12 b1/4 f# | bb1/4 d2 f ab | ab2/4 f b1 d2 | c2/4 f eb c | "
             + "f1/4 a/6 a/12 c2/4 b1 | c2/4 e g bb | db3/4 db b2 ab | f2/4 eb c a1 | f1/4 a c2 e", 0.8);
         Shells(1, 12);
         Shuffle(1, 12);
     }
 
-    // The piano asks and the brass answers. The question slides from ab to a and stops on d. Above Bb7, the question stays on ab. Both players share the
-    // punch line. The punch line knocks on ab, reaches a, and climbs past d to the high f.
+    // Piano and brass play the last line of a chorus in octaves.
+    private void PlayTurn(int bar)
+    {
+        brass.Play(bar, $"{Agreed} | f5/2.> db/4 | {Knock} r/2", 0.88);
+        piano.Play(bar, $"{Agreed} | f5/2.> ab/4 | {Knock} r/2", 0.86);
+    }
+
+    // Each explains the matter in a longer line, and the chords agree with whoever speaks. Then they interrupt each other faster and faster.
     private void Verse()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | F7 | Cm7 | F7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
-        piano.Play(13, "f5/4 g r/6 ab/12> a/4 | c6/2 a5/6 c6/12 d/4'", 0.88)
-            .Play(17, "f5/4 g r/6 ab/12+4> | c6/2 ab5/6 c6/12 d/4'", 0.88)
-            .Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | a> c6 d/4' r | f/4'> r/2.", 0.9);
-        brass.Play(15, "c5/4' r eb/4 c/6 bb4/12 | a/12 ab/6 f/4' f' r", 0.68)
-            .Play(19, "c5/4' c' eb/4 c/6 bb4/12 | a/12 ab/6 f/4' g' r", 0.68)
-            .Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
+        song.Harmony.Write(song.Bar(13), "F7 | F7 | Fm7 | Fm7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
+        brass.Play(13, "a4/6 c5/12 d/4 f/2 | d5/6 c/12 a4/4 c5/2", 0.86).Play(17, "d5/6 f/12 d/4 bb4/2", 0.86).Play(19, $"r/2 {NaturalAgain} | r/4 a4' r a'", 0.86);
+        piano.Play(15, "ab4/6 c5/12 eb/4 f/2 | eb5/6 c/12 ab4/4 c5/2", 0.9).Play(18, "d5/6 f/12 d/4 ab4/2 | ab4/6' ab/12' ab/4' r/2 | ab4/4' r ab' r", 0.9);
+        // Both climb together, past the two notes, to a high f.
+        piano.Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | a> c6 d/4' r | f/4'> r/2.", 0.9);
+        brass.Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
         clavinet.Play(24, "r/2 r/6 eb5/12 e/4'", 0.84);
-        bass.Play(13, "f2/4 eb d c | f1/4 a f b | c2/4 eb g/6 g/12 eb/4 | f2/4 c a1 f | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
+        bass.Play(13, "f2/4 eb d c | f1/4 a f c2 | f2/4 eb c ab1 | f1/4 ab c2 a1 | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
             + "f2/4 c b1 g | c2/4 bb1 g c2 | bb1/4 d2 b1 d2 | c2/4 a1 f c2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
     }
 
-    // Everybody plays the first three notes of the call. One player answers alone, with what the brass answered in the verse. At last, the three notes climb by
-    // semitones until the call begins.
+    // Everybody plays the three notes on which they agree. Piano and brass go on alone in turn, each to its own note. At last, the three notes climb by
+    // semitones until the last chorus begins.
     private void StopTime()
     {
         song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7 | F7 D7 | C7 | Db7 | D7 Eb7 | E7");
@@ -79,31 +94,40 @@ public sealed class AllAboutUsSong
             drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
         }
 
-        clavinet.Play(25, "r/2 r/6 eb5/12 c/6 bb4/12 | a/6 ab/12 f/4 c5/2 | r/2 r/6 eb5/12 c/6 bb4/12 | a/6 ab/12 f/6 eb/12 f/4' r", 0.9);
+        piano.Play(25, "r/2 r/6 eb5/12 c/6 bb4/12 | ab4/6 bb/12 c5/4 ab4/2", 0.92).Play(29, "r/2 r/6 f5/12 eb/6 db/12 | d5/6 f/12 ab/4 f/6 d/12 ab4/4'", 0.92);
+        brass.Play(27, "r/2 r/6 d5/12 c/6 bb4/12 | a4/6 bb/12 c5/4 a4/2", 0.88).Play(31, "r/2 r/6 f5/12 d/6 c/12 | a4/6 c5/12 d/4 f# a", 0.88);
         bass.Play(26, "f2/4 a c3 a2", 0.84).Play(28, "f2/4 eb d c", 0.84);
-        piano.Play(29, "r/2 r/6 ab5/12 f/6 eb/12 | d/6 db/12 bb4/4 b d5 | r/2 r/6 eb5/12 c/6 a4/12 | f4/6 a/12 c5/4 f# a", 0.88);
-        brass.Play(33, "r/2 r/6 e5/12 c/6 bb4/12 | r/2 r/6 f5/12 db/6 b4/12", 0.88);
+        piano.Play(33, "r/2 r/6 e5/12 c/6 bb4/12", 0.9);
+        brass.Play(34, "r/2 r/6 f5/12 db/6 b4/12", 0.88);
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    // The clavinet begins the call one bar after the brass, and meets it in the reply. The punch line lies a third higher than at first.
+    // The piano plays an octave higher than before, so that a flat lies above a and both notes make one chord.
     private void LastHead()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | Gm7 C7 C7 C7 | Db7 | F7 | F7");
-        brass.Play(37, $"{Call} | {Knock} r/6 ab5/12+4 | f5/6 ab/12 f/4 d/2 | {Reply} r/4 a4/6' a/12' | d5/4> bb4/6' bb/12' g5/4> c5/6' c/12' | ab5/2.> f/4 | a5/6 f/12 c/4' r/2", 0.88, under: Under.ChordTone);
-        clavinet.Play(38, $"{Knock} r/2 | {Reply} r/2 | r/1 | {Knock} r/2 | {Reply} r/2", 0.84);
-        piano.Play(38, "r/2 c6/6 a5/12 eb/4 | r/1 | r/2 f5/6 ab/12 a/4 | r/1 | r/2 b5/6 ab/12 f/4 | r/1 | r/2 f5/6 a/12 c6/4 | r/1 | r/4 f5/6 ab/12 b/4 f", 0.8);
-        bass.Play(37, "f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | eb2/4 d c/6 c/12 a1/4 | f1/4 c2 a1/6 a/12 c2/4 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "ab2/4 f b1/6 b/12 d2/4 | c2/4 f eb c | f1/4 a/6 a/12 c2/4 d | g2/4 e c/6 c/12 e/4 | db2/4 ab f ab | f2/4 eb c/4 r", 0.84);
-        Shells(37, 11);
+        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | C7 | Db7 | F7 | F7");
+        foreach (var bar in new[] { 37, 39, 41, 43 })
+        {
+            piano.Play(bar, $"{Flat} | {FlatAgain} r/2", 0.92, shift: 12);
+            // Above the fourth degree, both agree.
+            var tune = $"{Natural} | {NaturalAgain} r/2";
+            brass.Play(bar, bar == 41 ? tune.Replace("a4", "ab4").Replace("a/", "ab/") : tune, 0.9);
+        }
+
+        clavinet.Play(38, "r/2 r/6 eb4/12 f/4'", 0.84).Play(40, "r/2 r/6 eb4/12 f/4'", 0.84).Play(42, "r/2 r/6 ab4/12 b/4'", 0.84);
+        PlayTurn(45);
+        bass.Play(37, "f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> c/4 a1 | bb1/4 d2/6 d/12 f/4 ab | "
+            + "bb1/6' bb/12' bb2/4> b1/4 d2 | c2/4 f eb c | f1/6' f/12' f2/4> d/4 f# | c2/4 e g bb | db3/4 db b2 ab | f1/6' f/12' f2/4> r/2", 0.84);
+        Shells(37, 10);
         Shuffle(37, 10);
 
-        // The song ends with the three notes that began it.
-        const string end = "r/2. f4/6' f/12' | f5/4' r/2.";
-        foreach (var voice in new[] { clavinet, brass, piano }) voice.Play(47, end, 0.88);
-        bass.Play(47, end, 0.86, shift: -36);
-        kick.Hits(47, 2, Drum.Kick, "X..X.....X.X | X...........", 0.8);
-        drums.Hits(47, 2, Drum.Snare, "...X.....X.X | X...........", 0.66);
+        // Each says its note once more. Then both sound in the last chord.
+        piano.Play(47, "r/2 ab5/4' r | f5&ab/4' r/2.", 0.92);
+        brass.Play(47, "r/2. a4/4' | c4&a/4' r/2.", 0.92);
+        clavinet.Play(48, "eb4/4' r/2.", 0.84);
+        bass.Play(48, "f1/4' r/2.", 0.9);
+        kick.Hits(47, 2, Drum.Kick, "X.XX........ | X...........", 0.8);
+        drums.Hits(47, 2, Drum.Snare, "...X........ | X...........", 0.66);
     }
 
     // The organ plays only the third and the seventh of each chord. They move by a semitone from chord to chord.
@@ -139,18 +163,18 @@ public sealed class AllAboutUsSong
         song.Phrase(37, PhraseKind.Climax, crown: true);
         song.Phrase(45, PhraseKind.Ending);
 
-        song.Tap(2, "x.....x..... | x.....x..... | x.....o.....");
-        song.Tap(5, "x..x....x... | x.....x..... | x.....x..x.. | x.....g.....");
-        song.Tap(9, "x..x..x..x.. | x........x.. | x.....x..x.. | ......x.....");
-        song.Tap(13, "x..x....x... | x.....g..x.. | x.....x..x.. | x..x..o.....");
-        song.Tap(17, "x..x....x... | x.....x..x.. | x..g..x..x.. | x..x..x.....");
+        song.Tap(2, "x.....x..... | x.....x..... | x..o........");
+        song.Tap(5, "x..x..x..... | x.....x..... | x..x..x..... | x..x..x..x..");
+        song.Tap(9, "x..x..x..x.. | x........x.. | x..x........ | ......x..x..");
+        song.Tap(13, "x..x..x..... | x..g..x..... | x..x..x..... | x..o..x.....");
+        song.Tap(17, "x..x..x..... | x..g..x..... | x..x..x..x.. | x..x..x..x..");
         song.Tap(21, ".........x.. | x.....o..x.. | x..x..x..... | x...........");
-        song.Tap(25, "x..x....x... | x.....x..... | x..x....x... | x..x..x.....");
-        song.Tap(29, "x..x....x... | x.....x..g.. | x..x....x... | x..x..x.....");
+        song.Tap(25, "x..x....x... | x..x..x..... | x..x....x... | x..g..x.....");
+        song.Tap(29, "x..x....x... | x..x..x..g.. | x..x....x... | x..x..x..x..");
         song.Tap(33, "x..x....x... | x..x....x... | x..x..x..x.. | x..x........");
-        song.Tap(37, "........x... | x.....x..... | x.....x..x.. | x.....g.....");
-        song.Tap(41, "x..x....x... | x.....x..... | x..x..x..x.. | x.....g.....");
-        song.Tap(45, "x..x..x..x.. | x.....o..x.. | x..x.....x..");
+        song.Tap(37, "............ | x..x........ | x..g..x..... | x..x........");
+        song.Tap(41, "x..x..x..... | x..x........ | x..g..x..... | x..x........");
+        song.Tap(45, "x..x..x..x.. | x........o.. | x..x..x.....");
         song.Finish(48);
     }
 }
