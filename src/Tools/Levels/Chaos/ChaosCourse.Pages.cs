@@ -40,11 +40,11 @@ internal sealed partial class ChaosCourse
     // The man hangs on the hand, which swings like a pendulum. The music box plays where the hand turns back.
     private void Intro()
     {
-        const float size = 1.6f, swing = 11;
-        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-1, 14.2f, 0), new(0, 0, 180 - swing));
+        const float size = 1.35f, swing = 11;
+        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-1, 9.2f, 0), new(0, 0, 180 - swing));
         for (var i = 0; i < 5; i++)
             hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, i % 2 == 0 ? 2 * swing : -2 * swing), Ease.InOutSine);
-        hand.AddHand(size, paints.Ink);
+        hand.AddHand(size, paints.Ink, paints.Paper);
         hand.Part("Man", new(0, ClockHand.Length * size, -0.1f), new(0, 0, 180)).AddMan(SmallMan.Hanging, 2.2f, paints.Figure);
     }
 
@@ -55,7 +55,7 @@ internal sealed partial class ChaosCourse
         foreach (var (begin, end) in new[] { (from, course.Bar(8)), (course.Bar(9), course.Bar(11)), (course.Bar(12), course.Bar(14)), (course.Bar(16), to) })
         {
             var hand = Page(begin, end).Part("Hand", new(7, -17, 0), new(0, 0, 42));
-            Turning(hand, Bars(5.5, 6, 6.5, 7, 7.5, 9, 9.5, 10, 10.5, 12, 12.5, 13, 13.5, 16), -Minute / 2).AddHand(2.7f, paints.Ink);
+            Turning(hand, Bars(5.5, 6, 6.5, 7, 7.5, 9, 9.5, 10, 10.5, 12, 12.5, 13, 13.5, 16), -Minute / 2).AddHand(2.7f, paints.Ink, paints.Paper);
         }
 
         Strike(9, 8);
@@ -76,18 +76,20 @@ internal sealed partial class ChaosCourse
         // The man runs along the hand, which sinks below him.
         var (from, cut) = (course.Phrase(3), course.Bar(21));
         var hand = Turning(Page(from, cut).Part("Hand", new(11, 5.6f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
-        hand.AddHand(2, paints.Ink);
+        hand.AddHand(2, paints.Ink, paints.Paper);
         hand.Part("Man", new(0.9f, 8, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
 
-        // Two hands close like scissors, by one step at each stroke.
-        const float open = 15, step = 2.6f;
-        var to = course.Bar(27.5);
-        var strokes = Bars(21, 22.5, 24, 26).ToArray();
-        foreach (var side in new[] { -1, 1 })
-            Turning(Page(cut, to).Part("Blade", new(0, -15, 0.1f * side), new(0, 0, side * open)), strokes, -side * step).AddHand(2.05f, paints.Ink);
-        var man = Page(cut, to).Part("Man", new(0, 6.4f, -0.3f));
-        foreach (var stroke in strokes) man = man.Part("Squeezed", default).Swells(stroke, Tick, 1, new(0.84f, 1.02f, 1));
-        man.AddMan(SmallMan.Pushing, 4.4f, paints.Figure);
+        // The man stands on the tip of one hand and holds up another one, which sinks at each stroke.
+        const float size = 2.4f, tall = 3.8f;
+        double[] strokes = [.. Bars(21, 22.5, 24, 26), course.Bar(27.5)];
+        for (var i = 0; i < strokes.Length - 1; i++)
+        {
+            var load = i / 3f;
+            var axis = Page(strokes[i], strokes[i + 1]).Part("Axis", new(-3.5f, 2.8f, 0), new(0, 0, -12));
+            axis.Part("Lower", new(0, -ClockHand.Length * size, 0)).AddHand(size, paints.Ink, paints.Paper);
+            axis.Part("Man", new(0, 0, -0.3f)).AddMan(SmallMan.Carrying(load), tall, paints.Figure);
+            axis.Part("Upper", new(0, SmallMan.CarriedHeight(load) * tall + ClockHand.Length * size, 0), new(0, 0, 180)).AddHand(size, paints.Ink, paints.Paper);
+        }
     }
 
     // The clock counts its strokes.
@@ -112,9 +114,9 @@ internal sealed partial class ChaosCourse
         // The hand chases the man.
         var (from, to) = (course.Phrase(6), course.Bar(37));
         var chase = Page(from, to).Part("Chase", new(-3, 3.4f, 0));
-        foreach (var bar in new[] { 34, 35, 36 }) chase = chase.Part("Nearer", default).Floats(course.Bar(bar), Tick, 1, new(-0.4f, -0.3f, 0), Ease.OutCubic);
+        foreach (var bar in new[] { 34, 35, 36 }) chase = chase.Part("Nearer", default).Floats(course.Bar(bar), Tick, 1, new(-0.25f, -0.2f, 0), Ease.OutCubic);
         chase.Part("Man", new(-1.1f, -1.6f, -0.1f)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
-        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * 3.6f, 0)).AddHand(3.6f, paints.Ink);
+        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * 3.6f, 0)).AddHand(3.6f, paints.Ink, paints.Paper);
 
         // The clock counts back.
         string[] numerals = ["V", "IV", "III", "II", "I"];
@@ -123,7 +125,7 @@ internal sealed partial class ChaosCourse
 
         // The tune waits.
         var tip = Page(secondFall, secondTurn).Part("Hand", new(18, 3, 0), new(0, 0, 84));
-        tip.AddHand(1.6f, paints.Ink);
+        tip.AddHand(1.6f, paints.Ink, paints.Paper);
         tip.Part("Man", new(0.6f, 16.4f, -0.1f), new(0, 0, -84)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
     }
 
@@ -131,16 +133,16 @@ internal sealed partial class ChaosCourse
     {
         // The pieces of a broken hand move back to their places.
         const float size = 2.1f;
-        (float From, float To, float Aside)[] pieces = [(-2.4f, 2.4f, 0), (2.4f, 4.4f, 2.6f), (4.4f, 7.2f, -2.4f), (7.2f, 9, 2), (9, ClockHand.Length, -2.8f)];
+        (float From, float To, float Aside)[] pieces = [(-2.4f, 3, 0), (3, 5, 2.2f), (5, 7, -2), (7, 9.4f, 1.8f), (9.4f, ClockHand.Length, -2.2f)];
         var broken = Page(secondTurn, course.Bar(49)).Part("Hand", new(-8, -9, 0), new(0, 0, -32));
         foreach (var (i, (from, to, aside)) in pieces.Index())
-            broken.Part("Piece", default).Rises(course.Bar(44 + i), new(aside, 0, 0), 0.2f).AddHand(size, paints.Ink, from, to);
+            broken.Part("Piece", default).Rises(course.Bar(44 + i), new(aside, 0, 0), 0.2f).AddPiece(from, to, size, paints.Ink);
 
         // Two hands cross below the path and turn back.
         var (begin, end) = (course.Bar(49), course.Bar(53));
         foreach (var angle in new[] { 28, -40 })
             Turning(Page(begin, end).Part("Hand", new(0, 0, 0.001f * angle), new(0, 0, angle)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), angle > 0 ? Minute : Minute / 2)
-                .Part("Place", new(0, -14, 0)).AddHand(2.4f, paints.Ink);
+                .Part("Place", new(0, -14, 0)).AddHand(2.4f, paints.Ink, paints.Paper);
     }
 
     private void End()
@@ -148,17 +150,25 @@ internal sealed partial class ChaosCourse
         // The man rides on the hand, which leaps with the strokes.
         var (from, to, end) = (course.Bar(53), course.Phrase(8), course.Song.End);
         var ridden = Turning(Page(from, to).Part("Hand", new(-15, -7, 0), new(0, 0, -56)), Bars(53.75, 54.75, 56.75), Minute / 2);
-        ridden.AddHand(2, paints.Ink);
+        ridden.AddHand(2, paints.Ink, paints.Paper);
         ridden.Part("Man", new(-0.8f, 18, -0.1f), new(0, 0, 56)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
 
         // One minute is missing.
         Page(to, end, 0, 1).Part("Twelve", new(-3.6f, -7.6f, 0)).AddNumeral("XII", 7, paints.Ink);
-        Turning(Page(to, end, 0, -1).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink);
+        Turning(Page(to, end, 0, -1).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
 
-        // The hand strikes, and the man stands on its tip.
-        const float size = 1.25f;
-        var last = Page(end, end + 100).Part("Hand", new(0, -9, 0));
-        last.AddHand(size, paints.Ink);
-        last.Part("Man", new(0, ClockHand.Length * size - 0.1f, -0.1f)).AddMan(SmallMan.Cheering, 2.4f, paints.Figure);
+        StandOnTheHand();
+    }
+
+    // The hand strikes, and the man stands on its tip. The lane behind the finish leads there, so they keep their place in the world.
+    private void StandOnTheHand()
+    {
+        const float size = 5.4f, away = 44;
+        course.Put(Moods.Fog(course.Song.End, 4 * away, 4 * away + 1, 0.02f), course.On(course.Song.End));
+        var stage = new SceneObject("Last picture");
+        var hand = stage.Part("Begins", default).Comes(course.Song.End, default, 0.01f);
+        hand.AddHand(size, paints.Ink, paints.Paper);
+        hand.Part("Man", new(0, ClockHand.Length * size - 0.4f, -0.1f)).AddMan(SmallMan.Cheering, 11, paints.Figure);
+        course.Put(stage, course.On(course.Song.End).Straight.Moved(0, away).Up(-46));
     }
 }

@@ -12,8 +12,8 @@ internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
 
-    // Seconds by which the path appears ahead of the line.
-    private const float Lead = 3.4f;
+    // Seconds by which the path appears ahead of the line, and by which a lower storey appears before the line falls onto it.
+    private const float Lead = 3.4f, StoreyLead = 1.2f;
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
@@ -58,6 +58,14 @@ internal sealed partial class ChaosCourse
         course.Floor(0, width: 2.9f, thickness: 0.5f, motion: Draw);
         course.Floor(fall, width: 3.1f, drop: Storey);
         course.Floor(secondFall, width: 2.9f, drop: Storey);
+        // The line falls onto a square.
+        const float square = 6, below = 0.04f, thickness = 0.5f;
+        foreach (var (time, gone) in new[] { (fall, secondFall + course.Beat), (secondFall, course.Song.End + 100) })
+        {
+            var place = course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - below - thickness / 2 };
+            course.Root.Part("Begin", place, new(0, 45, 0)).Leaves(gone, default, 0.01f).Part("Comes", default).Comes(time - StoreyLead, default, 0.01f)
+                .Solid("Cube", default, new(square, thickness, square), paints.Path);
+        }
     }
 
     // Lets a straight part of the path grow from its start to its end.
@@ -70,7 +78,8 @@ internal sealed partial class ChaosCourse
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
         // A storey that is not visible yet loses its animations, so they are set up again when they start.
-        stroke.Flows(time - Lead, length / Hero.SPEED).Get<LocalScaleAnimator>()?.ReinitOnStart = true;
+        var (lead, seconds) = time == fall || time == secondFall ? (StoreyLead, 0.3f) : (Lead, length / Hero.SPEED);
+        stroke.Flows(time - lead, seconds).Get<LocalScaleAnimator>()?.ReinitOnStart = true;
     }
 
     // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.
@@ -116,7 +125,7 @@ internal sealed partial class ChaosCourse
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - 0.9, new(-18, 30, 0), 1.8f, 1.5f), (midnight - 2, new(-18, 86, 0), 1.8f, 2), (midnight + 0.3, new(-20, 180, 0), 1.7f, 2),
             (course.Bar(37), new(36, 180, 0), 2.2f, cut), (secondFall + 0.3, new(-13, 86, 0), 1.8f, 2), (secondTurn + 0.3, new(-15, 0, 0), 1.6f, 1.4f),
-            (course.Bar(49), new(38, 0, 0), 2.2f, cut), (course.Bar(53), new(-18, 0, 0), 1.6f, cut), (course.Song.End, new(-30, 0, 0), 1.5f, 1.5f),
+            (course.Bar(49), new(38, 0, 0), 2.2f, cut), (course.Bar(53), new(-18, 0, 0), 1.6f, cut), (course.Song.End - 0.9, new(-30, 0, 0), 1.5f, 1.2f),
         }) course.Turn(time - 0.3, angles, seconds, distance);
     }
 

@@ -35,10 +35,20 @@ internal static class SmallMan
         [new(-0.6f, 4, 1.1f), new(-1.9f, 2.6f, 1), new(-3, 1.4f, 0.9f)], [new(0.5f, 4, 1.1f), new(1.7f, 2.2f, 1), new(1.9f, 0.2f, 0.9f)],
         [new(0, 4.6f, 2.8f), new(0.2f, 0.4f, 2.2f)], [new(0.2f, 0.7f, 1.5f), new(-3.2f, 0.9f, 1.3f), new(-3.5f, -3.4f, 1)], [new(0.2f, 0.5f, 1.4f), new(-2.4f, 0.3f, 1.2f), new(-2, -3.6f, 1)]);
 
-    /// <summary>Pushes to both sides with his arms and legs. The origin is his middle.</summary>
-    public static Pose Pushing { get; } = new(new(0, 4.6f),
-        [new(-0.8f, 2.5f, 1.2f), new(-6, 3.4f, 1)], [new(0.8f, 2.5f, 1.2f), new(6, 3.4f, 1)],
-        [new(0, 3.1f, 3), new(0, -0.9f, 2)], [new(-0.2f, -0.5f, 1.4f), new(-6, -3.4f, 1.1f)], [new(0.2f, -0.5f, 1.4f), new(6, -3.4f, 1.1f)]);
+    /// <summary>Stands on the origin and holds a weight above his head.</summary>
+    /// <param name="load">How far the weight bends his arms and legs, from 0 to 1.</param>
+    public static Pose Carrying(float load)
+    {
+        var hip = 5.4f - 2.6f * load;
+        var (shoulder, top) = (hip + 3.4f, CarriedHeight(load) * Height);
+        return new(new(0, shoulder + 1.9f), [new(0, shoulder + 0.3f, 3), new(0, hip - 0.4f, 2)], Arm(-1), Arm(1), Leg(-1), Leg(1));
+
+        Vector3[] Arm(int side) => [new(side * 1.1f, shoulder - 0.2f, 1.2f), new(side * (2.5f + load), shoulder + 1.3f, 1.1f), new(side * 1.2f, top, 1)];
+        Vector3[] Leg(int side) => [new(side * 0.4f, hip, 1.4f), new(side * (1 + 2.4f * load), 0.5f * hip + 0.4f, 1.3f), new(side, 0, 1.1f)];
+    }
+
+    /// <summary>Returns how high the man holds the weight, as a multiple of his height.</summary>
+    public static float CarriedHeight(float load) => (12.8f - 3.9f * load) / Height;
 
     /// <summary>Adds a man of this height to a part.</summary>
     public static SceneObject AddMan(this SceneObject part, Pose pose, float height, Material ink)
