@@ -65,7 +65,7 @@ internal sealed partial class BeginningCourse
         (course.Zoom, course.View) = (1.8f, new(-18, 10, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(28, 0, 0), 2.2f), (3, new(-20, 0, 0), 1.8f), (4, new(-23, 14, 0), 1.9f), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
+            (2, new(28, 0, 0), 2.2f), (3, new(-25, 0, 0), 1.9f), (4, new(-23, 14, 0), 1.9f), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
             (7, new(-22, 0, 0), 1.8f), (8, new(-12, 18, 0), 1.9f), (9, new(26, 0, 0), 2.3f), (10, new(-24, 0, 0), 2),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);

@@ -38,10 +38,11 @@ internal sealed class BeginningPaints : Paints
     [
         Sheet(White, "1E2A66"),
         Sheet("1E2A66", "9DAEE6"),
-        Sheet("A9DCE6", "15505E"),
-        Sheet("0E3B33", "86BFA6"),
+        Look($"A9DCE6 15505E A9DCE6 {Red}", (Shade, "7FC6D6")),
+        Sheet("0E3B33", "72B398"),
         Sheet("FFC933", "6A3B00"),
-        Sheet("35173F", "D59CC6"),
+        // The bright path crosses the crumpled paper, which is therefore darker.
+        Look("35173F D59CC6 35173F C42D22", (Lit, Red)),
         Sheet("F7B9C0", "6E1636"),
         Look($"{Red} 43081A {Red} {White}", (Dim, "F2B9A6")),
         Sheet("10283F", "8DB4D0"),

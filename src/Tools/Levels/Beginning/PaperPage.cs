@@ -59,11 +59,20 @@ internal static class PaperPage
         var (along, reach) = (Vector2.Normalize(to - from), tip - from);
         var (end, there) = (new Vector2(Vector2.Distance(from, to), 0), new Vector2(Vector2.Dot(reach, along), along.X * reach.Y - along.Y * reach.X));
         var crease = sheet.Part("Crease", new(from, 0), new(0, 0, MathF.Atan2(along.Y, along.X) * Maths.Degrees));
-        var seam = new Vector2(0, -Seam * MathF.Sign(there.Y));
-        if (front is not null) crease.Part("Front", default).Shrinks(time - Lifts, new(1, 0.01f, 1), Lifts).Draw(layer, front, seam, end + seam, there);
+        var seam = Seam / MathF.Abs(there.Y);
+        if (front is not null)
+            crease.Part("Front", default).Shrinks(time - Lifts, new(1, 0.01f, 1), Lifts).Draw(layer, front, -seam * there, end + seam * (end - there), there);
         var flap = crease.Part("Back", default).Flows(time, Lies, isUpwards: true, Ease.OutBack);
         flap.Draw(layer, back, default, end, there with { Y = -there.Y });
         return flap;
+    }
+
+    /// <summary>Adds a part whose contents are drawn at another size. If `width` is negative, they are mirrored.</summary>
+    public static SceneObject Scaled(this SceneObject part, float width, float height)
+    {
+        var scaled = part.Part("Scaled", default);
+        scaled.Transform.LocalScale = new(width, height, 1);
+        return scaled;
     }
 
     /// <summary>Scales the part by the same factor at each of some times.</summary>
