@@ -1,84 +1,95 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Lines and fillings on a page that appear as if a hand drew them. The z value of a point is the width of the line there.</summary>
+/// <summary>Lines and coloured areas on a page that appear as if a hand drew them. The z value of a point of a line is the width of the line there.</summary>
 internal static class Drawing
 {
     // The maximum length of the pieces of a line. Each piece grows from its beginning.
     private const float MaxPiece = 2.4f;
 
-    private const float Layer = 0.05f;
+    // Direction of the strokes that fill an area, in degrees.
+    private const float Slant = 20;
 
-    /// <summary>Draws a smooth line through some points, from the time `from` on. A line that is complete before 0 is there from the start.</summary>
-    public static void Pencil(this SceneObject part, int layer, Material pencil, double from, double seconds, params ReadOnlySpan<Vector3> points)
+    /// <summary>Returns a line of even width.</summary>
+    public static Vector3[] Line(float width, params ReadOnlySpan<(float X, float Y)> points)
     {
-        var spine = Capped(CrystalPage.Curve(points));
-        var far = new float[spine.Length];
-        for (var i = 1; i < spine.Length; i++) far[i] = far[i - 1] + Distance(spine[i - 1], spine[i]);
-        var (start, speed) = (0, seconds / far[^1]);
+        var line = new Vector3[points.Length];
+        for (var i = 0; i < line.Length; i++) line[i] = new(points[i].X, points[i].Y, width);
+        return line;
+    }
+
+    public static Vector2[] Circle(Vector2 middle, float radius)
+    {
+        const int corners = 32;
+        return [.. Enumerable.Range(0, corners).Select(i => MathF.SinCos(MathF.Tau * i / corners))
+            .Select(corner => middle + radius * new Vector2(corner.Cos, corner.Sin))];
+    }
+
+    /// <summary>Draws a smooth line through some points, from the time `from` on. What would be drawn before 0 is there from the start.</summary>
+    public static void DrawLine(this SceneObject part, int layer, Material pencil, double from, double seconds, params ReadOnlySpan<Vector3> points)
+    {
+        var spine = WithRoundEnds(CrystalPage.Curve(points));
+        var lengths = new float[spine.Length];
+        for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + ((spine[i] - spine[i - 1]) with { Z = 0 }).Length();
+        var (start, pace) = (0, seconds / lengths[^1]);
         for (var i = 1; i < spine.Length; i++)
         {
-            if (i < spine.Length - 1 && far[i + 1] - far[start] < MaxPiece) continue;
+            if (i < spine.Length - 1 && lengths[i + 1] - lengths[start] < MaxPiece) continue;
             // Each piece begins a little before the end of the previous one, so that no gap shows.
-            part.AddPiece(layer, pencil, from + speed * far[start], (float)(speed * (far[i] - far[start])), spine.AsSpan(Math.Max(start - 1, 0)..(i + 1)));
+            part.AddStroke(layer, pencil, from + pace * lengths[start], pace * (lengths[i] - lengths[start]), spine.AsSpan(Math.Max(start - 1, 0)..(i + 1)));
             start = i;
         }
     }
 
-    /// <summary>Fills an area with strokes to and fro, which go over its edge. The area must be convex.</summary>
-    /// <param name="slant">Direction of the strokes in degrees.</param>
+    /// <summary>Colours an area with strokes to and fro, which go over its edge in some places.</summary>
     /// <param name="width">Width of the strokes.</param>
-    public static void Scribble(this SceneObject part, int layer, Material crayon, double from, double seconds, float slant, float width, params Vector2[] area)
+    /// <param name="area">The corners of the area, which must be convex.</param>
+    public static void Scribble(this SceneObject part, int layer, Material crayon, double from, double seconds, float width, params ReadOnlySpan<Vector2> area)
     {
-        const float apart = 0.76f, over = 0.5f;
-        var turn = Matrix3x2.CreateRotation(slant * Maths.Radians);
-        Matrix3x2.Invert(turn, out var back);
-        Vector2[] level = [.. area.Select(corner => Vector2.Transform(corner, back))];
+        // Distance between the strokes, and how far they go over the edge at most, both as multiples of their width.
+        const float apart = 0.76f, over = 0.4f;
+        var slant = Matrix3x2.CreateRotation(Slant * Maths.Radians);
+        var level = new Vector2[area.Length];
+        for (var i = 0; i < level.Length; i++) level[i] = Vector2.Transform(area[i], Matrix3x2.CreateRotation(-Slant * Maths.Radians));
         var (low, high) = (level.Min(static corner => corner.Y), level.Max(static corner => corner.Y));
         var count = (int)MathF.Ceiling((high - low) / (apart * width));
         var ends = new Vector3[count + 1];
         for (var i = 0; i <= count; i++)
         {
             var y = low + (high - low) * (i + 0.5f) / (count + 1);
-            Vector2[] edge = [.. level.Zip([.. level.Skip(1), level[0]]).Where(side => side.First.Y <= y != side.Second.Y <= y)
-                .Select(side => Vector2.Lerp(side.First, side.Second, (y - side.First.Y) / (side.Second.Y - side.First.Y)))];
-            var beyond = over * width * (Parts.Any(i, count) - 0.2f);
-            var x = i % 2 == 0 ? edge.Min(static corner => corner.X) - beyond : edge.Max(static corner => corner.X) + beyond;
-            ends[i] = new(Vector2.Transform(new(x, y), turn), width);
+            var edges = level.Zip([.. level.Skip(1), level[0]]).Where(side => side.First.Y <= y != side.Second.Y <= y)
+                .Select(side => Maths.Lerp(side.First.X, side.Second.X, (y - side.First.Y) / (side.Second.Y - side.First.Y)));
+            var beyond = over * width * Any(i, count);
+            ends[i] = new(Vector2.Transform(new(i % 2 == 0 ? edges.Min() - beyond : edges.Max() + beyond, y), slant), width);
         }
 
-        for (var i = 0; i < count; i++)
-            part.AddPiece(layer, crayon, from + i * seconds / count, (float)(seconds / count), Capped([ends[i], Vector3.Lerp(ends[i], ends[i + 1], 0.5f), ends[i + 1]]));
+        for (var i = 0; i < count; i++) part.AddStroke(layer, crayon, from + i * seconds / count, seconds / count, WithRoundEnds([ends[i], ends[i + 1]]));
     }
 
-    public static Vector2[] Circle(Vector2 middle, float radius) =>
-        [.. Enumerable.Range(0, 32).Select(i => middle + radius * new Vector2(MathF.Cos(MathF.Tau * i / 32), MathF.Sin(MathF.Tau * i / 32)))];
-
-    private static void AddPiece(this SceneObject part, int layer, Material paint, double from, float seconds, ReadOnlySpan<Vector3> spine)
+    // Adds a stroke that grows from its beginning.
+    private static void AddStroke(this SceneObject part, int layer, Material paint, double from, double seconds, ReadOnlySpan<Vector3> spine)
     {
+        // The stroke points upwards in its own part, because parts can only grow along an axis.
         var (start, way) = (spine[0], spine[^1] - spine[0]);
         var turn = MathF.Atan2(way.Y, way.X) - MathF.PI / 2;
-        var back = Matrix4x4.CreateRotationZ(-turn);
-        var local = new Vector3[spine.Length];
-        for (var i = 0; i < local.Length; i++) local[i] = Vector3.Transform(spine[i] - start, back) with { Z = spine[i].Z };
-        part.Part("Stroke", start with { Z = -Layer * layer }, new(0, 0, turn * Maths.Degrees)).Flows(from, seconds, isUpwards: true)
-            .Draw(0, paint, Ink.Stroke(local));
+        var upright = new Vector3[spine.Length];
+        for (var i = 0; i < upright.Length; i++) upright[i] = Vector3.Transform(spine[i] - start, Matrix4x4.CreateRotationZ(-turn)) with { Z = spine[i].Z };
+        part.Part("Stroke", start with { Z = 0 }, new(0, 0, turn * Maths.Degrees)).Flows(from, (float)seconds, isUpwards: true)
+            .Draw(layer, paint, Ink.Stroke(upright));
     }
 
-    // Returns the spine with round ends.
-    private static Vector3[] Capped(ReadOnlySpan<Vector3> spine)
+    private static Vector3[] WithRoundEnds(ReadOnlySpan<Vector3> spine)
     {
-        return [.. Cap(spine[0], spine[1]), .. spine, .. Cap(spine[^1], spine[^2]).Reverse()];
+        return [.. Round(spine[0], spine[1]), .. spine, .. Round(spine[^1], spine[^2]).Reverse()];
 
-        static IEnumerable<Vector3> Cap(Vector3 end, Vector3 inner)
+        static IEnumerable<Vector3> Round(Vector3 end, Vector3 inner)
         {
-            var (radius, out_) = (end.Z / 2, Vector3.Normalize((end - inner) with { Z = 0 }));
-            return new[] { 0.98f, 0.85f, 0.6f, 0.3f }.Select(share => (end + out_ * radius * share) with { Z = end.Z * MathF.Sqrt(1 - share * share) });
+            var outwards = Vector3.Normalize((end - inner) with { Z = 0 }) * end.Z / 2;
+            return new[] { 0.98f, 0.85f, 0.6f, 0.3f }.Select(share => (end + outwards * share) with { Z = end.Z * MathF.Sqrt(1 - share * share) });
         }
     }
-
-    private static float Distance(Vector3 one, Vector3 other) => Vector2.Distance(new(one.X, one.Y), new(other.X, other.Y));
 }

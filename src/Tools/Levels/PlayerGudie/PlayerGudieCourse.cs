@@ -5,16 +5,18 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages of a child's drawing book. A snail has lost its house, like the music box its note. On each page it tries another one, until the last note draws
-/// the right one.
+/// The pages of a child's drawing book. A snail has no house, and the music box has lost a note. On each page the snail tries another house, until the last
+/// note draws the right one.
 /// </summary>
 internal sealed partial class PlayerGudieCourse
 {
+    // The song ends with the first beat of this bar.
+    private const int LastBar = 33;
+
     // Seconds by which the path is drawn ahead of the line.
     private const double Lead = 4;
 
-    private const int LastBar = 33;
-
+    // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 1.2f;
 
     private readonly CourseBuilder course;
@@ -30,12 +32,13 @@ internal sealed partial class PlayerGudieCourse
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (0.4f, 0, false, paints.Ground);
         course.Floor(0, width: 3.2f, thickness: course.Depth, motion: DrawPath);
         (course.SideMotion, course.GemLead) = (DrawPath, Lead - 0.3);
+        course.Wear(paints.CreamPage, 0);
         foreach (var (look, time) in new[]
             {
-                (paints.White, 0), (paints.Rain, course.Bar(6)), (paints.Sun, course.Bar(11)), (paints.Board, course.Bar(16)), (paints.Wool, course.Bar(21)),
-                (paints.Huge, course.Bar(26)), (paints.White, course.Bar(30)),
+                (paints.BluePage, course.Bar(6)), (paints.YellowPage, course.Bar(11)), (paints.GreenPage, course.Bar(16)), (paints.PinkPage, course.Bar(21)),
+                (paints.RedPage, course.Bar(26)), (paints.DarkPage, course.Bar(30)), (paints.CreamPage, course.Song.End),
             })
-            course.Wear(look, time == 0 ? 0 : time - CrystalPage.Cut, CrystalPage.Cut);
+            course.Wear(look, time - CrystalPage.Cut, CrystalPage.Cut);
         TurnTheView();
         MissTheHouse();
         LookForIt();
@@ -61,8 +64,8 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (time, angles, distance) in new[]
             {
                 (course.Song.Taps[0], new Vector3(-18, 0, 0), 1.6f), (course.Bar(6), new(-10, 12, 0), 1.6f), (course.Bar(11), new(12, 0, 0), 1.7f),
-                (course.Bar(16), new(-22, 0, 0), 1.6f), (course.Bar(18), new(-22, -18, 0), 1.6f), (course.Bar(21), new(-6, -20, 0), 1.7f), (course.Bar(26), new(24, 0, 0), 1.9f),
-                (course.Bar(30), new(-24, 0, 0), 1.7f),
+                (course.Bar(16), new(-22, 0, 0), 1.6f), (course.Bar(18), new(-22, -18, 0), 1.6f), (course.Bar(21), new(-6, -20, 0), 1.7f),
+                (course.Bar(26), new(24, -12, 0), 1.9f), (course.Bar(30), new(-24, 0, 0), 1.7f),
             })
             course.Turn(time - ViewTurn / 2, angles, ViewTurn, distance);
     }

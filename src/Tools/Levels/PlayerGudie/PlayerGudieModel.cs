@@ -2,36 +2,33 @@ using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.CrystalPage;
+using static Segno.Tools.PlayerGudiePaints;
 
 namespace Segno.Tools;
 
-/// <summary>A snail on a sheet of paper. Its house is only drawn. If the player has played the level perfectly, the selected model shows a coloured house.</summary>
+/// <summary>A snail on a sheet of paper. If the player has played the level perfectly, the selected model shows its house in colours.</summary>
 internal static class PlayerGudieModel
 {
-    // The width of the pencil line, in units of the drawing.
-    private const float Line = 0.6f;
-
-    // The thickness of the snail, in units of the drawing.
-    private const float Thickness = 1.4f;
+    // The width of the pencil line and the thickness of the snail, in units of the drawing.
+    private const float Line = 0.6f, Thickness = 1.4f;
 
     public static void Build(MenuModel model)
     {
-        var (paper, pencil, skin) = (model.Paint("#" + PlayerGudiePaints.Cream, Shaders.Unlit), model.Paint("#" + PlayerGudiePaints.Navy, Shaders.Unlit), model.Paint("#FFD95E", Shaders.Unlit));
-        model.Add("Cube", "#" + PlayerGudiePaints.Cream, new(0, -0.15f, 0), new(5.2f, 0.3f, 5.2f));
-        model.AddWay("#" + PlayerGudiePaints.Red, new(-1.8f, 0, -2), new(0.2f, 0, -2), new(0.2f, 0, -1.2f), new(1.9f, 0, -1.2f), new(1.9f, 0, 0.8f));
-
+        model.Add("Cube", "#" + CreamColor, new(0, -0.15f, 0), new(5.2f, 0.3f, 5.2f));
+        model.AddWay("#" + RedColor, new(-1.8f, 0, -2), new(0.2f, 0, -2), new(0.2f, 0, -1.2f), new(1.9f, 0, -1.2f), new(1.9f, 0, 0.8f));
         var place = model.Parts.Part("Place", new(-0.7f, 0.1f, 0.7f));
         var snail = place.Part("Snail", default, new(0, -45, 0));
         snail.Transform.LocalScale = new(0.36f);
-        snail.Board(Ink.Shape(Ink.Round(SnailLines.Body(0))), default, 1, 1, Thickness, skin);
-        var front = snail.Part("Front", new(0, 0, -Thickness / 2));
-        front.Pencil(1, pencil, 0, 0, SnailLines.Body(Line));
-        front.Pencil(1, pencil, 0, 0, SnailLines.Mouth(1, Line));
+        snail.Board(Ink.Shape(Ink.Round(SnailLines.Body(0))), default, 1, 1, Thickness, model.Paint("#FFD95E", Shaders.Unlit));
+
+        var (front, pencil) = (snail.Part("Front", new(0, 0, -Thickness / 2)), Flat(NavyColor));
+        front.DrawLine(1, pencil, 0, 0, SnailLines.Body(Line));
+        front.Part("Mouth", new(SnailLines.Mouth, 0)).DrawLine(1, pencil, 0, 0, SnailLines.Smile(1, 0.7f * Line));
         foreach (var eye in SnailLines.Eyes) front.Draw(1, pencil, Oval(eye.X, eye.Y, 0.9f, 0.9f));
-        front.Pencil(8, pencil, 0, 0, SnailLines.House(Line));
+        front.DrawLine(8, pencil, 0, 0, SnailLines.House(Line));
         var (drawn, coloured) = (front.Part("Drawn house", default), front.Part("Coloured house", default));
-        AddHouse(drawn, paper);
-        AddHouse(coloured, [.. new[] { PlayerGudiePaints.Red, PlayerGudiePaints.Yellow, PlayerGudiePaints.Blue }.Select(color => model.Paint("#" + color, Shaders.Unlit))]);
+        AddHouse(drawn, Flat(CreamColor));
+        AddHouse(coloured, Flat(RedColor), Flat(YellowColor), Flat(BlueColor));
         coloured.IsActive = false;
         model.Dance(0.4f, place);
 
@@ -42,15 +39,17 @@ internal static class PlayerGudieModel
         var focus = model.Root.Get<LevelPreviewObject>()!;
         focus.showEvent.Wire(change.Transform, "IsActive", true);
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
+
+        Material Flat(string color) => model.Paint("#" + color, Shaders.Unlit);
     }
 
     // Adds one disc for each colour, the largest first.
-    private static void AddHouse(SceneObject house, params Material[] colors)
+    private static void AddHouse(SceneObject house, params ReadOnlySpan<Material> colors)
     {
-        foreach (var (i, color) in colors.Index())
+        for (var i = 0; i < colors.Length; i++)
         {
             var size = 2 * SnailLines.Radius * (1 - 0.32f * i);
-            house.Draw(3 + i, color, Oval(SnailLines.Middle.X, SnailLines.Middle.Y, size, size));
+            house.Draw(3 + i, colors[i], Oval(SnailLines.Middle.X, SnailLines.Middle.Y, size, size));
         }
     }
 }

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The paper, the pencil and the crayons of the drawing level. Each page has one colour of paper, one pencil and one crayon.</summary>
+/// <summary>The paper, the pencil and the crayons of the drawing level.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
-    public const string Navy = "17204A", Cream = "FBF3E2", Red = "F0452E", Yellow = "FFC81F", Blue = "2F6BE0";
+    public const string NavyColor = "17204A", CreamColor = "FBF3E2", RedColor = "F0452E", YellowColor = "FFC81F", BlueColor = "2F6BE0";
 
     public PlayerGudiePaints()
     {
@@ -15,20 +15,23 @@ internal sealed class PlayerGudiePaints : Paints
         Crayon = Own("Crayon", static look => look.Accent, Shaders.Far);
     }
 
-    /// <summary>Flat materials in the colours of the paper (`Page`), of drawn lines (`Pencil`) and of the one thing that is filled in (`Crayon`).</summary>
+    /// <summary>Flat materials that change with the page: the paper (`Page`), drawn lines (`Pencil`), and the one thing that is coloured (`Crayon`).</summary>
     public Material Page { get; }
     public Material Pencil { get; }
     public Material Crayon { get; }
 
-    /// <summary>The crayons of all pages, for the last picture.</summary>
-    public Material[] Box { get; } = [Wax("Red", Red), Wax("Yellow", Yellow), Wax("Blue", Blue)];
+    /// <summary>The crayons of the last picture.</summary>
+    public Material Red { get; } = Wax("Red", RedColor);
+    public Material Yellow { get; } = Wax("Yellow", YellowColor);
+    public Material Blue { get; } = Wax("Blue", BlueColor);
 
-    public ColorSet White => Draw(Cream, Red, Navy, Red);
-    public ColorSet Rain => Draw(Blue, Navy, Cream, "9CC8FF");
-    public ColorSet Sun => Draw(Yellow, Navy, Navy, Red);
-    public ColorSet Board => Draw("0F4A3C", "F0603C", Cream, Yellow);
-    public ColorSet Wool => Draw("FFB9C9", "5A1550", "D8263C", "D8263C");
-    public ColorSet Huge => Draw(Red, Navy, Cream, Yellow);
+    public ColorSet CreamPage => Draw(CreamColor, path: RedColor, pencil: NavyColor, crayon: RedColor);
+    public ColorSet BluePage => Draw(BlueColor, path: NavyColor, pencil: CreamColor, crayon: "9CC8FF");
+    public ColorSet YellowPage => Draw(YellowColor, path: NavyColor, pencil: NavyColor, crayon: RedColor);
+    public ColorSet GreenPage => Draw("0F4A3C", path: "F0603C", pencil: CreamColor, crayon: YellowColor);
+    public ColorSet PinkPage => Draw("FFB9C9", path: "5A1550", pencil: "D8263C", crayon: "D8263C");
+    public ColorSet RedPage => Draw(RedColor, path: NavyColor, pencil: CreamColor, crayon: YellowColor);
+    public ColorSet DarkPage => Draw(NavyColor, path: RedColor, pencil: CreamColor, crayon: RedColor);
 
     // The light has no colour, so that the line is white on every page.
     private ColorSet Draw(string page, string path, string pencil, string crayon)

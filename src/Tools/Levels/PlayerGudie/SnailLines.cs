@@ -1,19 +1,23 @@
 using System.Numerics;
 using Segno.Engine;
+using static Segno.Tools.Drawing;
 
 namespace Segno.Tools;
 
-/// <summary>A snail drawn as one line. It looks to the right, is 13 units wide, and its foot is at height 0.</summary>
+/// <summary>The lines of a drawn snail. It looks to the right, is 13 units wide, and its foot is at height 0. `width` is the width of a line.</summary>
 internal static class SnailLines
 {
-    // Angles in degrees at which the line leaves the neck, and at which it reaches the back.
-    private const float Neck = -51, Back = 236;
-
     /// <summary>Radius of the house.</summary>
     public const float Radius = 3.35f;
 
+    // Angles in degrees at which the line of the house leaves the neck, and at which it reaches the back.
+    private const float Neck = -51, Back = 236;
+
     /// <summary>The middle of the house.</summary>
     public static Vector2 Middle { get; } = new(-0.5f, 4.3f);
+
+    /// <summary>The middle of the mouth.</summary>
+    public static Vector2 Mouth { get; } = new(4.95f, 4.65f);
 
     /// <summary>The middle of each eye.</summary>
     public static Vector2[] Eyes { get; } = [new(3.2f, 8.8f), new(6.05f, 8.65f)];
@@ -24,30 +28,24 @@ internal static class SnailLines
         (5.2f, 8.9f), (6.1f, 9.7f), (6.9f, 8.7f), (6.2f, 7.4f), (5.9f, 6.2f), (6.3f, 5.2f), (6.1f, 4), (5, 3), (4.6f, 1.8f), (5.2f, 0.7f), (4.6f, 0),
         (1, 0), (-3, 0), (-6.2f, 0), (-6.6f, 0.45f), (-4.4f, 1.2f), (-2.4f, 1.55f));
 
-    /// <summary>Returns the house, which closes the gap between the neck and the back and then curls up.</summary>
+    /// <summary>Returns the house. Its line closes the gap between the neck and the back, and then curls up.</summary>
     public static Vector3[] House(float width) => Spiral(Middle, Radius, Neck, Back, 2.2f, width);
 
-    /// <summary>Returns the mouth. `mood` is 1 for a smile and -1 for a sad mouth.</summary>
-    public static Vector3[] Mouth(float mood, float width) =>
-        [new(4.5f, 4.4f + 0.2f * mood, 0.2f * width), new(5, 4.4f - 0.2f * mood, width), new(5.55f, 4.45f + 0.2f * mood, 0.2f * width)];
+    /// <summary>Returns a mouth around the origin. `mood` is 1 for a smile and -1 for a sad mouth.</summary>
+    public static Vector3[] Smile(float mood, float width) => Line(width,
+        (-0.7f, 0.26f * mood), (-0.4f, -0.08f * mood), (0, -0.22f * mood), (0.4f, -0.08f * mood), (0.7f, 0.26f * mood));
 
-    /// <summary>Returns a spiral that keeps its radius up to the angle `even`, and then curls inwards `turns` times.</summary>
+    /// <summary>Returns a spiral. It keeps its radius from the angle `from` to the angle `even`, and then curls inwards `turns` times.</summary>
     public static Vector3[] Spiral(Vector2 middle, float radius, float from, float even, float turns, float width)
     {
-        const float step = 30;
-        return [.. Enumerable.Range(0, (int)((even - from) / step + turns * 360 / step)).Select(i =>
+        // Degrees between two points, and the share of the radius that the line loses on its way inwards.
+        const float step = 30, loss = 0.94f;
+        return [.. Enumerable.Range(0, (int)((even - from + turns * 360) / step)).Select(i =>
         {
             var angle = from + i * step;
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            var share = Math.Max(angle - even, 0) / (turns * 360);
-            return new Vector3(middle + radius * (1 - 0.94f * share) * new Vector2(cos, sin), width);
+            var inwards = Math.Max(angle - even, 0) / (turns * 360);
+            return new Vector3(middle + radius * (1 - loss * inwards) * new Vector2(cos, sin), width);
         })];
-    }
-
-    private static Vector3[] Line(float width, params ReadOnlySpan<(float X, float Y)> points)
-    {
-        var line = new Vector3[points.Length];
-        for (var i = 0; i < line.Length; i++) line[i] = new(points[i].X, points[i].Y, width);
-        return line;
     }
 }
