@@ -13,35 +13,27 @@ internal sealed partial class AutumnCourse
     private void FlyTheKite()
     {
         var page = Picture(1, 5);
-        page.Sized(new(3.9f, 3.4f, 0), 0.11f).AddHouse(paints.Ink, paints.Page);
-        page.Thread(3, paints.Ink, new(-2.6f, 7, 0.14f), new(0.4f, 3.4f, 0.12f), new(2.6f, 3.2f, 0.1f), new(3.8f, 4.4f, 0.06f));
+        page.Sized(new(3.9f, 3.4f, 0), 0.11f).AddHouse(paints);
+        page.Thread(7, paints.String, new(-2.6f, 7, 0.14f), new(0.4f, 3.4f, 0.12f), new(2.6f, 3.2f, 0.1f), new(3.8f, 4.4f, 0.06f));
         var kite = page.Part("Tugs", new(-2.6f, 7, 0));
-        foreach (var (i, start) in new[] { 2.0, 3, 4 }.Index())
-            kite = kite.Part("Turn", default).Ticks(course.Bar(start), 0.5f, 1, new(0, 0, i % 2 == 0 ? 14 : -10));
-        kite.Sized(default, 5.4f, -28).AddKite(1, paints.Kite, paints.Page);
+        foreach (var (i, from) in new[] { 2, 3, 4 }.Index()) kite = kite.Part("Turn", default).Ticks(course.Bar(from), 0.5f, 1, new(0, 0, i % 2 == 0 ? 14 : -10));
+        kite.AddKite(paints, default, 5.4f, -28);
     }
 
     // A tree bends over the page. The storm takes its leaves in four gusts.
     private void BendTheTree()
     {
         var page = Picture(5, 13, new(1, 0));
-        var tree = page.Part("Tree", default);
-        tree.Thread(1, paints.Ink, new(-0.4f, -13, 5), new(-0.7f, -6, 3.4f), new(-1.2f, 0, 2.6f), new(-3.4f, 4.8f, 1.8f), new(-7, 6.8f, 0.9f), new(-12, 7, 0.1f));
-        tree.Thread(1, paints.Ink, new(-1.1f, 1, 1.6f), new(-1.6f, 5, 1.3f), new(-4, 8.8f, 0.8f), new(-9, 10.2f, 0.1f));
-        tree.Thread(1, paints.Ink, new(-1.6f, 1.4f, 1.2f), new(-3.8f, 3.4f, 0.7f), new(-8, 4, 0.1f));
-        tree.Thread(1, paints.Ink, new(-4.8f, 5.8f, 0.7f), new(-6.6f, 5.6f, 0.5f), new(-9.4f, 5.4f, 0.1f));
-        tree.Thread(1, paints.Ink, new(-2.4f, 7.4f, 0.7f), new(-4.4f, 7.6f, 0.4f), new(-7.4f, 8.4f, 0.1f));
-        tree.Carve(2, paints.Page, 5, (new(-2, -10), new(-2.2f, 1.6f)), (new(0.6f, -9), new(-0.4f, 2)), 0.22f, 0.3f);
+        page.AddTree(paints);
         foreach (var (i, (x, y)) in new[] { (-8.8f, 7.4f), (-6, 3.8f), (-6.4f, 9.4f), (-3.4f, 6.4f) }.Index())
         {
             var gust = course.Bar(6 + 2 * i);
-            AddLeaves(tree.Part("Leaves", new(x, y, 0)).Leaves(gust, new(-30, -4, 0), 1.3f), i);
+            AddLeaves(page.Part("Leaves", new(x, y, 0)).Leaves(gust, new(-30, -4, 0), 1.3f), i);
             BlowAcross(page, gust);
         }
 
-        var kite = tree.Part("Kite", new(-8.8f, 0.8f, 0)).Sways(course.Bar(5), bar, 8, new(0, 0, 8));
-        kite.Thread(3, paints.Kite, new(0, 0, 0.1f), new(-3, -1.6f, 0.1f), new(-12, -1, 0.1f), new(-30, 2, 0.1f));
-        kite.Sized(default, 0.9f, 50).AddKite(4, paints.Kite, paints.Page);
+        page.Part("Kite", new(-8.6f, -5, 0)).Sways(course.Bar(5), bar, 8, new(0, 0, 8))
+            .AddKite(paints, default, 1.5f, 50, new(-3, -2), new(-12, -1), new(-30, 2));
     }
 
     // Adds leaves that point away from the wind.
@@ -49,9 +41,11 @@ internal sealed partial class AutumnCourse
     {
         for (var i = 0; i < 12; i++)
         {
-            Vector2 start = new(1.9f - 1.3f * (i % 4) + Parts.Any(i, number), 1.1f - 1.1f * (i / 4) + 0.6f * Parts.Any(i, number + 4));
-            var (sin, cos) = MathF.SinCos((160 + 50 * Parts.Any(i, number + 8)) / Maths.Degrees);
-            part.Draw(3 + i % 2, paints.Ink, Groove(start, start + 1.9f * new Vector2(cos, sin), 0.9f, 0.12f));
+            Vector2 start = new(2.2f - 1.5f * (i % 4) + Parts.Any(i, number), 1.3f - 1.3f * (i / 4) + 0.6f * Parts.Any(i, number + 4));
+            var (sin, cos) = MathF.SinCos((165 + 40 * Parts.Any(i, number + 8)) / Maths.Degrees);
+            var tip = start + 2.1f * new Vector2(cos, sin);
+            part.Draw(3 + 2 * (i % 2), paints.Ink, Groove(start, tip, 1, 0.12f));
+            part.Draw(4 + 2 * (i % 2), paints.Page, Groove(start, Vector2.Lerp(start, tip, 0.8f), 0.12f, 0.08f));
         }
     }
 
@@ -66,15 +60,18 @@ internal sealed partial class AutumnCourse
     // A leaf is larger than the page. Then the storm takes its flesh, and the veins stay.
     private void DropTheLeaf()
     {
-        AddLeaf(Picture(13, 17), hasFlesh: true);
-        AddLeaf(Picture(17, 21), hasFlesh: false);
+        foreach (var from in new[] { 13, 17 })
+        {
+            var page = Picture(from, from + 4);
+            AddLeaf(page.Part("Leaf", new(0.4f, -0.6f, 0), new(0, 0, -24)).Sways(course.Bar(13), 2 * bar, 4, new(0, 0, 5)), hasFlesh: from == 13);
+            page.AddKite(paints, new(4.5f, -8.2f), 0.8f, 30, new(5.4f, -9), new(9, -8), new(30, -9));
+        }
     }
 
-    private void AddLeaf(SceneObject page, bool hasFlesh)
+    private void AddLeaf(SceneObject leaf, bool hasFlesh)
     {
         const int teeth = 12;
         const float length = 24, half = 6.6f;
-        var leaf = page.Part("Leaf", new(0.4f, -0.6f, 0), new(0, 0, -24)).Sways(course.Bar(13), 2 * bar, 4, new(0, 0, 5));
         var edge = new List<Vector2>();
         for (var i = 0; i <= teeth; i++)
         {
@@ -83,7 +80,9 @@ internal sealed partial class AutumnCourse
             if (i < teeth) edge.Add(new(Width(share + 0.6f / teeth) * 0.93f, (share - 0.5f + 0.75f / teeth) * length));
         }
 
-        if (hasFlesh) leaf.Draw(0, paints.Ink, Ink.Shape(edge.Concat(edge.AsEnumerable().Reverse().Select(static corner => corner with { X = -corner.X }).Where(static corner => corner.X < 0))));
+        if (hasFlesh)
+            leaf.Draw(0, paints.Ink, Ink.Shape(edge.Concat(edge.AsEnumerable().Reverse().Where(static corner => corner.X > 0)
+                .Select(static corner => corner with { X = -corner.X }))));
         var veins = hasFlesh ? paints.Page : paints.Ink;
         leaf.Thread(1, veins, new(-1, -0.62f * length, 0.7f), new(0, -0.5f * length, 0.6f), new(0, 0, 0.4f), new(0, 0.48f * length, 0.04f));
         for (var i = 1; i < teeth - 1; i++)
@@ -99,56 +98,32 @@ internal sealed partial class AutumnCourse
     // A man hangs on an umbrella that is larger than the page. The storm turns the umbrella inside out and carries both away.
     private void TurnTheUmbrella()
     {
-        AddUmbrella(Picture(21, 25).Part("Umbrella", new(3.1f, 3.4f, 0), new(0, 0, 50)), isTurned: false);
-        AddUmbrella(Picture(25, 29).Part("Umbrella", new(-3.3f, 3, 0), new(0, 0, -40)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic), isTurned: true);
-    }
-
-    private void AddUmbrella(SceneObject part, bool isTurned)
-    {
-        var umbrella = part.Part("Shakes", default).Sways(course.Bar(21), bar / 2, 16, new(0, 0, 3));
-        AddCanopy(umbrella.Part("Canopy", new(0, isTurned ? 11 : 3, 0)), isTurned ? -1 : 1);
-        umbrella.Thread(0, paints.Ink, new(0, 10, 0.1f), new(0, 7, 0.24f), new(0, 0, 0.24f));
-        umbrella.Thread(0, paints.Ink, new(0, 0.2f, 0.24f), new(0.1f, -0.8f, 0.24f), new(0.8f, -1.3f, 0.24f), new(1.5f, -0.8f, 0.24f), new(1.6f, -0.2f, 0.2f));
-        AddMan(umbrella.Sized(new(0.1f, -0.2f, 0), 0.6f, isTurned ? 10 : -54));
-    }
-
-    // Adds the cloth of the umbrella. If `up` is -1, the storm has turned it inside out.
-    private void AddCanopy(SceneObject part, int up)
-    {
-        const int ribs = 6;
-        const float half = 8.4f, height = 6;
-        var edge = new List<Vector2>();
-        for (var i = 0; i <= 24; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / 24);
-            edge.Add(new(half * cos, up * height * sin));
-        }
-
-        for (var i = 1; i < 6 * ribs; i++)
-            edge.Add(new(-half + 2 * half * i / (6f * ribs), up * 1.1f * MathF.Abs(MathF.Sin(MathF.PI * i / 6))));
-        part.Draw(1, paints.Ink, Ink.Shape(edge));
-        for (var i = 1; i < ribs; i++)
-        {
-            var x = -half + 2 * half * i / ribs;
-            part.Draw(2, paints.Page, Groove(new(0.1f * x, up * height * 0.97f), new(x, up * 0.2f), 0.22f, 0.14f * x * up));
-        }
-    }
-
-    // Adds a man who hangs from the origin.
-    private void AddMan(SceneObject man)
-    {
-        man.Draw(1, paints.Ink, Oval(0.5f, -1.1f, 0.8f, 0.9f));
-        man.Thread(1, paints.Ink, new(0, 0.2f, 0.3f), new(0.1f, -1, 0.32f), new(0.5f, -2, 0.5f));
-        man.Thread(1, paints.Ink, new(0.5f, -1.6f, 0.8f), new(0.9f, -2.6f, 1), new(1.5f, -3.6f, 1.1f));
-        man.Thread(1, paints.Ink, new(1.3f, -3.4f, 0.4f), new(2.2f, -4.4f, 0.36f), new(3.2f, -5, 0.3f));
-        man.Thread(1, paints.Ink, new(1.5f, -3.4f, 0.4f), new(2.6f, -3.9f, 0.36f), new(3.8f, -3.9f, 0.3f));
+        var page = Picture(21, 25);
+        page.Part("Umbrella", new(3.1f, 3.6f, 0), new(0, 0, 50)).Sways(course.Bar(21), bar / 2, 8, new(0, 0, 3)).AddUmbrella(paints, isTurned: false, -50);
+        page.AddKite(paints, new(3.9f, 8), 0.8f, -30, new(4.6f, 6.8f), new(9, 6), new(30, 8));
+        page = Picture(25, 29);
+        page.Part("Umbrella", new(-3.3f, 3.4f, 0), new(0, 0, -40)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic)
+            .Part("Shakes", default).Sways(course.Bar(25), bar / 2, 8, new(0, 0, 3)).Sized(default, 0.84f).AddUmbrella(paints, isTurned: true, 10);
+        page.AddKite(paints, new(-3.8f, 8), 0.8f, 30, new(-4.6f, 6.8f), new(-9, 6), new(-30, 8));
     }
 
     // At night, only the tail of the kite hangs into the page.
     private void TrailTheTail()
     {
-        var tail = Picture(29, 37).Part("Tail", new(0, 14, 0)).Sways(course.Bar(29), 2 * bar, 4, new(0, 0, 6));
-        tail.AddTail(1, paints.Ink, paints.Kite, 1.8f, new(2, 2), new(4, -4), new(0, -9.4f), new(-3.6f, -14), new(-1, -19.4f), new(2.8f, -24), new(2, -30));
+        foreach (var from in new[] { 29, 33 })
+        {
+            var page = Picture(from, from + 4).Part("Side", default);
+            if (from > 29) page.Transform.LocalScale = new(-1, 1, 1);
+            AddTail(page.Part("Tail", new(0, 14, 0)).Sways(course.Bar(from), 2 * bar, 2, new(0, 0, 6)));
+        }
+    }
+
+    private void AddTail(SceneObject tail)
+    {
+        Vector2[] bows = [new(2, 2), new(3.4f, -6), new(-2.6f, -13), new(1.6f, -20.6f), new(3, -30)];
+        tail.Thread(1, paints.String, [.. bows.Select(static bow => new Vector3(bow, 0.2f))]);
+        foreach (var (place, turn) in new[] { (bows[1], -16f), (bows[2], 14), (bows[3], -20) })
+            tail.Sized(new(place, 0), 3.2f, turn).Draw(2, paints.Ink, "-1,0.56 -0.14,0.12 0.14,0.12 1,0.56 0.86,0 1,-0.56 0.14,-0.12 -0.14,-0.12 -1,-0.56 -0.86,0");
     }
 
     // A weathercock is larger than the page. The wind turns it round, and then takes it.
@@ -160,47 +135,60 @@ internal sealed partial class AutumnCourse
             if (from > 37) page.Transform.LocalScale = new(-1, 1, 1);
             var cock = page.Part("Weathercock", new(0, 3.6f, 0)).Floats(course.Bar(44.5), 0.7f, 1, new(-20, 20, 0), Ease.InQuad);
             for (var i = from + 1; i < from + 4; i++) cock = cock.Part("Leans", default).Ticks(course.Bar(i), 0.4f, 1, new(0, 0, i % 2 == 0 ? 9 : -7));
-            AddCock(cock.Sized(default, 1.1f));
+            cock = cock.Sized(default, 1.1f);
+            cock.AddCock(paints);
+            cock.Thread(0, paints.Ink, new(0, -2, 0.5f), new(0, -6, 0.5f), new(0, -24, 0.6f));
+            cock.Draw(0, paints.Ink, "-7,-4.6 4.4,-4.6 4.4,-5.6 7,-4.4 4.4,-3.2 4.4,-4.2 -7,-4.2 -8.4,-3 -8.4,-5.8");
+            // The cock holds the string in its beak.
+            cock.AddKite(paints, new(12, 1), 0.8f, -40, new(8, 0.4f), new(4.7f, 4.5f));
         }
     }
 
-    private void AddCock(SceneObject cock)
-    {
-        cock.Draw(1, paints.Ink, Ink.Shape([.. Curve(new(3.4f, 4.2f, 0), new(3.9f, 1.6f, 0), new(2.8f, -1, 0), new(0.2f, -2.2f, 0), new(-2.6f, -1.4f, 0),
-            new(-3.6f, 0.8f, 0), new(-1.8f, 1, 0), new(0.4f, 1.4f, 0), new(1.4f, 3.4f, 0), new(1.7f, 5, 0), new(2.7f, 5.7f, 0), new(3.5f, 5.2f, 0)),
-            new(5, 4.5f, 0)]));
-        cock.Draw(0, paints.Kite, "1.6,4.8 0.9,6.6 1.9,6 2.2,7.4 3,6.1 4,6.9 3.6,5");
-        cock.Draw(0, paints.Kite, Blob(1, (3.2f, 4.4f), (4.2f, 4.2f), (4.3f, 2.8f), (3.6f, 2.6f)));
-        cock.Draw(2, paints.Page, Oval(2.9f, 4.8f, 0.5f, 0.5f));
-        foreach (var (height, reach) in new[] { (7.4f, -6.4f), (5.6f, -7.4f), (3.6f, -7.8f), (1.6f, -7.4f) })
-            cock.Thread(1, paints.Ink, new(-2.2f, 0, 1.2f), new(-3.6f, 0.7f * height, 1.5f), new(0.8f * reach, height, 1.3f), new(reach - 1, 0.6f * height - 1, 0.1f));
-        cock.Carve(2, paints.Page, 5, (new(1.8f, 0.8f), new(-2.4f, 0.4f)), (new(1.4f, -1.4f), new(-1.2f, -1.6f)), 0.26f, 0.3f);
-        cock.Carve(2, paints.Page, 4, (new(2, 4), new(1.4f, 1.6f)), (new(3.2f, 3.6f), new(3.2f, 1.2f)), 0.2f, 0.1f);
-        cock.Thread(0, paints.Ink, new(0, -2, 0.5f), new(0, -6, 0.5f), new(0, -24, 0.6f));
-        cock.Draw(0, paints.Ink, "-7,-4.6 4.4,-4.6 4.4,-5.6 7,-4.4 4.4,-3.2 4.4,-4.2 -7,-4.2 -8.4,-3 -8.4,-5.8");
-    }
-
-    // The string winds into a whirlwind, in which everything flies that the storm has taken.
+    // The string winds into a whirlwind, and the kite flies in it.
     private void RaiseTheWhirlwind()
     {
-        const float ratio = 1.34f;
-        const int turns = 10, steps = 12;
-        var from = course.Bar(45);
-        var wind = Picture(45, 53).Part("Whirlwind", new(-1, -1, 0)).Sways(from, 2 * bar, 4, new(0, 0, 4));
-        // After each step, a turn of the string has the size of the next one.
-        var grows = wind.Part("Grows", default).Beats(from, bar, 8, new(1 / ratio, 1 / ratio, 1), Ease.Linear);
-        for (var turn = 0; turn < 2 * turns; turn++)
+        var wind = Picture(45, 49).Part("Whirlwind", new(-1, -1, 0)).Sways(course.Bar(45), bar, 4, new(0, 0, 4));
+        AddWind(wind, course.Bar(45), 1.34f, rise: 1.5f, depth: 0.26f);
+        const float radius = 4;
+        wind.Part("Flight", new(-0.7f * radius, 1.5f * radius, -0.1f)).Floats(course.Bar(45), bar, 4, new(2 * radius, 0, 0)).AddKite(paints, default, 1.2f, -40);
+    }
+
+    // Everything that the storm has taken flies around the eye of the whirlwind.
+    private void LookIntoTheWhirlwind()
+    {
+        var wind = Picture(49, 53).Part("Eye", new(0.4f, 0.4f, 0));
+        AddWind(wind, course.Bar(49), 2, rise: 0, depth: 1);
+        for (var i = 0; i < 3; i++)
+        {
+            var thing = wind.Part("Flight", default, new(0, 0, 120 * i + 40)).Ticks(course.Bar(49), bar, 4, new(0, 0, 60), Ease.Linear).Sized(new(0, 4.6f, -0.4f), 0.26f);
+            if (i == 0) thing.AddCock(paints);
+            else if (i == 1) thing.AddUmbrella(paints, isTurned: true, 10);
+            else thing.Sized(default, 0.8f).AddTree(paints);
+        }
+    }
+
+    // Adds a string that winds upwards by `rise` and outwards. `ratio` is the radius of a turn, divided by that of the turn before. `depth` is the depth of
+    // a turn as a share of its width.
+    private void AddWind(SceneObject wind, double from, float ratio, float rise, float depth)
+    {
+        const int steps = 24;
+        const float least = 0.5f, most = 30;
+        var halfTurns = 2 * (int)MathF.Log(most / least, ratio);
+        // After each bar, a turn of the string has the size of the next one.
+        var grows = wind.Part("Grows", default).Beats(from, bar, 4, new(1 / ratio, 1 / ratio, 1), Ease.Linear);
+        for (var half = 0; half < halfTurns; half++)
         {
             var spine = new Vector3[steps + 1];
             for (var i = 0; i <= steps; i++)
             {
-                var angle = turn / 2f + 0.5f * i / steps;
-                var size = 0.5f * MathF.Pow(ratio, angle);
+                var angle = (half + (float)i / steps) / 2;
+                var radius = least * MathF.Pow(ratio, angle);
                 var (sin, cos) = MathF.SinCos(MathF.Tau * angle);
-                spine[i] = new(size * (cos + 0.3f), size * (1.5f - 0.26f * sin), size * (0.04f + 0.05f * MathF.Max(sin, 0)));
+                spine[i] = new(radius * (cos + 0.2f * rise), radius * (rise - depth * sin), radius * (0.04f + 0.05f * MathF.Max(sin, 0)));
             }
 
-            grows.Draw(turn % 2 == 0 ? 3 : 1, paints.Ink, Ink.Stroke(spine));
+            // The front of a turn covers what flies in the wind.
+            grows.Draw(half % 2 == 0 && rise > 0 ? 12 : 0, paints.Ink, Ink.Stroke(spine));
         }
     }
 
@@ -208,26 +196,33 @@ internal sealed partial class AutumnCourse
     private void LeaveTheKite()
     {
         var comes = course.Bar(57);
-        var kite = Picture(53, 61).Part("Kite", new(2.6f, 7, 0)).Floats(comes, 0.5f, 1, new(-2.6f, -5, 0), Ease.InCubic)
-            .Part("Comes near", default).Swells(comes, 0.5f, 1, new(16, 16, 1), Ease.InCubic).Part("Sways", default).Sways(course.Bar(53), bar, 8, new(0, 0, 10));
-        kite.Thread(1, paints.Ink, new(0, 0, 0.08f), new(-2, -6, 0.1f), new(-9, -14, 0.12f), new(-24, -20, 0.14f));
-        kite.Sized(default, 0.8f, -20).AddKite(2, paints.Kite, paints.Page);
+        var (page, place) = (Picture(53, 61), new Vector3(2.8f, 7, 0));
+        page.Part("Kite", place).Floats(comes, 0.5f, 1, new(-2.8f, -5, 0), Ease.InCubic).Part("Comes near", default).Swells(comes, 0.5f, 1, new(16, 16, 1), Ease.InCubic)
+            .Part("Sways", default).Sways(course.Bar(53), bar, 8, new(0, 0, 10)).AddKite(paints, default, 0.9f, -20);
+        // The string crosses itself, so it consists of two shapes.
+        var thread = Curve(place with { Z = 0.1f }, new(4.2f, 1, 0.14f), new(0, -5, 0.16f), new(-4, -2, 0.16f), new(-2, 1.4f, 0.16f), new(2.4f, -3, 0.16f), new(0, -10, 0.16f),
+            new(-8, -16, 0.16f));
+        var half = thread.Length / 2;
+        var torn = page.Part("String", default).Leaves(comes, new(0, -30, 0), 0.4f);
+        torn.Draw(0, paints.String, Ink.Stroke(thread.AsSpan(0, half + 1)));
+        torn.Draw(0, paints.String, Ink.Stroke(thread.AsSpan(half)));
     }
 
-    // The string ends in the only lit window of a house.
+    // The string ends in the only lit window of a house, where a child holds it. After the last note, light falls on the path.
     private void ShowTheWindow()
     {
-        var page = Add(course, Appears(61), course.Song.End + 60, paints.Page);
-        page.Draw(0, paints.Ink, Ink.Shape([new(-60, -24, 0), new(-60, -3, 0), .. Curve(new(-20, -2, 0), new(-4, 0.4f, 0), new(4, -0.4f, 0), new(20, -4, 0)), new(60, -5, 0), new(60, -24, 0)]));
-        var house = page.Sized(new(-1.4f, -0.4f, 0), 0.74f);
-        house.AddHouse(paints.Ink, paints.Page);
-        var window = house.Part("Window", new(-0.6f, 7.6f, 0));
-        window.Draw(2, paints.Lamp, "-1.7,-1.9 1.6,-1.9 1.5,1.9 -1.8,1.9");
-        // The child in the window holds the string.
-        window.Draw(3, paints.Ink, Oval(-0.5f, 0.1f, 1.1f, 1.2f));
-        window.Draw(3, paints.Ink, "-1.3,-1.9 -1.1,-0.8 -0.7,-0.5 -0.3,-0.5 0.9,0.5 1.1,0.2 0.2,-0.9 0.2,-1.9");
-        var hand = new Vector3(-1.4f + 0.74f * 0.4f, -0.4f + 0.74f * 7.9f, 0);
-        page.Thread(4, paints.Kite, hand with { Z = 0.08f }, new(1.6f, 5.4f, 0.1f), new(3.6f, 6.4f, 0.1f), new(4.2f, 8.4f, 0.08f));
-        page.Sized(new(4.2f, 8.4f, 0), 0.62f, -24).AddKite(4, paints.Kite, paints.Page);
+        var end = course.Song.End;
+        var page = Add(course, Appears(61), end + 60, paints.Page);
+        page.Draw(0, paints.Ink, Ink.Shape([new(-60, -24, 0), new(-60, -3, 0), .. Curve(new(-20, -2, 0), new(-4, 0.4f, 0), new(4, -0.4f, 0), new(20, -4, 0)),
+            new(60, -5, 0), new(60, -24, 0)]));
+        page.Part("Light", new(0, -0.4f, 0)).Flows(end, 0.4f, isUpwards: true, Ease.OutCubic).Draw(1, paints.Lamp, "-1.6,0 1.4,0 7,-24 -9,-24");
+        var house = page.Sized(new(-1, -0.6f, 0), 0.76f);
+        house.AddHouse(paints);
+        var window = house.Part("Window", new(-0.6f, 7.4f, 0));
+        window.Part("Lit", default).Flows(course.Bar(62), 0.2f, isUpwards: true, Ease.OutCubic).Draw(2, paints.Lamp, "-2.2,-2.1 2.1,-2.1 1.8,2.3 -2.5,2.3");
+        var child = window.Part("Child", new(-0.3f, -2.1f, 0)).Flows(course.Bar(62.5), 0.3f, isUpwards: true);
+        child.Draw(3, paints.Ink, Oval(-0.3f, 2.3f, 1.3f, 1.4f));
+        child.Draw(3, paints.Ink, "-1.3,0 -1.1,1.2 -0.7,1.6 -0.1,1.6 1.3,2.8 1.6,2.5 0.5,1.2 0.5,0");
+        page.AddKite(paints, new(4.1f, 8.4f), 0.9f, -24, new(4, 6.4f), new(2.4f, 5.4f), new(-0.4f, 5.4f));
     }
 }

@@ -39,6 +39,7 @@ internal sealed partial class AutumnCourse
         TrailTheTail();
         TurnTheWeathercock();
         RaiseTheWhirlwind();
+        LookIntoTheWhirlwind();
         LeaveTheKite();
         ShowTheWindow();
     }
@@ -49,7 +50,7 @@ internal sealed partial class AutumnCourse
         foreach (var (from, angles, distance) in new (double, Vector3, float)[]
         {
             (5, new(-14, 20, 0), 2), (13, new(28, 0, 0), 2.2f), (21, new(-28, 0, 0), 1.9f), (29, new(24, 0, 0), 2.2f), (37, new(-16, -20, 0), 2),
-            (45, new(-26, 0, 0), 1.9f), (53, new(-8, 0, 0), 2.2f), (61, new(-26, 0, 0), 2),
+            (45, new(-26, 0, 0), 1.9f), (49, new(24, 0, 0), 2.2f), (53, new(-8, 0, 0), 2.2f), (61, new(-26, 0, 0), 2),
         })
             course.Turn(course.Bar(from) - 0.2, angles, ViewTurn, distance);
     }

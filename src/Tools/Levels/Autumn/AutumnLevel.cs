@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An October landscape in which each tap turns the wind.</summary>
+/// <summary>Woodcuts of an autumn storm.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
     public AutumnLevel() : base(LevelInAppName.Autumn)
@@ -10,7 +10,7 @@ internal sealed class AutumnLevel : LevelSheet
         Song = AutumnSong.Write;
         Course = AutumnCourse.Build;
         Model = AutumnModel.Build;
-        MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
+        MenuColors = "0F2E34 0F4A4A F6B02C 0F2E34 F6B02C";
         Fog = (200, 300);
         Preview = (5.45f, 27.27f);
         (Difficulty, Price) = (2, 200);
