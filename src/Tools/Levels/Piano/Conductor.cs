@@ -1,124 +1,87 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.CrystalPage;
 
 namespace Segno.Tools;
 
-/// <summary>A giant with wild white hair who leads the orchestra. His origin is at his waist, and he faces the player.</summary>
-internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish)
+/// <summary>Flat parts of the giant conductor: his hands, his hair and his face.</summary>
+internal static class Conductor
 {
-    private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";
-    private const string Bow = "-1.3,0.7 0,0.2 1.3,0.7 1.3,-0.7 0,-0.2 -1.3,-0.7";
-    private const string Moustache = "-1.7,-0.5 -0.9,0.25 0,0.05 0.9,0.25 1.7,-0.5 0.6,-0.35 0,-0.45 -0.6,-0.35";
-    private const string Nose = "-0.28,0 -0.2,0.35 0,0.75 0.2,0.35 0.28,0 0.16,-0.2 -0.16,-0.2";
-    private const float UpperArm = 5.4f, Forearm = 5;
+    // The fingers of a hand that holds a baton, and its thumb. Each is a chain of joints; the z value of a joint is the width there.
+    private static readonly Vector3[][] fingers =
+    [
+        [new(3.9f, -0.9f, 1.4f), new(4.9f, 1.6f, 1.14f), new(6, 3.6f, 0.86f)],
+        [new(3.1f, -0.6f, 1.5f), new(3.6f, 2.6f, 1.22f), new(4.1f, 5.3f, 0.94f)],
+        [new(2.2f, -0.6f, 1.5f), new(2, 2.8f, 1.24f), new(1.7f, 5.7f, 0.96f)],
+        [new(1.7f, -0.9f, 1.5f), new(0.9f, 1.3f, 1.24f), new(-0.2f, 2.1f, 1.16f), new(-1.1f, 0.6f, 0.9f)],
+        [new(2.4f, -3, 1.7f), new(0.8f, -2.2f, 1.34f), new(-0.3f, -1.2f, 1.16f), new(-1.15f, 0.1f, 0.86f)],
+    ];
 
-    /// <param name="beat">The duration of each arm movement, up or down, in seconds.</param>
-    public SceneObject Leads(double from, float beat, int beats)
+    /// <summary>Draws a hand that holds a baton between thumb and index finger. The baton points to the left; the fingertips meet at the origin.</summary>
+    public static void AddHand(this SceneObject place, int layer, Material skin)
     {
-        var piece = Stands(from, beat, beats);
+        var hand = place.Part("Hand", new(1.2f, -0.3f, 0));
+        hand.Draw(layer, skin, Blob(1, (1.1f, -1), (2.6f, 0.1f), (4.2f, -0.4f), (4.7f, -2.4f), (4.3f, -4.3f), (2.9f, -4.3f), (1.9f, -3.2f)));
+        foreach (var finger in fingers) hand.AddLimb(layer, skin, finger);
+        hand.Draw(layer, skin, "1.9,-4.9 5.3,-4.9 5.6,-8 1.7,-8");
+    }
+
+    /// <summary>Draws a limb with round ends.</summary>
+    public static void AddLimb(this SceneObject part, int layer, Material paint, params Vector3[] joints)
+    {
+        part.Draw(layer, paint, Ink.Stroke(Curve(joints)));
+        foreach (var end in new[] { joints[0], joints[^1] }) part.Draw(layer, paint, Oval(end.X, end.Y, end.Z, end.Z));
+    }
+
+    /// <summary>Draws wild hair around the origin.</summary>
+    public static void AddHair(this SceneObject head, int layer, Material hair)
+    {
+        const int locks = 9;
+        const float from = -30, step = 240f / locks;
+        var outline = new List<Vector3>();
+        for (var i = 0; i < locks; i++)
+        {
+            var angle = from + step * i;
+            var tip = At(angle + 0.7f * step, 9 + 2.6f * Parts.Any(i, 5));
+            outline.AddRange(Ink.Round(At(angle, 5.4f), At(angle + 0.1f * step, 7), tip));
+            outline.AddRange(Ink.Round(tip, At(angle + 0.8f * step, 7), At(angle + step, 5.4f)));
+        }
+
+        head.Draw(layer, hair, Ink.Shape([.. outline]));
+
+        static Vector3 At(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
+    }
+
+    /// <summary>Draws the face from the front: hair, brows, a moustache and eyes that open at a time. The origin is between the eyes.</summary>
+    public static void AddFace(this SceneObject head, Material hair, Material skin, double opens)
+    {
+        head.AddHair(0, hair);
+        head.Draw(1, skin, Blob(1, (-4.4f, 1.6f), (-2.6f, 4.3f), (0, 4.8f), (2.6f, 4.3f), (4.4f, 1.6f), (4.5f, -2), (3, -6), (0, -8), (-3, -6), (-4.5f, -2)));
         foreach (var side in new[] { -1, 1 })
         {
-            var elbow = AddArm(piece, side, -4, 48, (joint, isElbow) => joint.Sways(from, beat, beats, new(0, 0, side * (isElbow ? 16 : 20))));
-            if (side > 0) elbow.Solid("Cube", new(Forearm + 2.4f, 2.6f, -0.2f), new(0.3f, 6.4f, 0.1f), Linen, new(0, 0, -24));
-        }
-
-        return piece;
-    }
-
-    /// <summary>Builds the conductor without arms. His head sways in time with the music around the angle `tilt`.</summary>
-    public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
-    {
-        var piece = new SceneObject("Conductor");
-        piece.Board(Tails, default, 1, 1, 0.1f, Coat);
-        piece.Board("-1.3,10.5 1.3,10.5 0,1.5", new(0, 0, -0.2f), 1, 1, 0.1f, Linen);
-        piece.Board(Bow, new(0, 9.8f, -0.4f), 1, 1, 0.1f, Silk);
-
-        AddHead(piece, new(0, 11, 0), tilt).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
-        return piece;
-    }
-
-    /// <summary>Builds the conductor's head for a view from close up. The eyes look from side to side. The origin is at the chin.</summary>
-    public SceneObject Looks(double from, float beat, int beats)
-    {
-        var piece = new SceneObject("Head");
-        var head = AddHead(piece, default, 0).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
-        head.Board(Nose, new(0, 1.55f, -0.25f), 1, 1, 0.02f, Varnish);
-        var eyes = head.Child("Eyes")!.Floats(from, beat, beats, new(0.3f, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-        {
-            eyes.Solid("Cylinder 12", new(side * 0.8f + 0.08f, 2.35f, -0.3f), new(0.16f, 0.02f, 0.2f), Linen, new(-90, 0, 0));
-            head.Solid("Cylinder 24", new(side * 0.8f - 0.15f, 2.2f, -0.1f), new(1.15f, 0.1f, 1.15f), Linen, new(-90, 0, 0));
-        }
-
-        return piece;
-    }
-
-    /// <summary>Builds four fingers that hold on to an edge at the origin.</summary>
-    public SceneObject Grips(int side)
-    {
-        const string finger = "-0.24,0.3 -0.17,0.46 0,0.52 0.17,0.46 0.24,0.3 0.24,-0.55 0.17,-0.72 0,-0.79 -0.17,-0.72 -0.24,-0.55";
-        var piece = new SceneObject("Fingers");
-        float[] lengths = [0.94f, 1.1f, 1, 0.74f];
-        foreach (var (i, length) in lengths.Index()) piece.Board(finger, new(side * i * 0.51f, 0, 0), 1, length, 0.1f, Skin);
-        return piece;
-    }
-
-    private SceneObject AddHead(SceneObject piece, Vector3 place, float tilt)
-    {
-        var head = piece.Part("Head", place, new(0, 0, tilt));
-        head.Solid("Star 9", new(0, 3, 0.3f), new(7.4f, 0.1f, 7), Linen, new(-90, 0, 0));
-        head.Solid("Cylinder 40", new(0, 2, 0), new(3.8f, 0.1f, 4.6f), Skin, new(-90, 0, 0));
-        head.Board(Moustache, new(0, 1.1f, -0.2f), 1, 1, 0.1f, Linen);
-        var eyes = head.Part("Eyes", default);
-        foreach (var side in new[] { -1, 1 })
-        {
-            eyes.Solid("Cylinder 16", new(side * 0.8f, 2.2f, -0.2f), new(0.5f, 0.1f, 0.75f), Coat, new(-90, 0, 0));
-            head.Solid("Cube", new(side * 0.9f, 3.1f, -0.2f), new(1.3f, 0.4f, 0.1f), Linen, new(0, 0, side * -14));
-        }
-
-        return head;
-    }
-
-    /// <summary>
-    /// Adds an arm whose joints are raised by `shoulder` and `elbow` degrees; `move` adds a motion to each joint. Returns the forearm, which ends in
-    /// the hand.
-    /// </summary>
-    public SceneObject AddArm(SceneObject body, int side, float shoulder, float elbow, Func<SceneObject, bool, SceneObject> move, float nearer = 0)
-    {
-        var arm = move(body.Part("Arm", new(side * 3, 8.8f, -0.1f - nearer), new(0, 0, side * shoulder)), false);
-        Sleeve(arm, UpperArm, 2.1f, 1.7f);
-        var forearm = move(arm.Part("Elbow", new(side * UpperArm, 0, 0), new(0, 0, side * elbow)), true);
-        Sleeve(forearm, Forearm, 1.7f, 1.4f);
-        forearm.Solid("Cube", new(side * (Forearm + 0.2f), 0, -0.1f), new(0.6f, 1.7f, 0.1f), Linen);
-        forearm.Solid("Cylinder 16", new(side * (Forearm + 1.2f), 0, -0.1f), new(2, 0.1f, 1.8f), Linen, new(-90, 0, 0));
-        return forearm;
-
-        void Sleeve(SceneObject part, float length, float from, float to)
-        {
-            part.Solid("Cylinder 16", default, new(from, 0.1f, from), Coat, new(-90, 0, 0));
-            part.Board(FormattableString.Invariant($"0,{from / 2} {length},{to / 2} {length},{-to / 2} 0,{-from / 2}"), default, side, 1, 0.1f, Coat);
+            head.Draw(2, hair, Ink.Stroke(Curve(new(0.7f * side, 1.6f, 0.9f), new(2.2f * side, 2.6f, 1.3f), new(4 * side, 1.7f, 0.2f))));
+            head.Draw(2, hair, Ink.Stroke(Curve(new(1 * side, -0.2f, 0.1f), new(2.1f * side, -0.8f, 0.36f), new(3.2f * side, -0.2f, 0.1f))));
+            var eye = head.Part("Eye", new(2.1f * side, -0.3f, 0)).Grows(opens, 0.2f);
+            eye.Draw(3, hair, Oval(0, 0, 2, 2));
+            eye.Draw(4, skin, Oval(0.2f, -0.2f, 0.9f, 0.9f));
+            head.Draw(2, hair, Ink.Shape([.. Curve(new(0, -2.6f, 0), new(1.4f * side, -2.4f, 0), new(3.2f * side, -3.6f, 0), new(5.6f * side, -2.8f, 0)),
+                .. Curve(new(4.8f * side, -4.6f, 0), new(2.8f * side, -5.2f, 0), new(0.9f * side, -4.4f, 0), new(0, -3.7f, 0))]));
         }
     }
 
-    /// <summary>Adds an arm whose hand moves to and fro between the positions `hand` and `there`. Each movement takes `every` seconds.</summary>
-    public void AddArm(SceneObject body, int side, Vector2 hand, Vector2 there, double from, float every, int times, float nearer = 0)
+    /// <summary>Draws the head from its right side. The origin is the middle of the head.</summary>
+    /// <param name="line">The colour of the lines inside the head.</param>
+    public static void AddProfile(this SceneObject head, Material skin, Material line, Material eye)
     {
-        var (start, end) = (Bend(side, hand), Bend(side, there));
-        var (middle, by) = ((start + end) / 2, (end - start) / 2);
-        AddArm(body, side, middle.X, middle.Y,
-            (joint, isElbow) => joint.Sways(from, every, times, new(0, 0, side * (isElbow ? by.Y : by.X))), nearer);
-    }
-
-    // Returns the angles of shoulder and elbow, in degrees, that bring the hand to this position.
-    private static Vector2 Bend(int side, Vector2 hand)
-    {
-        const float lower = Forearm + 1.2f;
-        var (x, y) = (side * hand.X - 3, hand.Y - 8.8f);
-        var bend = MathF.Acos(Math.Clamp((x * x + y * y - UpperArm * UpperArm - lower * lower) / (2 * UpperArm * lower), -1, 1));
-        // If the hand is above the shoulder, the elbow bends upwards; otherwise it bends downwards.
-        if (y < 0) bend = -bend;
-        var shoulder = MathF.Atan2(y, x) - MathF.Atan2(lower * MathF.Sin(bend), UpperArm + lower * MathF.Cos(bend));
-        return new Vector2(shoulder, bend) / Maths.Radians;
+        var hair = head.Part("Hair", new(1, 0.4f, 0), new(0, 0, -64));
+        hair.AddHair(0, skin);
+        head.Draw(0, skin, Ink.Shape([.. Curve(new(-2.4f, 5, 0), new(-3.5f, 3, 0), new(-3.5f, 1.6f, 0)), .. Curve(new(-4.4f, 0.4f, 0), new(-6.2f, -1, 0), new(-5.6f, -1.9f, 0),
+            new(-3.7f, -1.9f, 0)), new(-3.4f, -4.2f, 0), .. Curve(new(-3.9f, -5, 0), new(-3.6f, -6.4f, 0), new(-2, -6.9f, 0), new(0.6f, -5.6f, 0), new(3, -4, 0)), new(5, 0, 0), new(3, 5, 0)]));
+        head.Draw(2, skin, Ink.Shape([.. Curve(new(-2.6f, -2.2f, 0), new(-4.4f, -2.4f, 0), new(-6.4f, -4.4f, 0)), .. Curve(new(-4.6f, -4.3f, 0), new(-2.6f, -4.3f, 0), new(-0.4f, -4.8f, 0)),
+            new(-1.4f, -3, 0)]));
+        head.Draw(3, line, Ink.Stroke(Curve(new(-3.9f, -1.9f, 0.1f), new(-2.4f, -2, 0.3f), new(-1.2f, -3, 0.3f), new(-0.2f, -5, 0.1f))));
+        head.Draw(3, eye, Ink.Stroke(Curve(new(-3.2f, 0.5f, 0.1f), new(-2.4f, 0, 0.4f), new(-1.4f, 0.4f, 0.1f))));
+        head.Draw(3, eye, Ink.Stroke(Curve(new(-3.7f, 1.9f, 0.3f), new(-2.6f, 2.6f, 0.8f), new(-1, 2, 0.1f))));
     }
 }

@@ -1,0 +1,226 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.CrystalPage;
+
+namespace Segno.Tools;
+
+// The pictures of the phrases. Each one changes with the bars.
+internal sealed partial class PianoCourse
+{
+    private static readonly int[] Sides = [-1, 1];
+
+    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Paper, corner);
+
+    // Returns a part with another size, in which shapes have two dimensions.
+    private static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)
+    {
+        var part = parent.Part("Size", place, new(0, 0, turn));
+        part.Transform.LocalScale = new(size, size, 1);
+        return part;
+    }
+
+    private void AddSoloist(SceneObject page, float x, float y, float size = 0.8f) =>
+        Size(page, size, new(x, y, 0)).AddSoloist(paints.Second);
+
+    // The conductor's hand lifts the soloist, who plays on his baton.
+    private void RaiseTheBaton()
+    {
+        const float height = 0.9f;
+        var hand = AddHand(Page(1, new(1, 0)), 1);
+        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-9, height, 0.2f)));
+        Size(hand, 0.95f, new(-5, 0.62f * height, 0), -5).AddSoloist(paints.Second);
+    }
+
+    // Adds the conductor's hand at the right edge of the page. It gives the first beat of each bar.
+    private SceneObject AddHand(SceneObject page, int phrase)
+    {
+        var hand = page.Part("Arm", new(-5.6f, 5.6f, 0)).Steps(new(0, 1.2f, 0), Bar(phrase, 2), Bar(phrase, 4)).Steps(new(0, -1.6f, 0), Bar(phrase, 3));
+        hand = Size(hand, 0.9f, default);
+        hand.AddHand(1, paints.Ink);
+        hand.Draw(2, paints.Second, Oval(4.8f, -6.6f, 0.7f, 0.7f));
+        return hand;
+    }
+
+    // Keys larger than the page lie below the path, seen from above. A black one draws back when the line passes it.
+    private void PlayTheKeys()
+    {
+        const float pitch = 15, reach = 130, line = 0.7f, slope = -14;
+        var (from, to) = (Appears(2), Disappears(2));
+        var (start, end) = (CourseWay.Ahead(from) - 60, CourseWay.Ahead(to) + 80);
+        var keys = course.Root.Part("Keys", new(course.Way.MeanX(course.Beats(from, to)), -course.Depth - 0.6f, 0))
+            .Leaves(to, default, 0.01f).Part("Shown", default).Comes(from, default, 0.01f);
+        for (var i = 0; i * pitch < end - start; i++)
+        {
+            var z = start + i * pitch;
+            var edge = keys.Part("Edge", new(0, 0, z), new(0, slope, 0));
+            var isBlack = i % 7 is not (2 or 6);
+            edge.Solid("Plane", new(isBlack ? reach / 2 : 0, 0, 0), new(isBlack ? reach : 2 * reach, 0.001f, line), paints.Ink);
+            if (!isBlack) continue;
+            edge.Part("Key", new(0, 0.1f, 0)).Answers([new(z / CourseWay.Ahead(1), 60, 1)], static key => (key.move, key.release) = (new(-4, 0, 0), 0.6f))
+                .Solid("Plane", new(2 - reach / 2, 0, 0), new(reach, 0.001f, 0.6f * pitch), paints.Ink);
+        }
+    }
+
+    // A grand piano from above turns with the bars.
+    private void TurnThePiano()
+    {
+        const int keys = 11;
+        var piano = Page(3).Part("Piano", new(-0.4f, 0, 0), new(0, 0, 14));
+        foreach (var (bar, angle) in new[] { (2, -8f), (3, -12), (4, -18) })
+            piano = piano.Part("Turns", default).Ticks(Bar(3, bar), 0.4f, 1, new(0, 0, angle), Ease.OutBack);
+        piano.Draw(0, paints.Ink, Ink.Shape([new(-5.5f, -5.3f, 0), new(5.5f, -5.3f, 0), .. Curve(new(5.5f, -3.6f, 0), new(5.1f, -1, 0), new(3.2f, 1.2f, 0), new(1.7f, 3.8f, 0),
+            new(1.3f, 6.8f, 0), new(0, 9, 0), new(-2.6f, 9.6f, 0), new(-4.8f, 8.6f, 0), new(-5.5f, 6.4f, 0))]));
+        for (var i = 0; i < keys; i++)
+        {
+            var x = i - keys / 2f;
+            piano.Draw(0, paints.Ink, Box(x + 0.04f, x + 0.96f, -8.6f, -5.6f));
+            if (i % 7 is not (0 or 3)) piano.Draw(2, paints.Second, Box(x - 0.3f, x + 0.3f, -7.5f, -5.6f));
+        }
+    }
+
+    private static string Box(float left, float right, float bottom, float top) =>
+        FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
+
+    // One half of the conductor's face, of which only the white hair is visible. He nods at each tap, and opens his eye in the middle of the phrase.
+    private void ShowTheFace()
+    {
+        var head = Page(4, new(-1, 0)).Part("Head", new(0.4f, 5.6f, 0)).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
+        head.AddFace(paints.Ink, paints.Paper, Bar(4, 3));
+    }
+
+    // The conductor's open hand lifts the soloist.
+    private void CarryTheSoloist()
+    {
+        var arm = Page(5, new(-1, 0)).Part("Arm", new(2, 4.6f, 0)).Steps(new(0, 0.5f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
+        arm.Draw(0, paints.Ink, "-30,1.9 -0.2,1.3 -0.2,-2.7 -30,-3.4");
+        arm.AddLimb(0, paints.Ink, new(1.6f, -0.7f, 2.6f), new(3.6f, -1.1f, 2.3f), new(6, -0.9f, 1.3f), new(8, 0.5f, 0.9f));
+        arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
+        arm.AddLimb(2, paints.Ink, new(2, -1.6f, 1.2f), new(5.4f, -2.2f, 1.1f), new(7.2f, -1, 0.86f));
+        arm.AddLimb(0, paints.Ink, new(1.6f, -0.2f, 1.6f), new(1.5f, 1.4f, 1.2f), new(0.8f, 2.8f, 0.9f));
+        Size(arm, 1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second);
+    }
+
+    // The fingers of a hand are white keys with black keys between them. Each tap presses one.
+    private void SpreadTheFingers()
+    {
+        var hand = Page(6).Part("Hand", default);
+        PlayedNote[] taps = [.. Taps(6)];
+        foreach (var (i, end) in new[] { -1.6f, -4.6f, -5.4f, -3 }.Index())
+        {
+            const float pitch = 2.6f;
+            var x = (i - 1.5f) * pitch;
+            var finger = hand.Part("Finger", new(x, 0, 0)).Answers(taps.Where((_, tap) => tap % 4 == i), static press => (press.move, press.release) = (new(0, -1.4f, 0), 0.5f));
+            finger.AddLimb(0, paints.Ink, new(0, 14, pitch - 0.16f), new(0, end, pitch - 0.16f));
+            finger.Draw(1, paints.Paper, Oval(0, end - 0.2f, 1.7f, 2.1f));
+            finger.Draw(2, paints.Ink, Oval(0, end - 0.3f, 1.4f, 1.9f));
+            if (i > 0) hand.Draw(1, paints.Second, Box(x - pitch / 2 - 0.8f, x - pitch / 2 + 0.8f, 3.4f, 14));
+        }
+
+        hand.Part("Thumb", default).AddLimb(0, paints.Ink, new(-9, 12, 3.4f), new(-8.4f, 5, 3), new(-7.4f, 1.4f, 2.6f));
+    }
+
+    // The white front of the conductor's shirt is higher than the page. His bow tie turns with the bars.
+    private void TwistTheTie()
+    {
+        var page = Page(7).Part("Shirt", default);
+        page.Draw(0, paints.Ink, "-6.4,12 6.4,12 0,-9.4");
+        var tie = page.Part("Tie", new(0, 6.6f, 0));
+        foreach (var bar in new[] { 2, 3, 4 }) tie = tie.Part("Twists", default).Ticks(Bar(7, bar), 0.5f, 1, new(0, 0, 180), Ease.OutBack);
+        foreach (var side in Sides)
+            tie.Draw(2, paints.Second, Blob(side, (0.2f, 0.5f), (2.6f, 1.7f), (3.6f, 1.5f), (3.5f, 0), (3.6f, -1.5f), (2.6f, -1.7f), (0.2f, -0.5f)));
+        tie.Draw(3, paints.Paper, Oval(0, 0, 1, 1.5f));
+        foreach (var y in new[] { 2.6f, -0.4f, -3.4f }) page.Draw(1, paints.Paper, Oval(0, y, 0.5f, 0.5f));
+    }
+
+    // Black keys rise one by one, and the soloist climbs them.
+    private void ClimbTheKeys()
+    {
+        const float pitch = 2.8f, rise = 2.2f, ground = 1;
+        const int first = 4, last = 3;
+        var page = Page(8);
+        for (var i = -first; i <= first + last; i++)
+        {
+            var key = page.Part("Key", new((i - last / 2f) * pitch, ground, 0));
+            if (i is > 0 and <= last) key = key.Steps(new(0, rise * i, 0), Bar(8, i + 1));
+            key.Draw(0, paints.Ink, Box(0.1f - pitch / 2, pitch / 2 - 0.1f, -20, 0));
+        }
+
+        var soloist = page.Part("Soloist", new(-last / 2f * pitch, ground, 0));
+        for (var i = 1; i <= last; i++) soloist = soloist.Steps(new(pitch, rise, 0), Bar(8, i + 1));
+        Size(soloist, 1.2f, default).AddSoloist(paints.Second, hasPiano: false);
+    }
+
+    // The conductor in profile, with his hair blown back.
+    private void ShowTheProfile()
+    {
+        var head = Page(9).Part("Head", new(0.6f, 5.4f, 0)).Sways(course.Phrase(9), (float)course.Song.BarLength / 2, 8, new(0, 0, 5));
+        Size(head, 0.8f, default).AddProfile(paints.Ink, paints.Paper, paints.Second);
+    }
+
+    // Keys wind around a corner of the page like a staircase, and move on by one key with each half of a bar.
+    private void WindTheKeys()
+    {
+        const float width = 13, gap = 0.7f, black = 3.6f, near = 3, middle = 13, far = 38;
+        var half = (float)course.Song.BarLength / 2;
+        var stairs = Page(10, new(1, -1)).Part("Stairs", new(1, 1, 0)).Ticks(course.Phrase(10), half, 8, new(0, 0, -width));
+        for (var i = 0; i < 24; i++)
+        {
+            var angle = 70 + i * width;
+            stairs.Draw(0, paints.Ink, Sector(angle + gap / 2, angle + width - gap / 2, near, far));
+            if (i % 7 is not (0 or 3)) stairs.Draw(1, paints.Paper, Sector(angle - black, angle + black, middle, far));
+        }
+
+        static string Sector(float from, float to, float near, float far) => Ink.Shape(At(from, near), At(from, far), At(to, far), At(to, near));
+
+        static Vector3 At(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
+    }
+
+    // The shadow of the conductor grows with the leaps of the tune.
+    private void CastTheShadow()
+    {
+        var page = Page(11);
+        var shadow = Size(page, 0.9f, new(0, -8.8f, 0)).Scales(new(1.08f, 1.08f, 1), Bar(11, 2), Bar(11, 3), Bar(11, 4));
+        Size(shadow, 0.3f, new(0, 12.6f, 0)).AddHair(0, paints.Ink);
+        shadow.Draw(0, paints.Ink, Oval(0, 12.2f, 2.6f, 3.6f));
+        shadow.Draw(0, paints.Ink, Ink.Shape(Twofold([new(2, -2, 0), .. Curve(new(1.8f, 3, 0), new(2, 6, 0), new(2.6f, 9.4f, 0), new(0.7f, 10.6f, 0)), new(0, 10.6f, 0)])));
+        foreach (var side in Sides)
+        {
+            shadow.AddLimb(0, paints.Ink, new(1.9f * side, 9.3f, 1.6f), new(4 * side, 10, 1.3f), new(4.1f * side, 14, 0.9f));
+            shadow.AddLimb(0, paints.Ink, new(4.1f * side, 14, 0.7f), new(4 * side, 15.2f, 0.8f));
+        }
+
+        shadow.Draw(0, paints.Ink, Ink.Stroke(new(4, 15, 0.2f), new(1, 18, 0.06f)));
+        AddSoloist(page, -1, -9);
+    }
+
+    // The first picture returns, and a rose grows at the tip of the baton.
+    private void BringTheRose()
+    {
+        var page = Page(12, new(1, 0));
+        var hand = AddHand(page, 12);
+        var tip = new Vector3(-3.4f, 0.6f, 0);
+        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
+        AddRose(Size(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)), 0.5f, default));
+        Size(page, 1.3f, new(-10.2f, 0.6f, 0)).AddSoloist(paints.Second, hasPiano: false);
+    }
+
+    private void AddRose(SceneObject rose)
+    {
+        const int petals = 5;
+        for (var i = 0; i < petals; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / petals);
+            rose.Draw(3 + 2 * i, paints.Paper, Oval(1.1f * cos, 1.1f * sin, 2.6f, 2.6f));
+            rose.Draw(4 + 2 * i, paints.Second, Oval(1.1f * cos, 1.1f * sin, 2.4f, 2.4f));
+        }
+
+        rose.Draw(14, paints.Second, Oval(0, 0, 2.2f, 2.2f));
+        rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => (Angle: step * 0.28f, Away: 0.022f * step))
+            .Select(static turn => new Vector3(turn.Away * MathF.Cos(turn.Angle), turn.Away * MathF.Sin(turn.Angle), 0.13f))]));
+    }
+
+    // Returns the taps of a phrase.
+    private IEnumerable<PlayedNote> Taps(int phrase) =>
+        course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase).Select(static tap => new PlayedNote(tap, 60, 1));
+}
