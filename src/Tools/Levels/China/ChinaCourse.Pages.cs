@@ -1,0 +1,150 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.PaperDragon;
+
+namespace Segno.Tools;
+
+// The pictures of the dragon. Each one is visible for some bars.
+internal sealed partial class ChinaCourse
+{
+    // Adds an empty page that is visible from one bar to another. `x` and `y` are the place of its origin on the screen, from -1 to 1.
+    private SceneObject Page(int from, int to, float x = 0, float y = 0)
+    {
+        var end = to > 48 ? course.Song.End + 60 : Change(course.Bar(to));
+        return CrystalPage.Add(course, from == 1 ? 0 : Change(course.Bar(from)), end, paints.Page, new(x, y));
+    }
+
+    // Adds a dancer who jumps at each tap.
+    private void AddDancer(SceneObject page, int from, int to, float x, float y, float height = 2.6f)
+    {
+        var taps = course.Song.Taps.Where(tap => tap >= course.Bar(from) && tap < course.Bar(to)).Select(static tap => new PlayedNote(tap, 60, 1));
+        var dancer = page.Part("Dancer", new(x, y, 0)).Answers(taps, static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f)).Part("Size", default);
+        dancer.Transform.LocalScale = new(height / 12, height / 12, 1);
+        dancer.Cut(PaperDragon.Dancer, paints.Cut, 6);
+    }
+
+    // Returns the part's new child, which has another size.
+    private static SceneObject Sized(SceneObject part, float size, bool isMirrored = false)
+    {
+        var child = part.Part("Size", default);
+        child.Transform.LocalScale = new(isMirrored ? -size : size, size, 1);
+        return child;
+    }
+
+    private double[] Bars(int from, int to) => [.. Enumerable.Range(from, to - from).Select(bar => course.Bar(bar))];
+
+    // The tail hangs into the first page.
+    private void WagTheTail()
+    {
+        var page = Page(1, 5);
+        var tail = page.Part("Tail", new(9, 12, 0)).Sways(0, (float)course.Song.BarLength, 4, new(0, 0, 6));
+        tail.AddBody(paints.Cut, 0, PaperCut.Read("-7,-7.4,1.4 -4,-9.6,3 0,-8,4.4 1,-2,5 2,6,5"));
+        Sized(tail.Part("Flames", new(-7, -7.2f, 0), new(0, 0, 50)), 0.7f).Cut(Flames, paints.Cut);
+        AddDancer(page, 1, 5, -3.4f, 3);
+    }
+
+    // The body passes below the path, from one edge of the page to the other.
+    private void PassBelow()
+    {
+        var page = Page(5, 9);
+        page.Part("Body", new(12, -3, 0)).Ticks(course.Bar(5), course.Beat, 16, new(0, 0, 3)).AddBody(paints.Cut, 0, Bend(13, 7.4f, 300, 60));
+    }
+
+    private void ReachDown()
+    {
+        var page = Page(9, 13);
+        var foot = page.Part("Foot", new(1.6f, 14, 0), new(0, 0, -8)).Steps(new(0, -2.6f, 0), Bars(9, 13));
+        Sized(foot, 0.9f).Cut(Foot, paints.Cut);
+        AddDancer(page, 9, 13, -4, 2);
+    }
+
+    // The body rises from the page in three bends.
+    private void BendOverTheFeast()
+    {
+        var page = Page(13, 17);
+        foreach (var (i, (x, radius)) in new[] { (-12f, 4f), (-2.4f, 5.4f), (9.4f, 6.2f) }.Index())
+            page.Part("Bend", new(x, 2, 0)).Ticks(course.Bar(13), course.Beat, 16, new(0, 0, -4)).AddBody(paints.Cut, 2 * i, Bend(radius, 3.4f, 360, 0));
+        page.Draw(8, paints.Page, "-40,2 40,2 40,-12 -40,-12");
+        AddDancer(page, 13, 17, -2.4f, 2);
+    }
+
+    // An eye appears behind a window in the wall, in steps.
+    private void LookThroughTheWindow()
+    {
+        const string edge = "0,5; 2.4,5.6 4.2,4.4 4.4,2.6; 6.4,2.2 7,0 6.2,-2.2 4.4,-2.6; 4.2,-4.4 2.4,-5.6 0,-5";
+        var page = Page(17, 21);
+        var window = page.Part("Window", new(1.6f, 4.4f, 0));
+        var face = window.Part("Face", new(20, 0, 0)).Steps(new(-10, 0, 0), Bars(17, 19));
+        face.Cut("p -11,-12; 40,-12; 40,12; -11,12", paints.Cut);
+        face.Cut(Eye, paints.Cut, 1);
+        foreach (var isLeft in new[] { false, true })
+            Sized(window, 1, isLeft).Cut($"h -0.02,-40; 40,-40; 40,40; -0.02,40; {edge}\np~ 0,5.2,0.5 2.4,5.6,0.5", paints.Cut, 6);
+        AddDancer(page, 17, 21, -4, 0);
+    }
+
+    private void LookIn()
+    {
+        var page = Page(21, 25, 1);
+        var head = page.Part("Head", new(8, 4.4f, 0)).Steps(new(-2.2f, 0, 0), Bars(21, 25));
+        head.Cut(Head, paints.Cut);
+        AddDancer(page, 21, 25, -9.4f, 2);
+    }
+
+    // Dancers carry the body on poles.
+    private void CarryTheBody()
+    {
+        const float wave = 16;
+        var page = Page(25, 29);
+        var body = page.Part("Body", new(0, 7.4f, 0)).Floats(course.Bar(25), 4 * (float)course.Song.BarLength, 1, new(wave, 0, 0), Ease.Linear);
+        body.AddBody(paints.Cut, 0, [.. Enumerable.Range(-90, 150).Select(static i => new Vector3(0.4f * i, 1.2f * MathF.Sin(0.4f * i * MathF.Tau / wave), 4))]);
+        for (var i = -9; i < 6; i++) AddDancer(body, 25, 29, wave / 4 * i, -5, 4.2f);
+    }
+
+    // The page unfolds, and half of a face becomes a whole one.
+    private void UnfoldTheFace()
+    {
+        var face = Sized(Page(29, 33).Part("Face", new(0, 3.4f, 0)), 0.8f);
+        face.Cut(HalfFace, paints.Cut);
+        face.Part("Fold", new(0, 0, 0.02f)).Swells(course.Bar(30), 0.3f, 1, new(-1, 1, 1), Ease.InOutCubic).Cut(HalfFace, paints.Cut);
+    }
+
+    // Fire grows over the page with the bars.
+    private void BreatheFire()
+    {
+        var page = Page(33, 37);
+        page.Part("Fire", new(0, -10, 0)).Scales(new(1.2f, 1.2f, 1), Bars(34, 37)).Cut(Fire, paints.Cut);
+    }
+
+    // The horns stand in the page like trees, until the dragon looks up.
+    private void RaiseTheHorns()
+    {
+        var page = Page(37, 41);
+        var head = Sized(page.Part("Head", new(0, -2.6f, 0)).Steps(new(0, 3.4f, 0), course.Bar(40)), 0.8f);
+        foreach (var side in new[] { false, true }) Sized(head, 1, side).Cut(HalfFace, paints.Cut);
+        page.Draw(8, paints.Page, "-40,2 40,2 40,-12 -40,-12");
+        AddDancer(page, 37, 41, 0, 2.8f, 2);
+    }
+
+    private void CircleThePath()
+    {
+        var page = Page(41, 47);
+        var ring = page.Part("Ring", default).Ticks(course.Bar(41), course.Beat, 24, new(0, 0, -15));
+        ring.AddBody(paints.Cut, 0, Bend(7, 3.4f, 400, 90));
+        Sized(ring.Part("Head", new(0, 7, 0)), 0.4f, isMirrored: true).Cut(Head, paints.Cut, 2);
+    }
+
+    // All of the dragon rises behind the finish.
+    private void ShowAll()
+    {
+        var dragon = Sized(Page(47, 49).Part("Dragon", new(-0.2f, 0.6f, 0)), 0.86f);
+        var body = PaperCut.Read("-4.3,-5.6,0.5 -3.9,-3,1.2 -1,-1.2,1.8 2.6,-0.4,2.1 4,2,2.3 1.6,4,2.4 -2,4.4,2.4 -3.9,6.2,2.3 -2.6,8.2,2.1 0.4,8,1.9");
+        AddFoot(4.6f, -3, 35);
+        AddFoot(-3.6f, 1.2f, -18);
+        Sized(dragon.Part("Flames", new(-4.3f, -5.5f, 0), new(0, 0, 170)), 0.26f).Cut(Flames, paints.Cut);
+        dragon.AddBody(paints.Cut, 2, body);
+        Sized(dragon.Part("Head", new(1.8f, 7.4f, 0)), 0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);
+
+        void AddFoot(float x, float y, float turn) => Sized(dragon.Part("Foot", new(x, y, 0), new(0, 0, turn)), 0.24f).Cut(Foot, paints.Cut);
+    }
+}
