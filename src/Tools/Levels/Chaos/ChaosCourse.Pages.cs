@@ -19,12 +19,12 @@ internal sealed partial class ChaosCourse
     private const float Tick = 0.16f;
 
     // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1.
-    private SceneObject Page(double from, double to, float x = 0, float y = 0)
+    private SceneObject Page(double from, double to, float x = 0, float y = 0, float behind = Behind)
     {
         var page = new SceneObject("Page", course.Root);
-        page.Add<Foreground>(place => place.Corner = new(x, y, Behind));
+        page.Add<Foreground>(place => place.Corner = new(x, y, behind));
         var sheet = page.Part("Sheet", default);
-        sheet.Transform.LocalScale = new(Behind * MathF.Tan(FieldOfView / 2 * Maths.Radians) / HalfHeight);
+        sheet.Transform.LocalScale = new(behind * MathF.Tan(FieldOfView / 2 * Maths.Radians) / HalfHeight);
         return sheet.Part("Ends", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
     }
 
@@ -35,13 +35,16 @@ internal sealed partial class ChaosCourse
         return part;
     }
 
+    // Lets the camera see up to this distance, in world units.
+    private void SeeUpTo(double time, float distance) => course.Put(Moods.Fog(time, distance, distance + 1, 0.02f), course.On(time));
+
     private IEnumerable<double> Bars(params double[] bars) => bars.Select(course.Bar);
 
     // The man hangs on the hand, which swings like a pendulum. The music box plays where the hand turns back.
     private void Intro()
     {
-        const float size = 1.35f, swing = 11;
-        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-1, 9.2f, 0), new(0, 0, 180 - swing));
+        const float size = 1.05f, swing = 9;
+        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-2.6f, 7.4f, 0), new(0, 0, 180 - swing));
         for (var i = 0; i < 5; i++)
             hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, i % 2 == 0 ? 2 * swing : -2 * swing), Ease.InOutSine);
         hand.AddHand(size, paints.Ink, paints.Paper);
@@ -75,9 +78,9 @@ internal sealed partial class ChaosCourse
     {
         // The man runs along the hand, which sinks below him.
         var (from, cut) = (course.Phrase(3), course.Bar(21));
-        var hand = Turning(Page(from, cut).Part("Hand", new(11, 5.6f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
-        hand.AddHand(2, paints.Ink, paints.Paper);
-        hand.Part("Man", new(0.9f, 8, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
+        var hand = Turning(Page(from, cut).Part("Hand", new(14, 5.4f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
+        hand.AddHand(1.6f, paints.Ink, paints.Paper);
+        hand.Part("Man", new(0.7f, 11, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
 
         // The man stands on the tip of one hand and holds up another one, which sinks at each stroke.
         const float size = 2.4f, tall = 3.8f;
@@ -121,7 +124,7 @@ internal sealed partial class ChaosCourse
         // The clock counts back.
         string[] numerals = ["V", "IV", "III", "II", "I"];
         foreach (var (i, numeral) in numerals.Index())
-            Page(course.Bar(37 + i), course.Bar(38 + i)).Part("Numeral", new(6, 9, 0), new(0, 0, 180)).AddNumeral(numeral, 16, paints.Ink, 0.75f);
+            Page(course.Bar(37 + i), course.Bar(38 + i)).Part("Numeral", new(5, 9.5f, 0), new(0, 0, 170)).AddNumeral(numeral, 16, paints.Ink, 0.75f);
 
         // The tune waits.
         var tip = Page(secondFall, secondTurn).Part("Hand", new(18, 3, 0), new(0, 0, 84));
@@ -132,17 +135,18 @@ internal sealed partial class ChaosCourse
     private void RunBackwardsAgain()
     {
         // The pieces of a broken hand move back to their places.
-        const float size = 2.1f;
+        const float size = 1.7f;
         (float From, float To, float Aside)[] pieces = [(-2.4f, 3, 0), (3, 5, 2.2f), (5, 7, -2), (7, 9.4f, 1.8f), (9.4f, ClockHand.Length, -2.2f)];
-        var broken = Page(secondTurn, course.Bar(49)).Part("Hand", new(-8, -9, 0), new(0, 0, -32));
+        var broken = Page(secondTurn, course.Bar(49)).Part("Hand", new(-6, -7.6f, 0), new(0, 0, -32));
         foreach (var (i, (from, to, aside)) in pieces.Index())
             broken.Part("Piece", default).Rises(course.Bar(44 + i), new(aside, 0, 0), 0.2f).AddPiece(from, to, size, paints.Ink);
 
-        // Two hands cross below the path and turn back.
+        // The hand turns back over the page, and the day begins behind it.
+        const float wide = 100;
         var (begin, end) = (course.Bar(49), course.Bar(53));
-        foreach (var angle in new[] { 28, -40 })
-            Turning(Page(begin, end).Part("Hand", new(0, 0, 0.001f * angle), new(0, 0, angle)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), angle > 0 ? Minute : Minute / 2)
-                .Part("Place", new(0, -14, 0)).AddHand(2.4f, paints.Ink, paints.Paper);
+        var sweep = Turning(Page(begin, end).Part("Hand", new(5, -16, 0), new(0, 0, -4)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), 1.15f * Minute);
+        sweep.AddPiece(0, ClockHand.Length, 2.3f, paints.Ink);
+        sweep.Solid("Quad", new(wide / 2, 0, 0.1f), new(wide, 2 * wide, 1), paints.Ink);
     }
 
     private void End()
@@ -153,9 +157,13 @@ internal sealed partial class ChaosCourse
         ridden.AddHand(2, paints.Ink, paints.Paper);
         ridden.Part("Man", new(-0.8f, 18, -0.1f), new(0, 0, 56)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
 
-        // One minute is missing.
-        Page(to, end, 0, 1).Part("Twelve", new(-3.6f, -7.6f, 0)).AddNumeral("XII", 7, paints.Ink);
-        Turning(Page(to, end, 0, -1).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
+        // One minute is missing. The pictures are nearer, so that they hide the lane behind the finish until the path reaches it.
+        const float near = 64;
+        SeeUpTo(to, near + 2);
+        var twelve = Page(to, end, 0, 1, near).Part("Twelve", new(-3.2f, -8.6f, 0));
+        twelve.AddNumeral("XII", 6, paints.Ink);
+        twelve.Part("Man", new(4.6f, 6, 0)).AddMan(SmallMan.Waiting, 2, paints.Figure);
+        Turning(Page(to, end, 0, -1, near).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
 
         StandOnTheHand();
     }
@@ -164,7 +172,7 @@ internal sealed partial class ChaosCourse
     private void StandOnTheHand()
     {
         const float size = 5.4f, away = 44;
-        course.Put(Moods.Fog(course.Song.End, 4 * away, 4 * away + 1, 0.02f), course.On(course.Song.End));
+        SeeUpTo(course.Song.End, 4 * away);
         var stage = new SceneObject("Last picture");
         var hand = stage.Part("Begins", default).Comes(course.Song.End, default, 0.01f);
         hand.AddHand(size, paints.Ink, paints.Paper);

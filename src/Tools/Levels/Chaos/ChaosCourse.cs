@@ -131,7 +131,7 @@ internal sealed partial class ChaosCourse
 
     private void Wear()
     {
-        const float hard = 0.08f;
+        const float hard = 0.02f;
         foreach (var (look, time) in new[]
         {
             (paints.Noon, 0), (paints.Shop, course.Phrase(2)),
@@ -141,6 +141,6 @@ internal sealed partial class ChaosCourse
             (paints.Alarm, course.Phrase(3)), (paints.Morning, course.Bar(21)), (paints.Noon, course.Bar(27.5)), (paints.Midnight, midnight),
             (paints.Back, course.Phrase(6)), (paints.Below, course.Bar(37)), (paints.Back, secondFall), (paints.Midnight, secondTurn), (paints.Dawn, course.Bar(49)),
             (paints.Morning, course.Bar(53)), (paints.Alarm, course.Phrase(8)), (paints.Noon, course.Song.End),
-        }) course.Wear(look, time, hard);
+        }) course.Wear(look, Math.Max(time - hard, 0), hard);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class ChaosLevel : LevelSheet
         Model = ChaosModel.Build;
         // The camera draws nothing behind the pictures, and there is no haze before them.
         Fog = (ChaosCourse.Behind + 3, ChaosCourse.Behind + 4);
-        MenuColors = "FFD61C FFE874 FFB800 17121F FF4A1E";
+        MenuColors = "FFD61C FFD61C FFC400 17121F FF4A1E";
         (Difficulty, Price) = (4, 550);
     }
 }

@@ -9,7 +9,7 @@ internal static class ChaosModel
 {
     public static void Build(MenuModel model)
     {
-        const float size = 0.4f;
+        const float size = 0.28f;
         model.Add("Cube", "#FFD61C", new(0, -0.3f, 0), new(5.4f, 0.6f, 5.4f));
         model.AddWay("#FF4A1E", new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, -0.6f), new(2.4f, 0, -0.6f));
         var hand = new SceneObject("Hand");
@@ -17,7 +17,7 @@ internal static class ChaosModel
         hand.Transform.LocalPosition = new(0, 0.2f, 1.4f);
         var turned = hand.Part("Turned", default, new(0, -45, 0));
         turned.AddHand(size, model.Paint("#17121F", Shaders.Unlit), model.Paint("#FFD61C", Shaders.Unlit));
-        turned.Part("Man", new(0, ClockHand.Length * size, 0)).AddMan(SmallMan.Cheering, 1.2f, model.Paint("#FF4A1E", Shaders.Unlit));
+        turned.Part("Man", new(0, ClockHand.Length * size, 0)).AddMan(SmallMan.Cheering, 1, model.Paint("#FF4A1E", Shaders.Unlit));
         model.Dance(0.5f, [hand]);
     }
 }
