@@ -86,11 +86,12 @@ internal sealed partial class DespacitoCourse
         var answers = Answers(3, 4, 6);
         Overprint(page, level, (part, ink) =>
         {
-            var tail = part.Part("Tail", new(0, -1, 0)).Steps(new(0, 3, 0), answers).Part("Size", default).Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 3));
+            var tail = part.Part("Tail", new(1.8f, -1, 0)).Steps(new(0, 3, 0), answers).Part("Size", default).Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 3));
             tail.Transform.LocalScale = new(size, size, 1);
-            tail.Draw(0, ink, WhaleOutlines.Tail(30));
+            tail.Draw(0, ink, WhaleOutlines.Tail);
+            tail.Draw(0, ink, Ink.Shape(new(-1.25f, -4, 0), new(1.25f, -4, 0), new(2, -30, 0), new(-2, -30, 0)));
         });
-        Caller.Draw(page.Part("Boat", new(-4, level + 0.3f, -6 * Layer)), 0.6f, paints.Ink, paints.Ink);
+        Caller.Draw(page.Part("Boat", new(4.5f, level + 0.3f, -6 * Layer)), -0.6f, paints.Ink, paints.Ink);
     }
 
     // The whale swims through the page below the path, from its head to its tail.
@@ -124,8 +125,8 @@ internal sealed partial class DespacitoCourse
         page.Draw(3, paints.Light, WhaleOutlines.Disc(1.7f, 4.6f, 0.75f));
         var pupil = page.Part("Pupil", new(1.45f, 4.6f, -4 * Layer)).Floats(from, beat, 2, new(0, 0.3f, 0)).Part("Down", default).Floats(course.Bar(12), beat, 2, new(0, -0.3f, 0));
         pupil.Draw(0, paints.Ink, WhaleOutlines.Disc(0, 0, 0.4f));
-        var man = page.Part("Boat", new(-6, 5, -6 * Layer)).Floats(from, beat, 2, new(0, 3, 0), Ease.OutQuad)
-            .Part("Low", default).Floats(course.Bar(12), beat, 2, new(0, -3, 0), Ease.OutQuad).Part("Fast", default).Floats(course.Bar(13), beat / 4, 8, new(0, 1, 0));
+        var man = page.Part("Boat", new(-6.9f, 5, -6 * Layer)).Floats(from, beat, 2, new(0, 3, 0), Ease.OutQuad)
+            .Part("Low", default).Floats(course.Bar(12), beat, 2, new(0, -2, 0), Ease.OutQuad).Part("Fast", default).Floats(course.Bar(13), beat / 4, 8, new(0, 1, 0));
         Caller.Draw(man, 0.6f, paints.Ink, paints.Ink);
         Sing(page, new(-0.6f, 5), 180, 1.1f, paints.Light, Answers(11, 12, 13, 14));
     }
@@ -160,25 +161,43 @@ internal sealed partial class DespacitoCourse
             whale.Draw(1, paints.Light, WhaleOutlines.Disc(-5.4f, 0.2f, 0.4f));
             whale.Draw(2, paints.Ink, WhaleOutlines.Disc(-5.5f, 0.2f, 0.22f));
         });
-        Caller.Draw(page.Part("Boat", new(-4.2f, level + 0.3f, -6 * Layer)), 0.6f, paints.Ink, paints.Ink);
+        // The whale throws the boat up.
+        var boat = page.Part("Boat", new(4, 2.2f, -6 * Layer)).Steps(new(0, 2.8f, 0), course.Bar(20), course.Bar(21)).Part("Falls", default)
+            .Floats(course.Bar(22), 4 * beat, 1, new(0, -2.4f, 0), Ease.InQuad).Part("Rocks", default).Sways(from, beat, 16, new(0, 0, 12));
+        Caller.Draw(boat, -0.6f, paints.Ink, paints.Ink);
     }
 
-    // Everybody sings: the man is as large as the whale. Each bar swaps the colours of the two halves.
+    // Everybody sings: one face is half a whale and half a man. Each bar swaps the two colours.
     private void SingTogether()
     {
-        const float size = 1.35f, tall = 3.3f;
+        const float mouth = -0.6f;
         var (page, from) = (Page(7), course.Phrase(7));
         page.Draw(0, paints.Whale, Ink.Shape(new(0, 12, 0), new(60, 12, 0), new(60, -12, 0), new(0, -12, 0)));
 
-        var whale = page.Part("Whale", new(-14.2f, 1.4f, -Layer)).Floats(from, beat, 16, new(0, 0.7f, 0)).Part("Size", default, new(0, 0, 8));
-        whale.Transform.LocalScale = new(-size, size, 1);
-        whale.Draw(0, paints.Whale, WhaleOutlines.Side);
-        whale.Draw(2, paints.Ink, WhaleOutlines.Disc(-6.6f, 1.3f, 0.4f));
+        Half(1, paints.Whale, new(0, 9.2f, 0), new(-1.5f, 8.7f, 0), new(-3, 6.9f, 0), new(-4.2f, 4, 0), new(-4.6f, 0.6f, 0), new(-4.2f, -5, 0), new(-3.2f, -12, 0));
+        page.Draw(1, paints.Whale, WhaleOutlines.Closed(1, (-3.6f, 0.4f), (-5.4f, -1.4f), (-8.4f, -4), (-10.6f, -8), (-10.2f, -8.8f), (-8, -7), (-5.6f, -5.4f), (-3.6f, -5)));
+        page.Draw(2, paints.Page, WhaleOutlines.Disc(-3.1f, 3.6f, 0.6f));
+        for (var i = 0; i < 4; i++)
+            page.Draw(2, paints.Page, Ink.Stroke(Ink.Round(new(-0.5f - 0.9f * i, -3.6f + 0.5f * i, 0.05f), new(-0.5f - 0.85f * i, -6, 0.3f), new(-0.4f - 0.7f * i, -12, 0.3f))));
 
-        var man = page.Part("Man", new(4.6f, -1, -2 * Layer)).Floats(from + beat, beat, 15, new(0, 0.7f, 0));
-        Caller.Draw(man, -tall, paints.Page);
-        man.Draw(0, paints.Page, Ink.Shape(new(-0.42f * tall, 0, 0), new(0.42f * tall, 0, 0), new(0.8f * tall, -14, 0), new(-0.8f * tall, -14, 0)));
+        Half(1, paints.Page, new(0, 7, 0), new(3.4f, 7, 0), new(3.7f, 4, 0), new(3.5f, 0.6f, 0), new(2.4f, -3, 0), new(1.8f, -4.6f, 0), new(1.9f, -6.4f, 0), new(4.4f, -7.6f, 0),
+            new(7, -9, 0), new(7.8f, -12, 0));
+        page.Draw(1, paints.Page, WhaleOutlines.Disc(3.8f, 2.6f, 0.9f));
+        page.Draw(3, paints.Page, Ink.Shape(new(0, 6.6f, 0), new(5.4f, 6.6f, 0), new(5.4f, 7.3f, 0), new(3.4f, 7.3f, 0), new(3.2f, 9.4f, 0), new(0, 9.4f, 0)));
+        page.Draw(4, paints.Whale, Ink.Shape(new(0, 7.3f, 0), new(3.4f, 7.3f, 0), new(3.35f, 7.9f, 0), new(0, 7.9f, 0)));
+        page.Draw(2, paints.Whale, WhaleOutlines.Disc(2, 3.6f, 0.6f));
+
+        foreach (var (side, ink) in new[] { (-1, paints.Page), (1, paints.Whale) })
+            page.Part("Mouth", new(0, mouth, -4 * Layer)).Beats(from, beat, 16, new(1, 1.25f, 1))
+                .Draw(0, ink, Ink.Shape([.. Enumerable.Range(0, 25).Select(i => new Vector3(1.9f * side * MathF.Sin(MathF.PI * i / 24), 2.2f * MathF.Cos(MathF.PI * i / 24), 0))]));
         foreach (var bar in new[] { 24, 25, 26 }) course.Wear(paints.Choir(bar % 2 == 0), course.Bar(bar) - Cut, Cut);
+
+        // Draws one half of the face. The other edge is the middle of the page.
+        void Half(int layer, Material ink, params ReadOnlySpan<Vector3> edge)
+        {
+            var curve = Ink.Round(edge);
+            page.Draw(layer, ink, Ink.Shape([.. curve, curve[^1] with { X = 0 }]));
+        }
     }
 
     // The first page again. With each of the notes, the whale comes nearer from below. On the last one it lifts the man, and one sees that the island is its snout.
@@ -208,6 +227,6 @@ internal sealed partial class DespacitoCourse
             whale.Draw(2, paints.Ink, WhaleOutlines.Disc(2 * side, -2.75f, 0.24f));
         }
 
-        whale.Part("Mouth", new(0, -5.8f, -Layer)).Grows(sings, 0.3f).Draw(0, paints.Ink, WhaleOutlines.Disc(0, 0, 1.5f, 1.35f));
+        whale.Part("Mouth", new(0.1f, -6.1f, -Layer)).Grows(sings, 0.3f).Draw(0, paints.Ink, WhaleOutlines.Disc(0, 0, 1.85f, 1.3f));
     }
 }

@@ -14,7 +14,7 @@ internal sealed class DespacitoLevel : LevelSheet
         Course = DespacitoCourse.Build;
         Model = DespacitoModel.Build;
         Fog = Air;
-        MenuColors = "17918C 25C4BC FFF1D2 0D1538 FF8A70";
+        MenuColors = "0E6A78 1BA39F 6FD8C8 0D1538 FF8AA0";
         (ModelShade, Fade) = (Palette.Read("#DDF6F0"), Palette.Read("#0C5C68"));
         (Difficulty, Price) = (2, 1000);
         Kind = LevelKind.EventWithTrial;

@@ -18,10 +18,9 @@ internal static class WhaleOutlines
     public static readonly string Side = Closed(1, (-10, 0.5f), (-8.4f, 1.9f), (-4.5f, 2.8f), (0, 2.8f), (2.4f, 2.5f), (3.6f, 3), (4.2f, 2), (6.5f, 1.2f), (9, 0.6f), (10.6f, 1.6f), (12.6f, 3.1f),
         (12.7f, 2.2f), (11.5f, 0.2f), (12, -1.8f), (11.7f, -2.4f), (10, -0.8f), (8.6f, -0.4f), (6, -0.9f), (2, -2.3f), (-2, -3.3f), (-6, -3.2f), (-9, -2), (-10.2f, -0.6f));
 
-    /// <summary>Returns the outline of the tail as it stands upright in the sea. The origin is the middle of the fluke's lower edge.</summary>
-    /// <param name="depth">The depth of the tail below the origin.</param>
-    public static string Tail(float depth) => Twofold((0, -depth), (1.3f, -depth), (1.25f, -0.6f * depth), (1.2f, -1), (2.2f, 1.2f), (4.6f, 2.6f), (7.6f, 2.2f), (9.2f, 1.1f),
-        (9.1f, 2), (7, 4.8f), (4, 6), (1.2f, 5.6f), (0, 4.4f));
+    /// <summary>The tail as it stands upright in the sea. The origin is the middle of the fluke's lower edge, 6 units above the lower end.</summary>
+    public static readonly string Tail = Twofold((0, -6), (1.3f, -6), (1.25f, -3.5f), (1.2f, -1), (2.2f, 1.2f), (4.6f, 2.6f), (7.6f, 2.2f), (9.2f, 1.1f), (9.1f, 2), (7, 4.8f),
+        (4, 6), (1.2f, 5.6f), (0, 4.4f));
 
     /// <summary>Returns the outline of a flipper beside `Body`. A `side` of 1 is the right one, -1 the left one.</summary>
     public static string Flipper(int side) => Closed(side, (2, -4), (4, -5), (5.4f, -7.2f), (6, -10), (5.6f, -10.5f), (4.6f, -9), (3.6f, -7.4f), (2, -6.6f));
