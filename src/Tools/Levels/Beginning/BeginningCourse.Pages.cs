@@ -49,9 +49,9 @@ internal sealed partial class BeginningCourse
     // A fox looks in from the right. Its ears twitch at each tap.
     private void WakeTheFox()
     {
-        const float size = 0.86f;
+        const float size = 0.8f;
         var taps = course.Song.Taps.Where(tap => course.PhraseAt(tap) == 4).Select(static tap => new PlayedNote(tap, 60, 1));
-        var head = Page(4, 1, 0.42f).Part("Fox", new(-3.6f, 1, 0), new(0, 0, 12));
+        var head = Page(4, 1, 0.42f).Part("Fox", new(-3.4f, 1.6f, 0), new(0, 0, 12));
         foreach (var side in Sides)
         {
             var half = head.Scaled(side * size, size);

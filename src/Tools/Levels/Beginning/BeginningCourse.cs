@@ -13,8 +13,8 @@ internal sealed partial class BeginningCourse
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
 
-    // Seconds by which diamonds and their paths appear before the line reaches them.
-    private const double Lead = 2.2;
+    // Seconds by which the path appears ahead of the line.
+    private const double Lead = 3.2;
 
     private readonly CourseBuilder course;
     private readonly BeginningPaints paints = new();
@@ -45,18 +45,18 @@ internal sealed partial class BeginningCourse
     private void LayPath()
     {
         course.Depth = 0.5f;
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: static (leg, comes, _) => Draw(leg, comes));
+        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: Draw);
         course.Floor(course.Phrase(2), width: 2.9f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => Draw(leg, comes - Lead), Lead);
+        (course.SideMotion, course.GemLead) = (Draw, Lead - 0.3);
     }
 
-    // Lets a straight part of the path grow from its beginning.
-    private static void Draw(SceneObject leg, double comes)
+    // Lets a straight part of the path grow from its beginning to its end, as fast as the line and ahead of it.
+    private static void Draw(SceneObject leg, double comes, double goes)
     {
         var place = leg.Transform;
-        var length = place.LocalScale.Z;
-        var stroke = leg.Parent!.Part("Stroke", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
-        stroke.Take(leg).Flows(comes, 0.3f, ease: Ease.OutCubic);
+        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        var stroke = leg.Parent!.Part("Stroke", start, place.LocalEulerAngles);
+        stroke.Take(leg).Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
     }
 
@@ -65,7 +65,7 @@ internal sealed partial class BeginningCourse
         (course.Zoom, course.View) = (1.8f, new(-18, 10, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(28, 0, 0), 2.2f), (3, new(-25, 0, 0), 1.9f), (4, new(-23, 14, 0), 1.9f), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
+            (2, new(28, 0, 0), 2.2f), (3, new(-25, 0, 0), 1.9f), (4, new(-25, 14, 0), 2), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
             (7, new(-22, 0, 0), 1.8f), (8, new(-12, 18, 0), 1.9f), (9, new(26, 0, 0), 2.3f), (10, new(-24, 0, 0), 2),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
