@@ -84,19 +84,18 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f | bb/4. eb", 0.72);
     }
 
-    // The tune climbs to the high note and comes down again. In the second half, the tune stays high and falls only once by a leap.
+    // The high notes of the refrain return without the low c. Each is lower than the last, and the bass walks down with them.
     private void Fall()
     {
-        song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb/Bb Bb7 | Ab | Bb/Ab | Eb/G | Bb7");
-        right.Play(21, "eb5/4. ab/8 c6/4 | bb5/4 ab/8 g eb/4 | c5/4. f/8 ab/4 | bb5/4. ab/8 f d"
-            + " | c6/4. bb5/8 c6> eb | d6/4 eb/8 d f5/4 | eb6/4. d/8 eb c | d6/4 c/8 bb5 ab/4", 0.84);
-        const string steps = "ab2/2. | g | f | bb | ab | ab | g | bb";
+        song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb | Eb7/Db | Ab/C | Fm7 | Bb7");
+        right.Play(21, "r/4 eb6/2 | d6/4. c/8 bb5/4 | r/4 c6/2 | bb5/4. ab/8 g/4 | r/4 bb5/2 | ab5/4. g/8 eb/4 | r/4 ab5/2 | f5/2 d/4", 0.84);
+        const string steps = "ab2/2. | g | f | eb | db | c | f | bb";
         left.Play(21, steps, 0.6);
         bass.Play(21, steps, 0.68);
-        Turn(21, "r/8 eb3 c4 bb3 c4 eb3 | r eb3 bb ab bb eb | r c3 ab g ab c | r eb3 g r f3 ab");
-        Turn(25, "r/8 eb3 c4 bb3 c4 eb3 | r f3 d4 c d f3 | r eb3 bb ab bb eb | r f3 d4 eb d f3");
-        cello.Play(21, "eb4/2. | eb | c4 | eb4/4. d | eb4/2. | f | bb3 | f4", 0.62);
-        violins.Play(25, "ab4/2. | bb | bb | ab", 0.7);
+        Turn(21, "r/8 eb3 c4 bb3 c4 eb3 | r eb3 bb ab bb eb | r c3 ab g ab c | r eb3 bb ab bb eb");
+        Turn(25, "r/8 eb3 bb g bb eb | r eb3 c4 bb3 c4 eb3 | r c3 ab g ab c | r f3 d4 c d f3");
+        cello.Play(21, "c4/2. | bb3 | ab | g | g | ab | c4 | d", 0.62);
+        violins.Play(25, "eb5/2. | c | eb | d/4. c", 0.66);
     }
 
     // The turn of the theme climbs from bar to bar, until the theme itself is the next step.
@@ -175,8 +174,8 @@ public sealed class PianoSong
         song.Tap(9, "x.x... | x..... | x.x... | x...o.");
         song.Tap(13, "x.x... | x...g. | x.x... | x...x.");
         song.Tap(17, "...... | x..g.. | x..x.. | x..x..");
-        song.Tap(21, "x...x. | x...x. | x...x. | g.....");
-        song.Tap(25, "x...x. | x...o. | x...x. | x...x.");
+        song.Tap(21, "..x... | x...x. | ..x... | x...g.");
+        song.Tap(25, "..x... | x...o. | ..x... | x...x.");
         song.Tap(29, "....x. | x..x.. | x..x.. | x..x..");
         song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
         song.Tap(37, "x.x... | x...g. | x.x... | x...x.");
