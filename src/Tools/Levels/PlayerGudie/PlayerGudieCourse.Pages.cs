@@ -140,7 +140,7 @@ internal sealed partial class PlayerGudieCourse
         var view = Page(30, LastBar + 1).Part("View", new(0.6f, 4, 0));
         view.Transform.LocalScale = new(near, near, 1);
         view.Swells(end, 0.4f, 1, new(1 / near, 1 / near, 1), Ease.OutBack);
-        var snail = AddSnail(view, new(-0.4f, -3.3f), -0.78f, course.Bar(30), course.Bar(31), -1);
+        var snail = AddSnail(view, new(-0.4f, -3.3f), -0.78f, course.Bar(30) - 2 * beat, course.Bar(30) + beat, -1);
         snail.Child("Face")!.Child("Mouth")!.Swells(end, 0.3f, 1, new(1, -1, 1));
         snail.Scribble(0, paints.Yellow, end + 0.5, 0.4, 0.8f, new(-6.4f, 0.2f), new(5, 0.1f), new(4.5f, 1.6f), new(-2, 1.6f));
         snail.Scribble(0, paints.Yellow, end + 0.8, 0.5, 0.8f, new(2.8f, 1.6f), new(4.6f, 1.6f), new(6.1f, 4.2f), new(5.8f, 6), new(3.2f, 6));
