@@ -1,0 +1,88 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.CrystalPage;
+
+namespace Segno.Tools;
+
+/// <summary>Outlines of an elk's parts, and a whole elk.</summary>
+internal static class ElkOutlines
+{
+    // Size and rotation in degrees of the whole elk's antlers, and the place from which they grow.
+    private const float AntlerSize = 0.52f, AntlerTurn = 22;
+    private static readonly Vector3 Crown = new(3.5f, 8.6f, 0);
+
+    // The highest tip of `Antler`.
+    private static readonly Vector3 Tip = new(4.2f, 7.9f, 0);
+
+    // The tips of the right antler and the notches between them, from the lowest tip to the highest one.
+    private static readonly Vector3[] Tines =
+    [
+        new(4.9f, 0.5f, 0), new(3.9f, 1.7f, 0), new(6.2f, 2.1f, 0), new(4.6f, 2.9f, 0), new(6.9f, 4, 0), new(4.8f, 4.1f, 0),
+        new(6.7f, 6, 0), new(4.3f, 5.1f, 0), new(5.7f, 7.4f, 0), new(3.7f, 5.8f, 0), Tip,
+    ];
+
+    /// <summary>The highest tip of the antlers of <see cref="Draw"/>.</summary>
+    public static Vector3 Top => Crown + AntlerSize * Vector3.Transform(Tip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, AntlerTurn * Maths.Radians));
+
+    /// <summary>A right antler that grows from the origin to the right and upwards.</summary>
+    public static string Antler
+    {
+        get
+        {
+            List<Vector3> edge = [.. Curve(new(0, -0.3f, 0), new(1.2f, -0.4f, 0), new(2.6f, 0.3f, 0), Tines[0])];
+            for (var i = 0; i + 2 < Tines.Length; i += 2) edge.AddRange(Curve(Tines[i], Tines[i + 1], Tines[i + 2]));
+            return Ink.Shape([.. edge, .. Curve(Tip, new(2.9f, 5.6f, 0), new(2.2f, 3.4f, 0), new(1.5f, 1.2f, 0), new(0, 0.5f, 0))]);
+        }
+    }
+
+    /// <summary>Returns a leg that stands on the origin and is higher than the screen. The knee is 10 units above the hoof.</summary>
+    public static string Leg(float width)
+    {
+        const float top = 34, step = 0.5f, knee = 10;
+        List<Vector3> half = [new(0.4f * width, 0, 0), new(0.42f * width, 0.14f * width, 0), new(0.3f * width, 0.7f * width, 0), new(0.31f * width, 0.9f * width, 0)];
+        for (var y = 1.2f * width; y < top; y += step)
+        {
+            var away = (y - knee) / 1.8f;
+            half.Add(new(width * (0.27f + 0.1f * MathF.Exp(-away * away) + 0.2f * Math.Clamp((y - knee) / 16, 0, 1)), y, 0));
+        }
+
+        return Ink.Shape(Twofold([.. half]));
+    }
+
+    /// <summary>Draws an elk that stands on the origin and looks to the right. Its hump is 8 units high.</summary>
+    public static void Draw(SceneObject elk, Material hide, Material mark)
+    {
+        elk.Draw(0, hide, Blob(1, (-4.5f, 6.5f), (-2, 7), (0.7f, 8.2f), (2.6f, 7.9f), (3.2f, 6.4f), (2.5f, 4.6f), (0.4f, 4), (-2.4f, 4.5f), (-4.3f, 4.3f), (-5, 5.4f)));
+        elk.Draw(1, hide, Blob(1, (1.2f, 8), (3.2f, 8.9f), (4.5f, 8.5f), (5.8f, 7.3f), (7, 6.3f), (7.2f, 5.4f), (6.6f, 4.9f), (5.7f, 5.3f), (4.5f, 6.1f), (3.6f, 5.4f), (1.8f, 5)));
+        // The bell below the throat, the ear and the tail.
+        elk.Draw(2, hide, "3.5,6 4.5,6.2 4.1,4.1");
+        elk.Draw(2, hide, "2.9,8.5 1.3,9.7 3.4,9.1");
+        elk.Draw(2, hide, "-4.8,6.2 -5.4,5 -4.6,5.2");
+        foreach (var (i, (x, bend)) in new[] { (2.2f, 0.1f), (0.9f, 0.1f), (-2.7f, -0.5f), (-4, -0.5f) }.Index())
+            elk.Draw(3 + i % 2, hide, Ink.Stroke(new(x, 5.4f, 2), new(x + bend / 2, 3.8f, 0.95f), new(x + bend, 2.7f, 0.62f), new(x + bend / 2, 0.7f, 0.44f), new(x + bend / 2, 0, 0.8f)));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var antler = elk.Part("Antler", Crown + new Vector3(0.1f * side, 0, 0), new(0, 0, AntlerTurn * side));
+            antler.Transform.LocalScale = new(AntlerSize * side, AntlerSize, 1);
+            antler.Draw(2, hide, Antler);
+        }
+
+        elk.Draw(5, mark, Oval(4.5f, 7.7f, 0.4f, 0.4f));
+        elk.Draw(5, mark, Oval(6.7f, 5.9f, 0.3f, 0.36f));
+    }
+    /// <summary>Returns a scarf around the neck of the elk that <see cref="Draw"/> draws. One end flies in the wind, the other one hangs down to the ground.</summary>
+    public static SceneObject Scarf(Material wool)
+    {
+        const int layer = 6;
+        var scarf = new SceneObject("Scarf");
+        foreach (var spine in new Vector3[][]
+        {
+            [new(1.9f, 8.4f, 1), new(2.8f, 7.2f, 1.1f), new(3.3f, 5.5f, 1)],
+            [new(3.2f, 6, 0.8f), new(3.1f, 4, 0.9f), new(2.4f, 2, 0.9f), new(2.3f, 0, 1)],
+            [new(2.1f, 8.2f, 0.9f), new(0.5f, 9.4f, 1), new(-1.5f, 9, 1), new(-3.3f, 10.2f, 1.1f), new(-5.5f, 9.8f, 1.2f)],
+        })
+            scarf.Draw(layer, wool, Ink.Stroke(Curve(spine)));
+        return scarf;
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.CrystalPage;
+
+namespace Segno.Tools;
+
+// The pages behind the path, in the order of the song.
+internal sealed partial class MountainsCourse
+{
+    private static readonly int[] Sides = [-1, 1];
+
+    private float Beat => course.Beat;
+
+    // Adds a child that leaps with the horn's calls, which start in these bars.
+    private void AddChild(SceneObject page, Vector3 place, float size, float scarf, Vector3 octave, params ReadOnlySpan<int> calls)
+    {
+        var child = page.Part("Leaper", place);
+        foreach (var bar in calls) child = child.Leaps(course.Bar(bar), Beat, octave);
+        Leaper.Draw(child, size, scarf, paints.Child, paints.Scarf);
+    }
+
+    // Four trunks stand on the snow. In bar 4 they begin to walk.
+    private void StandBelowTheLegs()
+    {
+        var page = Page(1);
+        foreach (var (i, (x, y, width)) in new[] { (-4.6f, -6.4f, 4.4f), (4.9f, -4.4f, 3.8f), (2f, 2.2f, 2), (-1.7f, 3.4f, 1.8f) }.Index())
+        {
+            var leg = page.Part("Leg", new(x, y, 0));
+            // Each leg takes one step a bar, on a beat of its own.
+            foreach (var bar in new[] { 4, 5, 6 }) leg = leg.Part("Lifts", default).Floats(course.Bar(bar) + i * Beat, Beat / 2, 2, new(0.6f, 2.4f, 0), Ease.OutCubic);
+            leg.Draw(2 * i, paints.Elk, ElkOutlines.Leg(width));
+            leg.Draw(2 * i + 1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
+        }
+
+        AddChild(page, new(0.1f, 3.6f, 0), 1, 1.2f, new(0, 4.6f, 0), 1, 4);
+    }
+
+    // The elk stands over the child, who knocks on its belly twice.
+    private void LeapAtTheBelly()
+    {
+        const float size = 2;
+        var page = Page(7);
+        var elk = page.Part("Elk", new(0.9f * size, 0.6f, 0));
+        elk.Transform.LocalScale = new(size, size, 1);
+        ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
+        AddChild(page, new(0.1f, 3.4f, 0), 1, 1.6f, new(0, 3.6f, 0), 7);
+    }
+
+    // A mountain with snow on its top opens its eyes, and then pricks up its ears.
+    private void WakeTheMountain()
+    {
+        var page = Page(10);
+        page.Draw(0, paints.Elk, "-15,-12 -4.6,4.6 -2.2,7.4 -1.4,7.1 0.3,9 1.5,7.4 2.3,7.6 4.9,4.4 15,-12");
+        page.Draw(1, paints.Mark, "-2.2,7.4 -1.4,7.1 0.3,9 1.5,7.4 2.3,7.6 2.9,6.85 2,6.4 1.2,6.9 0.3,5.9 -0.6,6.8 -1.5,6.1 -2.1,6.8 -2.8,6.7");
+        foreach (var side in Sides)
+        {
+            page.Part("Ear", new(3.8f * side, 5.4f, 0.02f), new(0, 0, -38 * side)).Grows(course.Bar(12), 0.2f)
+                .Draw(0, paints.Elk, Ink.Shape([.. Curve(new(-0.8f, -1, 0), new(-1, 1, 0), new(0, 3, 0)), .. Curve(new(0, 3, 0), new(1, 1, 0), new(0.8f, -1, 0))]));
+            var eye = page.Part("Opens", new(1.9f * side, 4.6f, 0)).Pops(course.Bar(11), 0.2f);
+            eye.Draw(1, paints.Mark, Oval(0, 0, 1.7f, 1.3f));
+            eye.Draw(2, paints.Elk, Oval(0.2f, 0.2f, 0.7f, 0.8f));
+        }
+
+        AddChild(page, new(4.2f, 5.8f, 0), 0.8f, 1.6f, new(-0.8f, 2.4f, 0), 10);
+    }
+
+    // The child slides down the nose of the elk, whose head looks in from the right.
+    private void SlideDownTheNose()
+    {
+        const int bars = 4;
+        var page = Page(13, y: -0.06f);
+        page.Draw(0, paints.Elk, Ink.Shape([new(20, 16, 0), .. Curve(new(8, 11.4f, 0), new(4.4f, 9.2f, 0), new(1.4f, 7.4f, 0), new(-1.4f, 6.6f, 0), new(-3.8f, 6, 0), new(-5, 4.2f, 0),
+            new(-5.1f, 2.2f, 0), new(-4.2f, 0.6f, 0), new(-2.8f, 0.7f, 0), new(-1.7f, 1.9f, 0), new(0.6f, 2.7f, 0), new(3, 2.2f, 0)),
+            .. Curve(new(3.6f, 0.6f, 0), new(4.2f, -2.6f, 0), new(5, -0.4f, 0), new(6.6f, -1.6f, 0), new(9, -12, 0)), new(20, -16, 0)]));
+        page.Draw(1, paints.Mark, Blob(1, (-4.4f, 4), (-3.7f, 4.6f), (-3, 4), (-3.6f, 3.4f)));
+        page.Draw(1, paints.Mark, Ink.Stroke(Curve(new(-4.2f, 1.7f, 0.05f), new(-3, 2.3f, 0.2f), new(-1.4f, 3.1f, 0.2f), new(-0.4f, 3, 0.05f))));
+        page.Draw(1, paints.Mark, Oval(3.4f, 7, 0.9f, 0.9f));
+        var child = page.Part("Slides", new(4, 9.1f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.8f, -2.9f, 0), Ease.Linear)
+            .Part("Leaps off", default).Floats(course.Bar(17), 4 * Beat, 1, new(0, 2.4f, 0), Ease.OutCubic).Part("Leans", default, new(0, 0, 20));
+        Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
+    }
+
+    // A muzzle hangs into the page. It puts out its tongue bar by bar.
+    private void PutOutTheTongue()
+    {
+        var page = Page(18);
+        var tongue = page.Part("Tongue", new(0, 3, 0)).Part("In", new(0, 8, 0));
+        foreach (var bar in new[] { 21, 22, 23 }) tongue = tongue.Steps(new(0, -4, 0), course.Bar(bar));
+        tongue.Draw(0, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -8, 0), new(1.4f, -7.6f, 0), new(2.1f, -6, 0), new(1.9f, -3, 0), new(1.7f, 0, 0), new(1.7f, 8, 0))])));
+        page.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0), new(2.8f, 8.4f, 0), new(3.2f, 12, 0)),
+            new(0, 12, 0)])));
+        foreach (var side in Sides) page.Draw(2, paints.Page, Blob(side, (1.2f, 3.9f), (1.6f, 5), (2.6f, 5.3f), (2.9f, 4.6f), (2.2f, 4.2f), (1.7f, 3.6f)));
+        AddChild(page, new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
+    }
+
+    // The child leaps from tine to tine of an antler as high as a tree. The antler rises with the tune.
+    private void ClimbTheAntler()
+    {
+        const float size = 1.8f;
+        var antler = Page(25).Part("Antler", new(-0.6f, -10.4f, 0)).Steps(new(0, 0.6f, 0), course.Bar(28), course.Bar(29), course.Bar(30));
+        var large = antler.Part("Size", default, new(0, 0, 35));
+        large.Transform.LocalScale = new(size, size, 1);
+        large.Draw(0, paints.Elk, ElkOutlines.Antler);
+        AddChild(antler, new(4.6f, 14.6f, 0), 0.9f, 2.4f, new(-4.4f, 3.4f, 0), 25);
+    }
+
+    // The elk from above, with the path across its back.
+    private void LookFromAbove()
+    {
+        var page = Page(32);
+        var elk = page.Part("Turned", new(0.4f, -1, 0), new(0, 0, -10));
+        elk.Draw(0, paints.Elk, Ink.Shape(Twofold([new(0, -16, 0), .. Curve(new(2.4f, -16, 0), new(2.7f, -11, 0), new(2.2f, -6.4f, 0), new(2.6f, -3, 0), new(1.7f, -0.8f, 0),
+            new(1, 0.6f, 0)), new(0, 0.6f, 0)])));
+        var head = elk.Part("Head", default).Sways(course.Bar(32), 4 * Beat, 5, new(0, 0, 7));
+        head.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, -1, 0), .. Curve(new(1, -0.8f, 0), new(1.2f, 1.6f, 0), new(0.8f, 4, 0), new(1.1f, 5.8f, 0), new(0.7f, 6.9f, 0), new(0, 7.1f, 0))])));
+        foreach (var side in Sides)
+        {
+            var antler = head.Part("Antler", new(0.6f * side, 2.2f, 0), new(0, 0, -8 * side));
+            antler.Transform.LocalScale = new(0.78f * side, 0.78f, 1);
+            antler.Draw(2, paints.Elk, ElkOutlines.Antler);
+            head.Draw(2, paints.Elk, Ink.Shape(Curve(new(0.8f * side, 1.4f, 0), new(2 * side, 1.3f, 0), new(3.1f * side, 0.3f, 0), new(2 * side, 0.3f, 0), new(0.8f * side, 0.5f, 0))));
+        }
+
+        AddChild(page, new(-4.4f, -7, 0), 0.9f, 1, new(0, 4, 0), 32);
+    }
+
+    // Now the child is huge, and a tiny elk stands on the tip of the child's hat.
+    private void LoseTheElk()
+    {
+        const float size = 0.17f;
+        var page = Page(36);
+        page.Draw(0, paints.Child, Oval(0, -2, 13, 14));
+        page.Draw(1, paints.Scarf, Ink.Shape([.. Curve(new(-8, 2, 0), new(0, 4.2f, 0), new(8, 2, 0)), new(0.7f, 7.8f, 0), new(-0.7f, 7.8f, 0)]));
+        foreach (var side in Sides)
+            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
+                .Draw(2, paints.Mark, Oval(0, 0, 1.1f, 1.6f));
+
+        var elk = page.Part("Tiny elk", new(-0.1f, 7.7f, 0)).Leaves(course.Bar(39), new(4, 6, 0), 0.4f).Part("Size", default);
+        elk.Transform.LocalScale = new(size, size, 1);
+        ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
+    }
+
+    // The child reaches the tip of the antler. The picture widens until the whole elk stands on the snow and wears the scarf.
+    private void StandOnTop()
+    {
+        const float size = 0.62f;
+        (int Bar, float Scale)[] views = [(42, 0.45f), (44, 0.5f), (46, 0.5f)];
+        var top = Page(40).Part("Top", new(0.9f, 6, 0));
+        foreach (var (bar, _) in views) top = top.Steps(new(0, 0.76f, 0), course.Bar(bar));
+        var first = size / views.Aggregate(1f, static (product, view) => product * view.Scale);
+        // The elk is so large at first that its legs would reach into earlier pages.
+        var elk = top.Part("Begins", default).Comes(Appears(40), default, Cut).Part("Size", default);
+        elk.Transform.LocalScale = new(first, first, 1);
+        foreach (var (bar, scale) in views) elk = elk.Scales(new(scale, scale, 1), course.Bar(bar));
+        elk = elk.Part("Elk", -ElkOutlines.Top);
+        ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
+        elk.Part("Wears", default).Pops(course.Bar(46), 0.3f).Take(ElkOutlines.Scarf(paints.Scarf));
+        Vector3 octave = new(2.2f, 3.4f, 0);
+        // The child is in the plane of the elk, because it would seem to float above the antler otherwise.
+        Leaper.Draw(top.Part("Child", new Vector3(0, 0, 0.5f) - octave).Leaps(course.Bar(40), Beat, octave, isReached: true), 0.75f, 3.4f, paints.Child, paints.Scarf);
+    }
+}
