@@ -88,6 +88,16 @@ public static class Motions
         return part;
     }
 
+    /// <summary>Hides a straight part of the path until `time` and then lets it grow from its beginning to its end.</summary>
+    public static void Extends(this SceneObject leg, double time, float seconds = 0.3f)
+    {
+        var place = leg.Transform;
+        var length = place.LocalScale.Z;
+        var start = leg.Parent!.Part("Start", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
+        start.Take(leg).Flows(time, seconds, ease: Ease.OutCubic);
+        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+    }
+
     /// <summary>Rotates the part into its final rotation.</summary>
     /// <param name="from">The difference between the first and the final rotation in degrees. It must be less than half a turn.</param>
     public static SceneObject Unfolds(this SceneObject part, double time, Vector3 from, float seconds = DefaultTime, Ease ease = Ease.OutBack) =>

@@ -13,15 +13,12 @@ internal sealed partial class PianoCourse
     private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Paper, corner);
 
     // Returns a part with another size, in which shapes have two dimensions.
-    private static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)
+    public static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)
     {
         var part = parent.Part("Size", place, new(0, 0, turn));
         part.Transform.LocalScale = new(size, size, 1);
         return part;
     }
-
-    private void AddSoloist(SceneObject page, float x, float y, float size = 0.8f) =>
-        Size(page, size, new(x, y, 0)).AddSoloist(paints.Second);
 
     // The conductor's hand lifts the soloist, who plays on his baton.
     private void RaiseTheBaton()
@@ -62,22 +59,32 @@ internal sealed partial class PianoCourse
         }
     }
 
-    // A grand piano from above turns with the bars.
+    // A grand piano, seen from above, turns with the bars.
     private void TurnThePiano()
     {
         const int keys = 11;
-        var piano = Page(3).Part("Piano", new(-0.4f, 0, 0), new(0, 0, 14));
-        foreach (var (bar, angle) in new[] { (2, -8f), (3, -12), (4, -18) })
+        var piano = Page(3).Part("Piano", new(-0.4f, 0.9f, 0), new(0, 0, 14));
+        foreach (var (bar, angle) in new[] { (2, -6f), (3, -8), (4, -10) })
             piano = piano.Part("Turns", default).Ticks(Bar(3, bar), 0.4f, 1, new(0, 0, angle), Ease.OutBack);
-        piano.Draw(0, paints.Ink, Ink.Shape([new(-5.5f, -5.3f, 0), new(5.5f, -5.3f, 0), .. Curve(new(5.5f, -3.6f, 0), new(5.1f, -1, 0), new(3.2f, 1.2f, 0), new(1.7f, 3.8f, 0),
-            new(1.3f, 6.8f, 0), new(0, 9, 0), new(-2.6f, 9.6f, 0), new(-4.8f, 8.6f, 0), new(-5.5f, 6.4f, 0))]));
+        piano.Draw(0, paints.Ink, Ink.Shape([new(-5.5f, -5.3f, 0), new(5.5f, -5.3f, 0), .. Curve(new(5.5f, -3.6f, 0), new(5.1f, -1, 0),
+            new(3.2f, 1.2f, 0), new(1.7f, 3.8f, 0), new(1.3f, 6.8f, 0), new(0, 9, 0), new(-2.6f, 9.6f, 0), new(-4.8f, 8.6f, 0), new(-5.5f, 6.4f, 0))]));
         for (var i = 0; i < keys; i++)
         {
             var x = i - keys / 2f;
             piano.Draw(0, paints.Ink, Box(x + 0.04f, x + 0.96f, -8.6f, -5.6f));
             if (i % 7 is not (0 or 3)) piano.Draw(2, paints.Second, Box(x - 0.3f, x + 0.3f, -7.5f, -5.6f));
         }
+
+        // The soloist from above: her arms, her shoulders, her head and her bun.
+        var soloist = piano.Part("Soloist", new(-2, -9.7f, 0));
+        foreach (var side in Sides) soloist.AddLimb(2, paints.Second, new(0.6f * side, 0, 0.4f), new(0.75f * side, 0.8f, 0.3f), new(0.5f * side, 1.5f, 0.24f));
+        soloist.Draw(2, paints.Second, Oval(0, 0, 1.6f, 0.7f));
+        soloist.Draw(3, paints.Ink, Oval(0, 0.1f, 0.7f, 0.76f));
+        soloist.Draw(4, paints.Second, Oval(0, -0.16f, 0.34f, 0.34f));
     }
+
+    // Returns a point at an angle in degrees from the origin and at a distance from it.
+    public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
 
     private static string Box(float left, float right, float bottom, float top) =>
         FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
@@ -110,14 +117,15 @@ internal sealed partial class PianoCourse
         {
             const float pitch = 2.6f;
             var x = (i - 1.5f) * pitch;
-            var finger = hand.Part("Finger", new(x, 0, 0)).Answers(taps.Where((_, tap) => tap % 4 == i), static press => (press.move, press.release) = (new(0, -1.4f, 0), 0.5f));
+            var finger = hand.Part("Finger", new(x, 0, 0))
+                .Answers(taps.Where((_, tap) => tap % 4 == i), static press => (press.move, press.release) = (new(0, -1.4f, 0), 0.5f));
             finger.AddLimb(0, paints.Ink, new(0, 14, pitch - 0.16f), new(0, end, pitch - 0.16f));
             finger.Draw(1, paints.Paper, Oval(0, end - 0.2f, 1.7f, 2.1f));
             finger.Draw(2, paints.Ink, Oval(0, end - 0.3f, 1.4f, 1.9f));
-            if (i > 0) hand.Draw(1, paints.Second, Box(x - pitch / 2 - 0.8f, x - pitch / 2 + 0.8f, 3.4f, 14));
+            if (i > 0) hand.Draw(1, paints.Second, Box(x - pitch / 2 - 0.8f, x - pitch / 2 + 0.8f, 5.6f, 14));
         }
 
-        hand.Part("Thumb", default).AddLimb(0, paints.Ink, new(-9, 12, 3.4f), new(-8.4f, 5, 3), new(-7.4f, 1.4f, 2.6f));
+        hand.AddLimb(0, paints.Ink, new(-9, 12, 3.4f), new(-8.4f, 5, 3), new(-7.4f, 1.4f, 2.6f));
     }
 
     // The white front of the conductor's shirt is higher than the page. His bow tie turns with the bars.
@@ -171,9 +179,8 @@ internal sealed partial class PianoCourse
             if (i % 7 is not (0 or 3)) stairs.Draw(1, paints.Paper, Sector(angle - black, angle + black, middle, far));
         }
 
-        static string Sector(float from, float to, float near, float far) => Ink.Shape(At(from, near), At(from, far), At(to, far), At(to, near));
-
-        static Vector3 At(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
+        static string Sector(float from, float to, float near, float far) =>
+            Ink.Shape(Around(from, near), Around(from, far), Around(to, far), Around(to, near));
     }
 
     // The shadow of the conductor grows with the leaps of the tune.
@@ -181,17 +188,8 @@ internal sealed partial class PianoCourse
     {
         var page = Page(11);
         var shadow = Size(page, 0.9f, new(0, -8.8f, 0)).Scales(new(1.08f, 1.08f, 1), Bar(11, 2), Bar(11, 3), Bar(11, 4));
-        Size(shadow, 0.3f, new(0, 12.6f, 0)).AddHair(0, paints.Ink);
-        shadow.Draw(0, paints.Ink, Oval(0, 12.2f, 2.6f, 3.6f));
-        shadow.Draw(0, paints.Ink, Ink.Shape(Twofold([new(2, -2, 0), .. Curve(new(1.8f, 3, 0), new(2, 6, 0), new(2.6f, 9.4f, 0), new(0.7f, 10.6f, 0)), new(0, 10.6f, 0)])));
-        foreach (var side in Sides)
-        {
-            shadow.AddLimb(0, paints.Ink, new(1.9f * side, 9.3f, 1.6f), new(4 * side, 10, 1.3f), new(4.1f * side, 14, 0.9f));
-            shadow.AddLimb(0, paints.Ink, new(4.1f * side, 14, 0.7f), new(4 * side, 15.2f, 0.8f));
-        }
-
-        shadow.Draw(0, paints.Ink, Ink.Stroke(new(4, 15, 0.2f), new(1, 18, 0.06f)));
-        AddSoloist(page, -1, -9);
+        shadow.AddShadow(paints.Ink);
+        Size(page, 0.8f, new(-1, -9, 0)).AddSoloist(paints.Second);
     }
 
     // The first picture returns, and a rose grows at the tip of the baton.
@@ -202,7 +200,9 @@ internal sealed partial class PianoCourse
         var tip = new Vector3(-3.4f, 0.6f, 0);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
         AddRose(Size(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)), 0.5f, default));
-        Size(page, 1.3f, new(-10.2f, 0.6f, 0)).AddSoloist(paints.Second, hasPiano: false);
+        var end = course.Song.End;
+        Size(page, 1.3f, new(-9.8f, 0.6f, 0)).Answers([new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)], static hop => hop.move = new(0, 1, 0))
+            .AddSoloist(paints.Second, hasPiano: false);
     }
 
     private void AddRose(SceneObject rose)
@@ -210,14 +210,13 @@ internal sealed partial class PianoCourse
         const int petals = 5;
         for (var i = 0; i < petals; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / petals);
-            rose.Draw(3 + 2 * i, paints.Paper, Oval(1.1f * cos, 1.1f * sin, 2.6f, 2.6f));
-            rose.Draw(4 + 2 * i, paints.Second, Oval(1.1f * cos, 1.1f * sin, 2.4f, 2.4f));
+            var place = Around(360f * i / petals, 1.1f);
+            rose.Draw(3 + 2 * i, paints.Paper, Oval(place.X, place.Y, 2.6f, 2.6f));
+            rose.Draw(4 + 2 * i, paints.Second, Oval(place.X, place.Y, 2.4f, 2.4f));
         }
 
         rose.Draw(14, paints.Second, Oval(0, 0, 2.2f, 2.2f));
-        rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => (Angle: step * 0.28f, Away: 0.022f * step))
-            .Select(static turn => new Vector3(turn.Away * MathF.Cos(turn.Angle), turn.Away * MathF.Sin(turn.Angle), 0.13f))]));
+        rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => Around(16 * step, 0.022f * step) with { Z = 0.13f })]));
     }
 
     // Returns the taps of a phrase.

@@ -46,19 +46,9 @@ internal sealed partial class PianoCourse
     private void LayPath()
     {
         course.Depth = 0.5f;
-        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => Draw(leg, comes));
+        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => Draw(leg, comes - Lead), Lead);
-    }
-
-    // Lets a straight part of the path grow from its beginning.
-    private static void Draw(SceneObject leg, double comes)
-    {
-        var place = leg.Transform;
-        var length = place.LocalScale.Z;
-        var stroke = leg.Parent!.Part("Stroke", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
-        stroke.Take(leg).Flows(comes, 0.3f, ease: Ease.OutCubic);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
     }
 
     private void TurnTheView()
@@ -66,7 +56,7 @@ internal sealed partial class PianoCourse
         (course.Zoom, course.View) = (2, new(-20, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(34, 0, 0), 2.3f), (3, new(24, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-14, -20, 0), 2), (6, new(22, 0, 0), 2.2f),
+            (2, new(34, 0, 0), 2.3f), (3, new(24, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-14, -20, 0), 2), (6, new(6, 0, 0), 2.2f),
             (7, new(-8, 0, 0), 2.1f), (8, new(-16, 18, 0), 2), (9, new(-24, 0, 0), 2.1f), (10, new(20, 0, 0), 2.2f), (11, new(-22, 0, 0), 2.1f),
             (12, new(-24, 0, 0), 2.1f),
         })
