@@ -16,7 +16,8 @@ internal sealed partial class AutumnCourse
         page.Sized(new(3.9f, 3.4f, 0), 0.11f).AddHouse(paints);
         page.Thread(7, paints.String, new(-2.6f, 7, 0.14f), new(0.4f, 3.4f, 0.12f), new(2.6f, 3.2f, 0.1f), new(3.8f, 4.4f, 0.06f));
         var kite = page.Part("Tugs", new(-2.6f, 7, 0));
-        foreach (var (i, from) in new[] { 2, 3, 4 }.Index()) kite = kite.Part("Turn", default).Ticks(course.Bar(from), 0.5f, 1, new(0, 0, i % 2 == 0 ? 14 : -10));
+        foreach (var (i, from) in new[] { 2, 3, 4 }.Index())
+            kite = kite.Part("Turn", default).Ticks(course.Bar(from), 0.5f, 1, new(0, 0, i % 2 == 0 ? 14 : -10));
         kite.AddKite(paints, default, 5.4f, -28);
     }
 
@@ -39,13 +40,13 @@ internal sealed partial class AutumnCourse
     // Adds leaves that point away from the wind.
     private void AddLeaves(SceneObject part, int number)
     {
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 5; i++)
         {
-            Vector2 start = new(2.2f - 1.5f * (i % 4) + Parts.Any(i, number), 1.3f - 1.3f * (i / 4) + 0.6f * Parts.Any(i, number + 4));
-            var (sin, cos) = MathF.SinCos((165 + 40 * Parts.Any(i, number + 8)) / Maths.Degrees);
-            var tip = start + 2.1f * new Vector2(cos, sin);
-            part.Draw(3 + 2 * (i % 2), paints.Ink, Groove(start, tip, 1, 0.12f));
-            part.Draw(4 + 2 * (i % 2), paints.Page, Groove(start, Vector2.Lerp(start, tip, 0.8f), 0.12f, 0.08f));
+            Vector2 start = new(2.4f - 2 * (i % 3), 1.8f - 1.5f * (i / 2f) + Parts.Any(i, number));
+            var (sin, cos) = MathF.SinCos((160 + 45 * Parts.Any(i, number + 8)) / Maths.Degrees);
+            var tip = start + 3.4f * new Vector2(cos, sin);
+            part.Draw(3 + 2 * i, paints.Ink, Groove(start, tip, 1.7f, 0.2f));
+            part.Draw(4 + 2 * i, paints.Page, Groove(start, Vector2.Lerp(start, tip, 0.86f), 0.16f, 0.16f));
         }
     }
 
@@ -99,7 +100,7 @@ internal sealed partial class AutumnCourse
     private void TurnTheUmbrella()
     {
         var page = Picture(21, 25);
-        page.Part("Umbrella", new(3.1f, 3.6f, 0), new(0, 0, 50)).Sways(course.Bar(21), bar / 2, 8, new(0, 0, 3)).AddUmbrella(paints, isTurned: false, -50);
+        page.Part("Umbrella", new(2.5f, 4.2f, 0), new(0, 0, 50)).Sways(course.Bar(21), bar / 2, 8, new(0, 0, 3)).AddUmbrella(paints, isTurned: false, -50);
         page.AddKite(paints, new(3.9f, 8), 0.8f, -30, new(4.6f, 6.8f), new(9, 6), new(30, 8));
         page = Picture(25, 29);
         page.Part("Umbrella", new(-3.3f, 3.4f, 0), new(0, 0, -40)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic)
@@ -123,7 +124,12 @@ internal sealed partial class AutumnCourse
         Vector2[] bows = [new(2, 2), new(3.4f, -6), new(-2.6f, -13), new(1.6f, -20.6f), new(3, -30)];
         tail.Thread(1, paints.String, [.. bows.Select(static bow => new Vector3(bow, 0.2f))]);
         foreach (var (place, turn) in new[] { (bows[1], -16f), (bows[2], 14), (bows[3], -20) })
-            tail.Sized(new(place, 0), 3.2f, turn).Draw(2, paints.Ink, "-1,0.56 -0.14,0.12 0.14,0.12 1,0.56 0.86,0 1,-0.56 0.14,-0.12 -0.14,-0.12 -1,-0.56 -0.86,0");
+        {
+            var bow = tail.Sized(new(place, 0), 0.34f, turn);
+            bow.Draw(2, paints.Ink, "-10,5.6 -1.4,1.2 1.4,1.2 10,5.6 8.6,0 10,-5.6 1.4,-1.2 -1.4,-1.2 -10,-5.6 -8.6,0");
+            foreach (var side in new[] { -1, 1 })
+                bow.Carve(3, paints.Page, 4, (new(2 * side, 0.7f), new(8.4f * side, 3.4f)), (new(2 * side, -0.7f), new(8.4f * side, -3.4f)), 0.5f);
+        }
     }
 
     // A weathercock is larger than the page. The wind turns it round, and then takes it.
@@ -134,7 +140,12 @@ internal sealed partial class AutumnCourse
             var page = Picture(from, from + 4).Part("Side", default);
             if (from > 37) page.Transform.LocalScale = new(-1, 1, 1);
             var cock = page.Part("Weathercock", new(0, 3.6f, 0)).Floats(course.Bar(44.5), 0.7f, 1, new(-20, 20, 0), Ease.InQuad);
-            for (var i = from + 1; i < from + 4; i++) cock = cock.Part("Leans", default).Ticks(course.Bar(i), 0.4f, 1, new(0, 0, i % 2 == 0 ? 9 : -7));
+            for (var i = from + 1; i < from + 4; i++)
+            {
+                cock = cock.Part("Leans", default).Ticks(course.Bar(i), 0.4f, 1, new(0, 0, i % 2 == 0 ? 9 : -7));
+                BlowAcross(page, course.Bar(i));
+            }
+
             cock = cock.Sized(default, 1.1f);
             cock.AddCock(paints);
             cock.Thread(0, paints.Ink, new(0, -2, 0.5f), new(0, -6, 0.5f), new(0, -24, 0.6f));
@@ -148,47 +159,49 @@ internal sealed partial class AutumnCourse
     private void RaiseTheWhirlwind()
     {
         var wind = Picture(45, 49).Part("Whirlwind", new(-1, -1, 0)).Sways(course.Bar(45), bar, 4, new(0, 0, 4));
-        AddWind(wind, course.Bar(45), 1.34f, rise: 1.5f, depth: 0.26f);
+        const float ratio = 1.34f;
+        // After each bar, a turn of the string has the size of the next one.
+        AddWind(wind.Part("Grows", default).Beats(course.Bar(45), bar, 4, new(1 / ratio, 1 / ratio, 1), Ease.Linear), ratio, rise: 1.5f, depth: 0.26f);
         const float radius = 4;
-        wind.Part("Flight", new(-0.7f * radius, 1.5f * radius, -0.1f)).Floats(course.Bar(45), bar, 4, new(2 * radius, 0, 0)).AddKite(paints, default, 1.2f, -40);
+        wind.Part("Flight", new(-0.7f * radius, 1.5f * radius, -0.1f)).Floats(course.Bar(45), bar, 4, new(2 * radius, 0, 0))
+            .AddKite(paints, default, 1.2f, -40);
     }
 
     // Everything that the storm has taken flies around the eye of the whirlwind.
     private void LookIntoTheWhirlwind()
     {
-        var wind = Picture(49, 53).Part("Eye", new(0.4f, 0.4f, 0));
-        AddWind(wind, course.Bar(49), 2, rise: 0, depth: 1);
-        for (var i = 0; i < 3; i++)
+        const float ratio = 2;
+        var wind = Picture(49, 53).Part("Eye", new(0.4f, 0.4f, 0)).Ticks(course.Bar(49), bar, 4, new(0, 0, 70), Ease.Linear);
+        AddWind(wind, ratio, rise: 0, depth: 1);
+        foreach (var (i, turns) in new[] { 3.12f, 2.8f, 2.5f }.Index())
         {
-            var thing = wind.Part("Flight", default, new(0, 0, 120 * i + 40)).Ticks(course.Bar(49), bar, 4, new(0, 0, 60), Ease.Linear).Sized(new(0, 4.6f, -0.4f), 0.26f);
-            if (i == 0) thing.AddCock(paints);
-            else if (i == 1) thing.AddUmbrella(paints, isTurned: true, 10);
-            else thing.Sized(default, 0.8f).AddTree(paints);
+            var (radius, direction) = (Radius(turns + 0.54f, ratio), -360 * turns);
+            var thing = wind.Part("Thing", default, new(0, 0, direction)).Sized(new(radius, 0, -0.1f), 0.045f * radius, -90);
+            if (i == 0) thing.Sized(new(2, 3, 0), 0.8f).AddTree(paints);
+            else if (i == 1) thing.AddCock(paints);
+            else thing.Sized(new(0, -5, 0), 0.9f).AddUmbrella(paints, isTurned: true, 10);
         }
     }
 
-    // Adds a string that winds upwards by `rise` and outwards. `ratio` is the radius of a turn, divided by that of the turn before. `depth` is the depth of
-    // a turn as a share of its width.
-    private void AddWind(SceneObject wind, double from, float ratio, float rise, float depth)
+    // Returns the radius of the whirlwind after some turns. `ratio` is the radius of a turn, divided by that of the turn before.
+    private static float Radius(float turns, float ratio) => 0.5f * MathF.Pow(ratio, turns);
+
+    // Adds a string that winds outwards, and upwards by `rise`. `depth` is the depth of a turn as a share of its width.
+    private void AddWind(SceneObject wind, float ratio, float rise, float depth)
     {
         const int steps = 24;
-        const float least = 0.5f, most = 30;
-        var halfTurns = 2 * (int)MathF.Log(most / least, ratio);
-        // After each bar, a turn of the string has the size of the next one.
-        var grows = wind.Part("Grows", default).Beats(from, bar, 4, new(1 / ratio, 1 / ratio, 1), Ease.Linear);
-        for (var half = 0; half < halfTurns; half++)
+        for (var half = 0; Radius(half / 2f, ratio) < 30; half++)
         {
             var spine = new Vector3[steps + 1];
             for (var i = 0; i <= steps; i++)
             {
-                var angle = (half + (float)i / steps) / 2;
-                var radius = least * MathF.Pow(ratio, angle);
-                var (sin, cos) = MathF.SinCos(MathF.Tau * angle);
+                var turns = (half + (float)i / steps) / 2;
+                var (radius, (sin, cos)) = (Radius(turns, ratio), MathF.SinCos(MathF.Tau * turns));
                 spine[i] = new(radius * (cos + 0.2f * rise), radius * (rise - depth * sin), radius * (0.04f + 0.05f * MathF.Max(sin, 0)));
             }
 
-            // The front of a turn covers what flies in the wind.
-            grows.Draw(half % 2 == 0 && rise > 0 ? 12 : 0, paints.Ink, Ink.Stroke(spine));
+            // In the view from the side, the front of a turn covers what flies in the wind.
+            wind.Draw(half % 2 == 0 && rise > 0 ? 12 : 0, paints.Ink, Ink.Stroke(spine));
         }
     }
 
@@ -197,15 +210,12 @@ internal sealed partial class AutumnCourse
     {
         var comes = course.Bar(57);
         var (page, place) = (Picture(53, 61), new Vector3(2.8f, 7, 0));
-        page.Part("Kite", place).Floats(comes, 0.5f, 1, new(-2.8f, -5, 0), Ease.InCubic).Part("Comes near", default).Swells(comes, 0.5f, 1, new(16, 16, 1), Ease.InCubic)
+        page.Part("Kite", place).Floats(comes, 0.5f, 1, new(-2.8f, -5, 0), Ease.InCubic)
+            .Part("Comes near", default).Swells(comes, 0.5f, 1, new(16, 16, 1), Ease.InCubic)
             .Part("Sways", default).Sways(course.Bar(53), bar, 8, new(0, 0, 10)).AddKite(paints, default, 0.9f, -20);
-        // The string crosses itself, so it consists of two shapes.
-        var thread = Curve(place with { Z = 0.1f }, new(4.2f, 1, 0.14f), new(0, -5, 0.16f), new(-4, -2, 0.16f), new(-2, 1.4f, 0.16f), new(2.4f, -3, 0.16f), new(0, -10, 0.16f),
-            new(-8, -16, 0.16f));
-        var half = thread.Length / 2;
-        var torn = page.Part("String", default).Leaves(comes, new(0, -30, 0), 0.4f);
-        torn.Draw(0, paints.String, Ink.Stroke(thread.AsSpan(0, half + 1)));
-        torn.Draw(0, paints.String, Ink.Stroke(thread.AsSpan(half)));
+        page.Part("String", default).Leaves(comes, new(0, -30, 0), 0.4f)
+            .Thread(0, paints.String, place with { Z = 0.1f }, new(4.7f, 2, 0.16f), new(3.6f, -5, 0.2f), new(-0.6f, -8, 0.22f), new(-4.4f, -4.6f, 0.2f),
+                new(-4.4f, 1.6f, 0.18f), new(-2.6f, 6.4f, 0.16f), new(-4.6f, 13, 0.14f));
     }
 
     // The string ends in the only lit window of a house, where a child holds it. After the last note, light falls on the path.

@@ -14,10 +14,11 @@ internal static class AutumnModel
         model.AddWay(night, new(-2.2f, 0, -1.9f), new(0.6f, 0, -1.9f), new(0.6f, 0, -0.5f), new(2.2f, 0, -0.5f));
         // The drawing faces the viewer.
         var drawing = model.Parts.Part("Drawing", new(0, 0, 0.8f), new(0, -45, 0));
-        drawing.Board(Woodcut.House, new(1.7f, 0.04f, 0), 0.09f, 0.09f, 0.1f, ink);
-        drawing.Board(Ink.Stroke(Ink.Round(new(-0.7f, 3.3f, 0.05f), new(0.4f, 1.7f, 0.07f), new(1.2f, 1.3f, 0.07f), new(1.7f, 1.2f, 0.05f))), new(0, 0, -0.1f), 1, 1, 0.03f, ink);
+        drawing.Board(StormThings.House, new(1.7f, 0.04f, 0), 0.09f, 0.09f, 0.1f, ink);
+        drawing.Board(Ink.Stroke(Ink.Round(new(-0.7f, 3.3f, 0.05f), new(0.4f, 1.7f, 0.07f), new(1.2f, 1.3f, 0.07f), new(1.7f, 1.2f, 0.05f))),
+            new(0, 0, -0.1f), 1, 1, 0.03f, ink);
         var kite = drawing.Part("Kite", new(-0.7f, 3.3f, 0), new(0, 0, -24));
-        kite.Board(Woodcut.Kite, default, 0.17f, 0.17f, 0.1f, cloth);
+        kite.Board(StormThings.Kite, default, 0.17f, 0.17f, 0.1f, cloth);
         kite.Board(Woodcut.Groove(new(0, 10), new(0, -17), 0.7f), new(0, 0, -0.1f), 0.17f, 0.17f, 0.02f, paper);
         kite.Board(Woodcut.Groove(new(-8, 0), new(8, 0), 0.7f), new(0, 0, -0.1f), 0.17f, 0.17f, 0.02f, paper);
         kite.Sways(0, 1.2f, -1, new(0, 0, 7));

@@ -35,13 +35,13 @@ internal sealed class AutumnPaints : Paints
         (17, Print("3A1A2A", "D0452C", "F6C86A", "F6C86A")),
         (21, Print("A9D6CC", "B02A1C", Night, Red)),
         (25, Print("123A48", "D9562A", "A9D6CC", Red)),
-        (29, Print("2A1B4E", "8C7AD0", Red, Cream)),
+        (29, Print("2A1B4E", "B8A4EE", Red, Cream)),
         (33, Print(Red, "2A1B4E", Cream, "2A1B4E")),
         (37, Print(Night, "B8481C", "F08A24", Red)),
         (41, Print("F08A24", "8E1A1C", Night, Red)),
         (45, Print(Cream, "B02A1C", Night, Night)),
         (49, Print(Night, "C8381E", Cream, Cream)),
-        (53, Print("8CC4DC", Night, Night, Night)),
+        (53, Print("8CC4DC", Night, Night, Red)),
         (61, Print("20408F", "DE4E28", "0C1230", Red)),
     ];
 
