@@ -12,7 +12,7 @@ internal sealed class BeginningLevel : LevelSheet
         Model = BeginningModel.Build;
         Fog = (200, 300);
         MenuColors = "131B48 1E2A66 F6B9A6 10183F FF6A55";
-        (ModelShade, Fade) = (Palette.Read("#DDD0F5"), Palette.Read("#2A1A52"));
+        Fade = Palette.Read("#1E2A66");
         (Difficulty, Reward) = (2, 30);
     }
 }

@@ -19,7 +19,7 @@ internal sealed class BeginningPaints : Paints
         Dim = Own("Dim", static look => look.Accent * 0.7f, Shaders.Far);
     }
 
-    /// <summary>The paper of the page (`Page`), its shadows and creases (`Shade`), and the sheet below it (`Under`).</summary>
+    /// <summary>The paper of the page (`Page`), its parts in the shadow (`Shade`) and in the light (`Crest`), and the sheet below it (`Under`).</summary>
     public Material Page { get; }
     public Material Shade { get; }
     public Material Crest { get; }
@@ -49,5 +49,5 @@ internal sealed class BeginningPaints : Paints
         Sheet(White, "1E2A66"),
     ];
 
-    private ColorSet Sheet(string page, string path, string fold = Red) => Look($"{page} {path} {page} {fold}");
+    private ColorSet Sheet(string page, string path) => Look($"{page} {path} {page} {Red}");
 }

@@ -54,7 +54,7 @@ internal static class PaperPage
     /// <param name="tip">The third corner of the flap before it folds.</param>
     /// <param name="front">The side that is visible before, or null if the flap is not visible before.</param>
     /// <param name="back">The side that is visible afterwards.</param>
-    public static SceneObject Fold(this SceneObject sheet, double time, int layer, Vector2 from, Vector2 to, Vector2 tip, Material? front, Material back)
+    public static void Fold(this SceneObject sheet, double time, int layer, Vector2 from, Vector2 to, Vector2 tip, Material? front, Material back)
     {
         var (along, reach) = (Vector2.Normalize(to - from), tip - from);
         var (end, there) = (new Vector2(Vector2.Distance(from, to), 0), new Vector2(Vector2.Dot(reach, along), along.X * reach.Y - along.Y * reach.X));
@@ -62,9 +62,7 @@ internal static class PaperPage
         var seam = Seam / MathF.Abs(there.Y);
         if (front is not null)
             crease.Part("Front", default).Shrinks(time - Lifts, new(1, 0.01f, 1), Lifts).Draw(layer, front, -seam * there, end + seam * (end - there), there);
-        var flap = crease.Part("Back", default).Flows(time, Lies, isUpwards: true, Ease.OutBack);
-        flap.Draw(layer, back, default, end, there with { Y = -there.Y });
-        return flap;
+        crease.Part("Back", default).Flows(time, Lies, isUpwards: true, Ease.OutBack).Draw(layer, back, default, end, there with { Y = -there.Y });
     }
 
     /// <summary>Adds a part whose contents are drawn at another size. If `width` is negative, they are mirrored.</summary>
