@@ -48,7 +48,7 @@ internal sealed partial class ChinaCourse
     private void PassBelow()
     {
         var page = Page(5, 9);
-        page.Part("Body", new(12, -3, 0)).Ticks(course.Bar(5), course.Beat, 16, new(0, 0, 3)).AddBody(paints.Cut, 0, Bend(13, 7.4f, 300, 60));
+        page.Part("Body", new(12, -3, 0)).Ticks(course.Bar(5), course.Beat, 16, new(0, 0, 3)).AddBody(paints.Cut, 0, Bend(13, 7.4f, 410, 50));
     }
 
     private void ReachDown()
@@ -69,18 +69,20 @@ internal sealed partial class ChinaCourse
         AddDancer(page, 13, 17, -2.4f, 2);
     }
 
-    // An eye appears behind a window in the wall, in steps.
+    // An eye looks through a window in a wall.
     private void LookThroughTheWindow()
     {
-        const string edge = "0,5; 2.4,5.6 4.2,4.4 4.4,2.6; 6.4,2.2 7,0 6.2,-2.2 4.4,-2.6; 4.2,-4.4 2.4,-5.6 0,-5";
+        // The right half of the wall, around the window.
+        const string wall = " -0.02,-40; 40,-40; 40,40; -0.02,40; -0.02,5.6; 0,5.6 2.6,5.2 4.2,3.8; 4,2.6 5.8,2.2 6.8,0 5.8,-2.2; 4,-2.6 4.2,-3.8 2.6,-5.2; 0,-5.6; -0.02,-5.6";
         var page = Page(17, 21);
-        var window = page.Part("Window", new(1.6f, 4.4f, 0));
-        var face = window.Part("Face", new(20, 0, 0)).Steps(new(-10, 0, 0), Bars(17, 19));
-        face.Cut("p -11,-12; 40,-12; 40,12; -11,12", paints.Cut);
-        face.Cut(Eye, paints.Cut, 1);
-        foreach (var isLeft in new[] { false, true })
-            Sized(window, 1, isLeft).Cut($"h -0.02,-40; 40,-40; 40,40; -0.02,40; {edge}\np~ 0,5.2,0.5 2.4,5.6,0.5", paints.Cut, 6);
-        AddDancer(page, 17, 21, -4, 0);
+        var window = page.Part("Window", new(1, 4.2f, 0));
+        var face = window.Part("Face", new(20, 0, 0)).Steps(new(-20, 0, 0), course.Bar(18));
+        face.Cut("p -12,-12; 40,-12; 40,12; -12,12", paints.Cut);
+        Sized(face.Part("Blinks", default).Swells(course.Bar(20), 0.13f, 2, new(1, 0.06f, 1)), 1.1f).Cut(Eye, paints.Cut, 1);
+        // The frame of the window is a white line in the wall.
+        foreach (var (i, (paint, size)) in new[] { ('h', 0.88f), ('p', 0.93f), ('h', 1) }.Index())
+            foreach (var isLeft in new[] { false, true }) Sized(window, size, isLeft).Cut(paint + wall, paints.Cut, 5 + i);
+        AddDancer(page, 17, 21, 3.8f, -5);
     }
 
     private void LookIn()
@@ -109,21 +111,25 @@ internal sealed partial class ChinaCourse
         face.Part("Fold", new(0, 0, 0.02f)).Swells(course.Bar(30), 0.3f, 1, new(-1, 1, 1), Ease.InOutCubic).Cut(HalfFace, paints.Cut);
     }
 
-    // Fire grows over the page with the bars.
-    private void BreatheFire()
+    // The line runs over the snout, which moves forwards with the bars.
+    private void RunOverTheSnout()
     {
-        var page = Page(33, 37);
-        page.Part("Fire", new(0, -10, 0)).Scales(new(1.2f, 1.2f, 1), Bars(34, 37)).Cut(Fire, paints.Cut);
+        var snout = Sized(Page(33, 37).Part("Snout", new(0, -6.4f, 0)).Steps(new(0, 3, 0), Bars(34, 37)), 1.1f);
+        foreach (var isLeft in new[] { false, true })
+        {
+            var half = Sized(snout, 1, isLeft).Cut(HalfSnout, paints.Cut);
+            half.Part("Whisker", new(2.9f, -1.2f, 0)).Sways(course.Bar(33), 2 * course.Beat, 8, new(0, 0, 7)).Cut(Whisker, paints.Cut);
+        }
     }
 
     // The horns stand in the page like trees, until the dragon looks up.
     private void RaiseTheHorns()
     {
         var page = Page(37, 41);
-        var head = Sized(page.Part("Head", new(0, -2.6f, 0)).Steps(new(0, 3.4f, 0), course.Bar(40)), 0.8f);
+        var head = Sized(page.Part("Head", new(0, -4.6f, 0)).Steps(new(0, 5.2f, 0), course.Bar(40)), 0.8f);
         foreach (var side in new[] { false, true }) Sized(head, 1, side).Cut(HalfFace, paints.Cut);
         page.Draw(8, paints.Page, "-40,2 40,2 40,-12 -40,-12");
-        AddDancer(page, 37, 41, 0, 2.8f, 2);
+        AddDancer(page, 37, 41, 0, 2, 2);
     }
 
     private void CircleThePath()
@@ -141,6 +147,7 @@ internal sealed partial class ChinaCourse
         var body = PaperCut.Read("-4.3,-5.6,0.5 -3.9,-3,1.2 -1,-1.2,1.8 2.6,-0.4,2.1 4,2,2.3 1.6,4,2.4 -2,4.4,2.4 -3.9,6.2,2.3 -2.6,8.2,2.1 0.4,8,1.9");
         AddFoot(4.6f, -3, 35);
         AddFoot(-3.6f, 1.2f, -18);
+        AddDancer(dragon, 47, 49, 4.4f, -7.4f);
         Sized(dragon.Part("Flames", new(-4.3f, -5.5f, 0), new(0, 0, 170)), 0.26f).Cut(Flames, paints.Cut);
         dragon.AddBody(paints.Cut, 2, body);
         Sized(dragon.Part("Head", new(1.8f, 7.4f, 0)), 0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);

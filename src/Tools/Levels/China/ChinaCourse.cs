@@ -39,7 +39,7 @@ internal sealed partial class ChinaCourse
         LookIn();
         CarryTheBody();
         UnfoldTheFace();
-        BreatheFire();
+        RunOverTheSnout();
         RaiseTheHorns();
         CircleThePath();
         ShowAll();
@@ -69,7 +69,7 @@ internal sealed partial class ChinaCourse
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
             (5, new(28, 0, 0), 2.2f), (9, new(-18, 12, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-22, -14, 0), 2.1f), (21, new(-18, 16, 0), 2),
-            (25, new(-24, -8, 0), 2), (29, new(-22, 0, 0), 2.1f), (33, new(-14, -8, 0), 2), (37, new(-12, 14, 0), 2.1f), (41, new(24, 0, 0), 2.3f),
+            (25, new(-24, -8, 0), 2), (29, new(-22, 0, 0), 2.1f), (33, new(28, 0, 0), 2.2f), (37, new(-12, 14, 0), 2.1f), (41, new(24, 0, 0), 2.3f),
             (47, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);

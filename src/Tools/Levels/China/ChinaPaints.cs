@@ -24,7 +24,7 @@ internal sealed class ChinaPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write(White, Jade, Red), Write(Red, Maroon, White), Write(Jade, "F0645A", White), Write(White, Jade, Red),
+        Write(White, Jade, Red), Write(Red, Maroon, White), Write(Jade, "FF7A6A", White), Write(White, Jade, Red),
         Write("FFB4BE", Jade, Red), Write(Red, Maroon, White), Write(White, Jade, Red), Write(Red, Maroon, White),
     ];
 

@@ -32,9 +32,6 @@ internal static class PaperDragon
         p -0.9,1.7 -1.5,2.8 -0.7,4 0.5,4.1 1.2,3 0.5,1.8
         """;
 
-    /// <summary>The whisker beside the nostril of the head.</summary>
-    public const string Whisker = "p~ 0,0,0.3 -2.4,2.4,0.5 -1.4,5.4,0.5 1.6,5.8,0.4 2.6,4.2,0.05";
-
     /// <summary>The right half of the head from the front, which is 23 units high.</summary>
     public const string HalfFace = """
         p~ 1.8,5,2.2 2.8,9,1.9 5.4,12.6,1.6 5.2,17,0.05
@@ -65,19 +62,19 @@ internal static class PaperDragon
         h -0.5,0 0.2,0.7 0.9,0 0.2,-0.7
         """;
 
-    /// <summary>Flames that rise from the origin, 14 units high.</summary>
-    public const string Fire = """
-        p~ 0,-1,1 -0.6,3,3.4 1.2,7,3 -0.4,10.4,1.8 1.6,14,0.05
-        p~ 0,-1,1 -3,2,2.8 -3,5.6,2.4 -5.4,8.4,1.4 -4.6,12,0.05
-        p~ 0,-1,1 3,1.6,2.8 4.2,5,2.4 3.6,8,1.4 6,11,0.05
-        p~ 0,-1,1 -4.6,0.6,2.2 -6.4,3.4,1.8 -9,4.8,1.1 -9.4,8,0.05
-        p~ 0,-1,1 4.8,0.2,2.2 7,2.6,1.8 7.8,5.4,1.1 10.8,6.8,0.05
-        h~ 0,1.6,0.05 -0.2,3.6,0.9 1.1,7,0.8 0.2,10,0.05
-        h~ -1.6,1.6,0.05 -2.9,3.4,0.7 -3.3,6,0.6 -5,8.6,0.05
-        h~ 1.6,1.4,0.05 3.4,3.4,0.7 4,6,0.6 4.2,8.4,0.05
-        h~ -3.4,0.8,0.05 -5.4,2.4,0.5 -6.8,3.9,0.4 -8.6,5.2,0.05
-        h~ 3.6,0.6,0.05 5.8,1.8,0.5 7,3.6,0.4 8.2,5.6,0.05
+    /// <summary>The right half of the head from above. The nose is at the origin and points up.</summary>
+    public const string HalfSnout = """
+        p -0.02,0.2; 0.8,0.8 2.4,0.8 3.4,-0.4 3.4,-2 2.6,-3.6 2.5,-5.2 3.2,-6.6; 6,-6 5.6,-7.8 5.2,-8.8; 8.4,-8.4 7.4,-10.8 6.6,-12; 9.8,-12 8.4,-14.6 7,-16; 7,-24; -0.02,-24
+        h 1.1,-0.8 1.7,-0.1 2.6,-0.5 2.5,-1.5; 1.8,-1.2
+        h~ 0.3,-2.6,0.05 1.2,-2.9,0.4 2.2,-4,0.05
+        h~ 0.3,-4,0.05 1.2,-4.4,0.4 2,-5.6,0.05
+        h~ 0.3,-5.4,0.05 1.3,-6,0.4 2.2,-7.4,0.05
+        h 2.4,-8.2 3.6,-8 4.8,-9.2 5.2,-11; 3.8,-11.2 2.6,-10.2
+        p 3.4,-9.2 4.2,-9.2 4.5,-10 4,-10.6 3.4,-10.2
         """;
+
+    /// <summary>The right whisker of the head from above. It begins at the origin.</summary>
+    public const string Whisker = "p~ 0,0,0.5 1.9,2,0.8 1.7,5.4,0.8 -0.2,8,0.7 -0.3,10.8,0.6 1.6,12.4,0.05";
 
     /// <summary>A foot that reaches down, with its leg.</summary>
     public const string Foot = """
