@@ -151,15 +151,18 @@ public sealed class SpringSong
         Shine(41, 6);
 
         Refrain(49, 3, 0.9);
+        // Everybody waits for the cuckoo, which is late.
         song.Harmony.Write(song.Bar(55), "Am7 | Am7");
-        marimba.Play(55, "e6/4. d/8 c/2 | r/1", 0.9, under: Under.ChordTone);
-        flute.Play(56, "g6/4 e g e", 0.84);
-        guitar.Chords(55, 2, "x..x..x.", 0.72, "e3", 2);
-        bass.Bass(55, 2, "1--1--5-", 0.84, "e1");
-        Beat(49, 8);
-        Shine(49, 8);
+        marimba.Play(55, "e6/4. d/8 c/4' r", 0.9, under: Under.ChordTone);
+        flute.Play(56, "r/2 g6/4 e", 0.8);
+        bells.Play(56, "r/2 g6/4 e", 0.6);
+        guitar.Chords(55, 1, "x..xx...", 0.72, "e3", 2);
+        bass.Bass(55, 1, "1--11...", 0.84, "e1");
+        kick.Hits(55, 1, Drum.Kick, "X..xx...", 0.8);
+        Beat(49, 6);
+        Shine(49, 6);
         // The bells play the tune of the bridge above the refrain.
-        bells.Play(49, "c6/4. a g/4 | g6/4 f b5/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/2 d | e6/1", 0.9);
+        bells.Play(49, "c6/4. a g/4 | g6/4 f b5/2 | b5/4. g6 d/4 | e6/4 d c/2 | c6/4. a g/4 | g6/2 d | e6/4. r r/4", 0.9);
     }
 
     private void Shine(int bar, int bars)
@@ -202,14 +205,14 @@ public sealed class SpringSong
         song.Tap(13, "x.x.x... | x.x.x... | x.x.x... | x.g.x...");
         song.Tap(17, "x.x.x.x. | x.x.x.x. | x.x.x... | x.......");
         song.Tap(21, "........ | x...x... | x..x..x. | x...x.x.");
-        song.Tap(25, "x..x..x. | x...x... | x...g... | x...x...");
+        song.Tap(25, "x..x..x. | x...g... | x...g... | x...x...");
         song.Tap(29, "x..x.... | x...x.o. | x..x.... | x...g...");
         song.Tap(33, "x..x..x. | x...o... | x..x..x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x... | x.x.x...");
         song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
         song.Tap(45, "x..x..x. | x...x... | x...g... | x...x.x.");
         song.Tap(49, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
-        song.Tap(53, "x..x..x. | x...x... | x...g... | x...g...");
+        song.Tap(53, "x..x..x. | x...g... | x...x... | ....x...");
         song.Tap(57, "x..x..x. | x...x...");
         song.Finish(59);
     }
