@@ -18,7 +18,7 @@ internal sealed partial class ChaosCourse
     // Seconds in which a hand or a numeral takes its next place.
     private const float Tick = 0.16f;
 
-    // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1.
+    // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1, and `behind` is its distance from the camera.
     private SceneObject Page(double from, double to, float x = 0, float y = 0, float behind = Behind)
     {
         var page = new SceneObject("Page", course.Root);
@@ -29,9 +29,9 @@ internal sealed partial class ChaosCourse
     }
 
     // Turns a part by the same angle at each of the given times. Returns the part that turns.
-    private static SceneObject Turning(SceneObject part, IEnumerable<double> times, float angle, float seconds = Tick, Ease ease = Ease.OutBack)
+    private static SceneObject Turning(SceneObject part, IEnumerable<double> times, float angle)
     {
-        foreach (var time in times) part = part.Part("Tick", default).Ticks(time, seconds, 1, new(0, 0, angle), ease);
+        foreach (var time in times) part = part.Part("Tick", default).Ticks(time, Tick, 1, new(0, 0, angle));
         return part;
     }
 
@@ -44,9 +44,13 @@ internal sealed partial class ChaosCourse
     private void Intro()
     {
         const float size = 1.05f, swing = 9;
-        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-2.6f, 7.4f, 0), new(0, 0, 180 - swing));
+        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-2.6f, 7.6f, 0), new(0, 0, 180 - swing));
         for (var i = 0; i < 5; i++)
-            hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, i % 2 == 0 ? 2 * swing : -2 * swing), Ease.InOutSine);
+        {
+            var angle = i % 2 == 0 ? 2 * swing : -2 * swing;
+            hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, angle), Ease.InOutSine);
+        }
+
         hand.AddHand(size, paints.Ink, paints.Paper);
         hand.Part("Man", new(0, ClockHand.Length * size, -0.1f), new(0, 0, 180)).AddMan(SmallMan.Hanging, 2.2f, paints.Figure);
     }
@@ -71,16 +75,19 @@ internal sealed partial class ChaosCourse
     {
         const float height = 17, apart = 5;
         foreach (var (i, stroke) in strokes.Index())
-            Page(course.Bar(stroke), course.Bar(to)).Part("Column", new(apart * (i - 0.5f * strokes.Length) + 0.4f, -8.5f, 0)).AddNumeral("I", height, paints.Ink, 0.9f);
+        {
+            var left = apart * (i - 0.5f * strokes.Length) + 0.4f;
+            Page(course.Bar(stroke), course.Bar(to)).Part("Column", new(left, -height / 2, 0)).AddNumeral("I", height, paints.Ink, 0.9f);
+        }
     }
 
     private void Variation()
     {
         // The man runs along the hand, which sinks below him.
         var (from, cut) = (course.Phrase(3), course.Bar(21));
-        var hand = Turning(Page(from, cut).Part("Hand", new(14, 5.4f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
-        hand.AddHand(1.6f, paints.Ink, paints.Paper);
-        hand.Part("Man", new(0.7f, 11, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
+        var hand = Turning(Page(from, cut).Part("Hand", new(11.4f, 5.6f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
+        hand.AddHand(1.4f, paints.Ink, paints.Paper);
+        hand.Part("Man", new(0.55f, 8.3f, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
 
         // The man stands on the tip of one hand and holds up another one, which sinks at each stroke.
         const float size = 2.4f, tall = 3.8f;
@@ -115,11 +122,12 @@ internal sealed partial class ChaosCourse
     private void RunBackwards()
     {
         // The hand chases the man.
+        const float size = 2.3f;
         var (from, to) = (course.Phrase(6), course.Bar(37));
         var chase = Page(from, to).Part("Chase", new(-3, 3.4f, 0));
         foreach (var bar in new[] { 34, 35, 36 }) chase = chase.Part("Nearer", default).Floats(course.Bar(bar), Tick, 1, new(-0.25f, -0.2f, 0), Ease.OutCubic);
         chase.Part("Man", new(-1.1f, -1.6f, -0.1f)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
-        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * 3.6f, 0)).AddHand(3.6f, paints.Ink, paints.Paper);
+        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * size, 0)).AddHand(size, paints.Ink, paints.Paper);
 
         // The clock counts back.
         string[] numerals = ["V", "IV", "III", "II", "I"];
@@ -163,7 +171,8 @@ internal sealed partial class ChaosCourse
         var twelve = Page(to, end, 0, 1, near).Part("Twelve", new(-3.2f, -8.6f, 0));
         twelve.AddNumeral("XII", 6, paints.Ink);
         twelve.Part("Man", new(4.6f, 6, 0)).AddMan(SmallMan.Waiting, 2, paints.Figure);
-        Turning(Page(to, end, 0, -1, near).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute)), Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
+        var last = Page(to, end, 0, -1, near).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute));
+        Turning(last, Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
 
         StandOnTheHand();
     }

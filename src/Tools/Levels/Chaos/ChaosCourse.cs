@@ -116,7 +116,7 @@ internal sealed partial class ChaosCourse
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
         // Light from straight above gives both sides of the path the same tone.
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(90, 0, 0));
-        (course.Zoom, course.View) = (1.5f, new(-18, 6, 0));
+        (course.Zoom, course.View) = (1.5f, new(-23, 6, 0));
         const float cut = 1;
         foreach (var (time, angles, distance, seconds) in new[]
         {

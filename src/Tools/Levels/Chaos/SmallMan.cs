@@ -10,10 +10,11 @@ internal static class SmallMan
     // The silhouettes are about 12 units high. The z value of a joint is the width of the limb there.
     private const float Height = 12, HeadSize = 2.5f, Layer = 0.01f;
 
-    /// <summary>Hangs from the origin by his hands.</summary>
-    public static Pose Hanging { get; } = new(new(0, -2.6f),
-        [new(-0.3f, 0.2f, 0.9f), new(-1.2f, -3.9f, 1.2f)], [new(0.3f, 0.2f, 0.9f), new(1.2f, -3.9f, 1.2f)], [new(0, -3.7f, 3), new(0, -7.4f, 2)],
-        [new(-0.4f, -7, 1.3f), new(-1.6f, -9.6f, 1.2f), new(-1.4f, -12.4f, 1)], [new(0.4f, -7, 1.3f), new(1, -10, 1.2f), new(2.2f, -12.2f, 1)]);
+    /// <summary>Hangs from the origin by one hand.</summary>
+    public static Pose Hanging { get; } = new(new(-1.6f, -3.3f),
+        [new(0, 0.3f, 0.9f), new(0.4f, -2.6f, 1), new(0.2f, -5.2f, 1.3f)], [new(-1.2f, -5.5f, 1.2f), new(-3.6f, -6.4f, 1.1f), new(-5, -4.8f, 0.9f)],
+        [new(-0.4f, -5, 3), new(-0.2f, -8.8f, 2)],
+        [new(-0.6f, -8.4f, 1.3f), new(-2.4f, -10.4f, 1.2f), new(-2.2f, -13, 1)], [new(0.2f, -8.4f, 1.3f), new(1.4f, -11, 1.2f), new(3.4f, -12.2f, 1)]);
 
     /// <summary>Stands on the origin and raises his arms.</summary>
     public static Pose Cheering { get; } = new(new(0, 10.4f),
@@ -28,12 +29,14 @@ internal static class SmallMan
     /// <summary>Runs to the left with one foot on the origin.</summary>
     public static Pose Running { get; } = new(new(-1.6f, 10.2f),
         [new(-0.9f, 8.3f, 1.1f), new(-3, 6.6f, 1), new(-4.4f, 8, 0.9f)], [new(-0.6f, 8.4f, 1.1f), new(1.6f, 7, 1), new(1.4f, 4.8f, 0.9f)],
-        [new(-0.9f, 8.8f, 2.8f), new(0.2f, 5, 2)], [new(0, 5.2f, 1.4f), new(-2.4f, 3.8f, 1.2f), new(-2, 0, 1)], [new(0.2f, 5.2f, 1.4f), new(1.6f, 2.6f, 1.2f), new(4.4f, 2.8f, 1)]);
+        [new(-0.9f, 8.8f, 2.8f), new(0.2f, 5, 2)], [new(0, 5.2f, 1.4f), new(-2.4f, 3.8f, 1.2f), new(-2, 0, 1)],
+        [new(0.2f, 5.2f, 1.4f), new(1.6f, 2.6f, 1.2f), new(4.4f, 2.8f, 1)]);
 
     /// <summary>Sits on the origin. His legs hang down on the left.</summary>
     public static Pose Sitting { get; } = new(new(-0.2f, 6),
         [new(-0.6f, 4, 1.1f), new(-1.9f, 2.6f, 1), new(-3, 1.4f, 0.9f)], [new(0.5f, 4, 1.1f), new(1.7f, 2.2f, 1), new(1.9f, 0.2f, 0.9f)],
-        [new(0, 4.6f, 2.8f), new(0.2f, 0.4f, 2.2f)], [new(0.2f, 0.7f, 1.5f), new(-3.2f, 0.9f, 1.3f), new(-3.5f, -3.4f, 1)], [new(0.2f, 0.5f, 1.4f), new(-2.4f, 0.3f, 1.2f), new(-2, -3.6f, 1)]);
+        [new(0, 4.6f, 2.8f), new(0.2f, 0.4f, 2.2f)], [new(0.2f, 0.7f, 1.5f), new(-3.2f, 0.9f, 1.3f), new(-3.5f, -3.4f, 1)],
+        [new(0.2f, 0.5f, 1.4f), new(-2.4f, 0.3f, 1.2f), new(-2, -3.6f, 1)]);
 
     /// <summary>Stands on the origin and holds a weight above his head.</summary>
     /// <param name="load">How far the weight bends his arms and legs, from 0 to 1.</param>
