@@ -25,12 +25,12 @@ internal sealed partial class AutumnCourse
     private void BendTheTree()
     {
         var page = Picture(5, 13, new(1, 0));
-        page.AddTree(paints);
-        foreach (var (i, (x, y)) in new[] { (-8.8f, 7.4f), (-6, 3.8f), (-6.4f, 9.4f), (-3.4f, 6.4f) }.Index())
+        var tree = page.Sized(new(-0.5f, -1, 0), 1.2f);
+        tree.AddTree(paints);
+        foreach (var (i, (from, x, y)) in new[] { (7, -8, 6.9f), (9, -5.6f, 3.4f), (11, -5.4f, 8.6f), (12, -2.8f, 5.6f) }.Index())
         {
-            var gust = course.Bar(6 + 2 * i);
-            AddLeaves(page.Part("Leaves", new(x, y, 0)).Leaves(gust, new(-30, -4, 0), 1.3f), i);
-            BlowAcross(page, gust);
+            AddLeaves(tree.Part("Leaves", new(x, y, 0)).Leaves(course.Bar(from), new(-30, -4, 0), 1.3f), i);
+            BlowAcross(page, course.Bar(from));
         }
 
         page.Part("Kite", new(-8.6f, -5, 0)).Sways(course.Bar(5), bar, 8, new(0, 0, 8))
@@ -40,13 +40,16 @@ internal sealed partial class AutumnCourse
     // Adds leaves that point away from the wind.
     private void AddLeaves(SceneObject part, int number)
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
-            Vector2 start = new(2.4f - 2 * (i % 3), 1.8f - 1.5f * (i / 2f) + Parts.Any(i, number));
-            var (sin, cos) = MathF.SinCos((160 + 45 * Parts.Any(i, number + 8)) / Maths.Degrees);
-            var tip = start + 3.4f * new Vector2(cos, sin);
-            part.Draw(3 + 2 * i, paints.Ink, Groove(start, tip, 1.7f, 0.2f));
-            part.Draw(4 + 2 * i, paints.Page, Groove(start, Vector2.Lerp(start, tip, 0.86f), 0.16f, 0.16f));
+            Vector2 start = new(2 - 2.6f * (i % 2) - 0.8f * (i / 2), 1 - 1.9f * (i / 2) + 0.6f * (i % 2));
+            var (sin, cos) = MathF.SinCos((165 + 40 * Parts.Any(i, number + 8)) / Maths.Degrees);
+            var tip = start + 2.9f * new Vector2(cos, sin);
+            var layer = 3 + 3 * (4 * number + i);
+            // A carved edge separates the leaf from those behind it.
+            part.Draw(layer, paints.Page, Groove(start + 0.06f * (start - tip), tip + 0.08f * (tip - start), 2.1f, 0.2f));
+            part.Draw(layer + 1, paints.Ink, Groove(start, tip, 1.6f, 0.2f));
+            part.Draw(layer + 2, paints.Page, Groove(start, Vector2.Lerp(start, tip, 0.86f), 0.16f, 0.16f));
         }
     }
 
@@ -103,9 +106,9 @@ internal sealed partial class AutumnCourse
         page.Part("Umbrella", new(2.5f, 4.2f, 0), new(0, 0, 50)).Sways(course.Bar(21), bar / 2, 8, new(0, 0, 3)).AddUmbrella(paints, isTurned: false, -50);
         page.AddKite(paints, new(3.9f, 8), 0.8f, -30, new(4.6f, 6.8f), new(9, 6), new(30, 8));
         page = Picture(25, 29);
-        page.Part("Umbrella", new(-3.3f, 3.4f, 0), new(0, 0, -40)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic)
+        page.Part("Umbrella", new(-3.9f, 1.9f, 0), new(0, 0, -36)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic)
             .Part("Shakes", default).Sways(course.Bar(25), bar / 2, 8, new(0, 0, 3)).Sized(default, 0.84f).AddUmbrella(paints, isTurned: true, 10);
-        page.AddKite(paints, new(-3.8f, 8), 0.8f, 30, new(-4.6f, 6.8f), new(-9, 6), new(-30, 8));
+        page.AddKite(paints, new(4.3f, 0.6f), 0.8f, -30, new(4.9f, -0.6f), new(9, -1), new(30, 2));
     }
 
     // At night, only the tail of the kite hangs into the page.
@@ -211,7 +214,7 @@ internal sealed partial class AutumnCourse
         var comes = course.Bar(57);
         var (page, place) = (Picture(53, 61), new Vector3(2.8f, 7, 0));
         page.Part("Kite", place).Floats(comes, 0.5f, 1, new(-2.8f, -5, 0), Ease.InCubic)
-            .Part("Comes near", default).Swells(comes, 0.5f, 1, new(16, 16, 1), Ease.InCubic)
+            .Part("Comes near", default).Swells(comes, 0.5f, 1, new(10, 10, 1), Ease.InCubic)
             .Part("Sways", default).Sways(course.Bar(53), bar, 8, new(0, 0, 10)).AddKite(paints, default, 0.9f, -20);
         page.Part("String", default).Leaves(comes, new(0, -30, 0), 0.4f)
             .Thread(0, paints.String, place with { Z = 0.1f }, new(4.7f, 2, 0.16f), new(3.6f, -5, 0.2f), new(-0.6f, -8, 0.22f), new(-4.4f, -4.6f, 0.2f),
