@@ -50,6 +50,17 @@ internal static class ElkOutlines
         return Ink.Shape(Twofold([.. half]));
     }
 
+    /// <summary>Draws the head of an elk that looks to the left. It is as wide as an upright phone, and its neck reaches to the edge of a wide window.</summary>
+    public static void DrawHead(SceneObject head, Material hide, Material mark)
+    {
+        head.Draw(2, hide, Ink.Shape([new(20, 16, 0), .. Curve(new(8, 11.4f, 0), new(4.4f, 9.2f, 0), new(1.4f, 7.4f, 0), new(-1.4f, 6.6f, 0), new(-3.8f, 6, 0), new(-5, 4.2f, 0),
+            new(-5.1f, 2.2f, 0), new(-4.2f, 0.6f, 0), new(-2.8f, 0.7f, 0), new(-1.7f, 1.9f, 0), new(0.6f, 2.7f, 0), new(3, 2.2f, 0)),
+            .. Curve(new(3.6f, 0.6f, 0), new(4.2f, -2.6f, 0), new(5, -0.4f, 0), new(6.6f, -1.6f, 0), new(9, -12, 0)), new(20, -16, 0)]));
+        head.Draw(3, mark, Blob(1, (-4.4f, 4), (-3.7f, 4.6f), (-3, 4), (-3.6f, 3.4f)));
+        head.Draw(3, mark, Ink.Stroke(Curve(new(-4.2f, 1.7f, 0.05f), new(-3, 2.3f, 0.2f), new(-1.4f, 3.1f, 0.2f), new(-0.4f, 3, 0.05f))));
+        head.Draw(3, mark, Oval(3.4f, 7, 0.9f, 0.9f));
+    }
+
     /// <summary>Draws an elk that stands on the origin and looks to the right. Its hump is 8 units high.</summary>
     public static void Draw(SceneObject elk, Material hide, Material mark)
     {

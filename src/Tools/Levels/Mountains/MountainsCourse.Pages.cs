@@ -39,12 +39,12 @@ internal sealed partial class MountainsCourse
     // The elk stands over the child, who knocks on its belly twice.
     private void LeapAtTheBelly()
     {
-        const float size = 2;
+        const float size = 1.5f;
         var page = Page(7);
-        var elk = page.Part("Elk", new(0.9f * size, 0.6f, 0));
+        var elk = page.Part("Elk", new(0.9f * size, 2.2f, 0));
         elk.Transform.LocalScale = new(size, size, 1);
         ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
-        AddChild(page, new(0.1f, 3.4f, 0), 1, 1.6f, new(0, 3.6f, 0), 7);
+        AddChild(page, new(0.1f, 3.3f, 0), 1, 1.6f, new(0, 3.5f, 0), 7);
     }
 
     // A mountain with snow on its top opens its eyes, and then pricks up its ears.
@@ -69,40 +69,49 @@ internal sealed partial class MountainsCourse
     private void SlideDownTheNose()
     {
         const int bars = 4;
-        var page = Page(13, y: -0.06f);
-        page.Draw(0, paints.Elk, Ink.Shape([new(20, 16, 0), .. Curve(new(8, 11.4f, 0), new(4.4f, 9.2f, 0), new(1.4f, 7.4f, 0), new(-1.4f, 6.6f, 0), new(-3.8f, 6, 0), new(-5, 4.2f, 0),
-            new(-5.1f, 2.2f, 0), new(-4.2f, 0.6f, 0), new(-2.8f, 0.7f, 0), new(-1.7f, 1.9f, 0), new(0.6f, 2.7f, 0), new(3, 2.2f, 0)),
-            .. Curve(new(3.6f, 0.6f, 0), new(4.2f, -2.6f, 0), new(5, -0.4f, 0), new(6.6f, -1.6f, 0), new(9, -12, 0)), new(20, -16, 0)]));
-        page.Draw(1, paints.Mark, Blob(1, (-4.4f, 4), (-3.7f, 4.6f), (-3, 4), (-3.6f, 3.4f)));
-        page.Draw(1, paints.Mark, Ink.Stroke(Curve(new(-4.2f, 1.7f, 0.05f), new(-3, 2.3f, 0.2f), new(-1.4f, 3.1f, 0.2f), new(-0.4f, 3, 0.05f))));
-        page.Draw(1, paints.Mark, Oval(3.4f, 7, 0.9f, 0.9f));
-        var child = page.Part("Slides", new(4, 9.1f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.8f, -2.9f, 0), Ease.Linear)
+        var head = Page(13, y: -0.06f).Part("Head", default).Sways(course.Bar(13), 4 * Beat, bars + 1, new(0, 0, 1));
+        ElkOutlines.DrawHead(head, paints.Elk, paints.Page);
+        var child = head.Part("Slides", new(3.4f, 8.7f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.2f, -2.5f, 0), Ease.Linear)
             .Part("Leaps off", default).Floats(course.Bar(17), 4 * Beat, 1, new(0, 2.4f, 0), Ease.OutCubic).Part("Leans", default, new(0, 0, 20));
         Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
     }
 
-    // A muzzle hangs into the page. It puts out its tongue bar by bar.
+    // A muzzle hangs into the page. From bar 21 on, it is nearer and puts out its tongue.
     private void PutOutTheTongue()
     {
         var page = Page(18);
-        var tongue = page.Part("Tongue", new(0, 3, 0)).Part("In", new(0, 8, 0));
-        foreach (var bar in new[] { 21, 22, 23 }) tongue = tongue.Steps(new(0, -4, 0), course.Bar(bar));
+        course.Wear(paints.Tongue, Appears(21), Cut);
+        var muzzle = page.Part("Muzzle", new(0, 10, 0)).Scales(new(1.4f, 1.4f, 1), course.Bar(21)).Part("Hangs", new(0, -10, 0));
+        var tongue = muzzle.Part("Tongue", new(0, 11, 0));
+        foreach (var bar in new[] { 21, 22, 23 }) tongue = tongue.Steps(new(0, -3.4f, 0), course.Bar(bar));
         tongue.Draw(0, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -8, 0), new(1.4f, -7.6f, 0), new(2.1f, -6, 0), new(1.9f, -3, 0), new(1.7f, 0, 0), new(1.7f, 8, 0))])));
-        page.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0), new(2.8f, 8.4f, 0), new(3.2f, 12, 0)),
+        muzzle.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0), new(2.8f, 8.4f, 0), new(3.2f, 12, 0)),
             new(0, 12, 0)])));
-        foreach (var side in Sides) page.Draw(2, paints.Page, Blob(side, (1.2f, 3.9f), (1.6f, 5), (2.6f, 5.3f), (2.9f, 4.6f), (2.2f, 4.2f), (1.7f, 3.6f)));
-        AddChild(page, new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
+        foreach (var side in Sides) muzzle.Draw(2, paints.Page, Blob(side, (1.2f, 3.9f), (1.6f, 5), (2.6f, 5.3f), (2.9f, 4.6f), (2.2f, 4.2f), (1.7f, 3.6f)));
+        AddChild(page.Part("Below", default).Steps(new(0, -5, 0), course.Bar(21)), new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
     }
 
-    // The child leaps from tine to tine of an antler as high as a tree. The antler rises with the tune.
-    private void ClimbTheAntler()
+    // The elk from behind. From bar 28 on, it is nearer, and the child hangs on its wagging tail.
+    private void ClimbTheRump()
     {
-        const float size = 1.8f;
-        var antler = Page(25).Part("Antler", new(-0.6f, -10.4f, 0)).Steps(new(0, 0.6f, 0), course.Bar(28), course.Bar(29), course.Bar(30));
-        var large = antler.Part("Size", default, new(0, 0, 35));
-        large.Transform.LocalScale = new(size, size, 1);
-        large.Draw(0, paints.Elk, ElkOutlines.Antler);
-        AddChild(antler, new(4.6f, 14.6f, 0), 0.9f, 2.4f, new(-4.4f, 3.4f, 0), 25);
+        const float size = 0.84f, nearer = 1.5f;
+        var (page, lands) = (Page(25), course.Bar(28));
+        course.Wear(paints.Tail, Appears(28), Cut);
+        var elk = page.Part("Elk", new(0, 5.7f, 0)).Steps(new(0, 1.5f, 0), lands).Scales(new(nearer, nearer, 1), lands).Sways(course.Bar(25), 2 * Beat, 14, new(0, 0, 1.5f)).Part("Size", new(0, -6, 0));
+        elk.Transform.LocalScale = new(size, size, 1);
+        elk.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, 3, 0), .. Curve(new(0.5f, 2.7f, 0), new(1.3f, 1, 0), new(1.6f, -1.6f, 0), new(1.5f, -4, 0)), new(1.3f, -5, 0), new(2.9f, -5, 0),
+            .. Curve(new(2.6f, -4, 0), new(2.7f, -1.6f, 0), new(3.6f, 1.6f, 0), new(4.1f, 4.2f, 0), new(3.3f, 6.8f, 0), new(1.4f, 7.9f, 0), new(0, 8, 0))])));
+        foreach (var side in Sides)
+        {
+            var antler = elk.Part("Antler", new(0.9f * side, 7.2f, 0), new(0, 0, -12 * side));
+            antler.Transform.LocalScale = new(0.62f * side, 0.62f, 1);
+            antler.Draw(0, paints.Elk, ElkOutlines.Antler);
+        }
+
+        var tail = elk.Part("Tail", new(0, 6.8f, 0)).Sways(course.Bar(25), Beat, 28, new(0, 0, 24));
+        tail.Draw(2, paints.Mark, Blob(1, (-0.3f, 0), (0.3f, 0), (0.7f, -1.8f), (0, -2.7f), (-0.7f, -1.8f)));
+        Leaper.Draw(tail.Part("Hangs", new(0, -3.6f, 0)).Comes(lands, new(1.6f, -2, 0), 0.2f), 0.8f, 1.8f, paints.Child, paints.Scarf);
+        AddChild(page.Part("Ends", default).Leaves(lands, default, Cut), new(4.1f, 0.2f, 0), 0.9f, 1.6f, new(-2.6f, 6.2f, 0), 25);
     }
 
     // The elk from above, with the path across its back.
@@ -122,7 +131,7 @@ internal sealed partial class MountainsCourse
             head.Draw(2, paints.Elk, Ink.Shape(Curve(new(0.8f * side, 1.4f, 0), new(2 * side, 1.3f, 0), new(3.1f * side, 0.3f, 0), new(2 * side, 0.3f, 0), new(0.8f * side, 0.5f, 0))));
         }
 
-        AddChild(page, new(-4.4f, -7, 0), 0.9f, 1, new(0, 4, 0), 32);
+        AddChild(page, new(4.2f, -7.4f, 0), 0.9f, 1.6f, new(0, 5, 0), 32);
     }
 
     // Now the child is huge, and a tiny elk stands on the tip of the child's hat.
@@ -155,7 +164,7 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, scale) in views) elk = elk.Scales(new(scale, scale, 1), course.Bar(bar));
         elk = elk.Part("Elk", -ElkOutlines.Top);
         ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
-        elk.Part("Wears", default).Pops(course.Bar(46), 0.3f).Take(ElkOutlines.Scarf(paints.Scarf));
+        elk.Part("Wears", default).Rises(course.Bar(46), new(0, 40, 0), 0.3f, Ease.OutCubic).Take(ElkOutlines.Scarf(paints.Scarf));
         Vector3 octave = new(2.2f, 3.4f, 0);
         // The child is in the plane of the elk, because it would seem to float above the antler otherwise.
         Leaper.Draw(top.Part("Child", new Vector3(0, 0, 0.5f) - octave).Leaps(course.Bar(40), Beat, octave, isReached: true), 0.75f, 3.4f, paints.Child, paints.Scarf);

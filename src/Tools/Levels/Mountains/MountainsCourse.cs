@@ -38,7 +38,7 @@ internal sealed partial class MountainsCourse
         WakeTheMountain();
         SlideDownTheNose();
         PutOutTheTongue();
-        ClimbTheAntler();
+        ClimbTheRump();
         LookFromAbove();
         LoseTheElk();
         StandOnTop();
@@ -49,7 +49,7 @@ internal sealed partial class MountainsCourse
         (course.Zoom, course.View) = (2, new(-12, 0, 0));
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (7, new(-20, 0, 0), 2), (10, new(-24, 0, 0), 1.9f), (13, new(-14, -20, 0), 2), (18, new(-16, 0, 0), 2), (25, new(-6, 18, 0), 2),
+            (7, new(-20, 0, 0), 2), (10, new(-24, 0, 0), 1.9f), (13, new(-14, -20, 0), 2), (18, new(-16, 0, 0), 2), (25, new(-20, 0, 0), 2),
             (32, new(32, 0, 0), 2.2f), (36, new(-22, 0, 0), 2), (40, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);

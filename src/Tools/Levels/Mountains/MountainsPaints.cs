@@ -36,11 +36,17 @@ internal sealed class MountainsPaints : Paints
         Print("F7A99C", "3B1239", "3B1239", Snow),
         Print("0C3A36", "F3E8CF", "F0A020", "0C3A36"),
         Print("FFC83A", "26153A", "26153A", "FF9DB0"),
-        Print("151A40", "A9D8F4", Snow, "151A40"),
+        Print("151A40", "7FB4E6", "FFC83A", Snow),
         Print(Snow, "4A2018", Night, Snow),
         Print("0B3B4C", "FFC83A", "F6F3EB", "0B3B4C"),
         Print(Snow, Night, Night, Snow),
     ];
+
+    /// <summary>The colours with which the elk puts out its tongue.</summary>
+    public ColorSet Tongue => Print("BFE6EE", "26153A", "26153A", "FF8FA6");
+
+    /// <summary>The colours with which the child hangs on the elk's tail.</summary>
+    public ColorSet Tail => Print("FF9F50", "3B1239", Snow, "FFC83A");
 
     /// <summary>The colours of the last phrase: the negative of the first page.</summary>
     public ColorSet End => Print(Night, Snow, "FFC83A", Night);
