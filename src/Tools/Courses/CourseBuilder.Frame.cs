@@ -127,14 +127,16 @@ public sealed partial class CourseBuilder
             rise.HeadContainer = head;
             rise.PuffEffectPos = place.Transform;
         });
+        // Without a ground that hides their lower ends, the pillars are plates, as thick as the floor.
+        var height = hasLand ? PillarHeight : floor.At(0).Thickness;
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
             var turn = Maths.FromEuler(new(0, Way.Yaw(0), 0));
             pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0,
-                top - PillarHeight / 2, 0);
+                top - height / 2, 0);
             pillar.Transform.LocalRotation = turn;
-            pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
+            pillar.Transform.LocalScale = new(width * share, height, width * share);
             pillar.Dress("Cube", material);
         }
     }

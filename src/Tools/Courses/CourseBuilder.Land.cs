@@ -30,6 +30,9 @@ public sealed partial class CourseBuilder
     /// <summary>The material of the ground below the path. The rules check that the path contrasts with it.</summary>
     public Material? Ground { get; set; }
 
+    // Whether `Land` has laid the ground.
+    private bool hasLand;
+
     // Created on first use, because the search for free positions needs the finished floor.
     private Beds Beds
     {
@@ -46,7 +49,7 @@ public sealed partial class CourseBuilder
     public void Land(Material ground, Material? shadow = null)
     {
         const double before = 8, behind = 16;
-        Ground = ground;
+        (Ground, hasLand) = (ground, true);
         double[] steps = [-before, .. Steps.Skip(1).Select(static step => step.From), Song.End + behind];
         for (var i = 1; i < steps.Length; i++)
         {
