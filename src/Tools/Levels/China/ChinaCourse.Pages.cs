@@ -19,17 +19,9 @@ internal sealed partial class ChinaCourse
     private void AddDancer(SceneObject page, int from, int to, float x, float y, float height = 2.6f)
     {
         var taps = course.Song.Taps.Where(tap => tap >= course.Bar(from) && tap < course.Bar(to)).Select(static tap => new PlayedNote(tap, 60, 1));
-        var dancer = page.Part("Dancer", new(x, y, 0)).Answers(taps, static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f)).Part("Size", default);
-        dancer.Transform.LocalScale = new(height / 12, height / 12, 1);
-        dancer.Cut(PaperDragon.Dancer, paints.Cut, 6);
-    }
-
-    // Returns the part's new child, which has another size.
-    private static SceneObject Sized(SceneObject part, float size, bool isMirrored = false)
-    {
-        var child = part.Part("Size", default);
-        child.Transform.LocalScale = new(isMirrored ? -size : size, size, 1);
-        return child;
+        // The dancer stands before all other layers of a page. The drawing is 12 units high.
+        page.Part("Dancer", new(x, y, 0)).Answers(taps, static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f))
+            .Sized(height / 12).Cut(PaperDragon.Dancer, paints.Cut, 10);
     }
 
     private double[] Bars(int from, int to) => [.. Enumerable.Range(from, to - from).Select(bar => course.Bar(bar))];
@@ -40,7 +32,7 @@ internal sealed partial class ChinaCourse
         var page = Page(1, 5);
         var tail = page.Part("Tail", new(9, 12, 0)).Sways(0, (float)course.Song.BarLength, 4, new(0, 0, 6));
         tail.AddBody(paints.Cut, 0, PaperCut.Read("-7,-7.4,1.4 -4,-9.6,3 0,-8,4.4 1,-2,5 2,6,5"));
-        Sized(tail.Part("Flames", new(-7, -7.2f, 0), new(0, 0, 50)), 0.7f).Cut(Flames, paints.Cut);
+        tail.Part("Flames", new(-7, -7.2f, 0), new(0, 0, 50)).Sized(0.7f).Cut(Flames, paints.Cut);
         AddDancer(page, 1, 5, -3.4f, 3);
     }
 
@@ -55,7 +47,7 @@ internal sealed partial class ChinaCourse
     {
         var page = Page(9, 13);
         var foot = page.Part("Foot", new(1.6f, 14, 0), new(0, 0, -8)).Steps(new(0, -2.6f, 0), Bars(9, 13));
-        Sized(foot, 0.9f).Cut(Foot, paints.Cut);
+        foot.Sized(0.9f).Cut(Foot, paints.Cut);
         AddDancer(page, 9, 13, -4, 2);
     }
 
@@ -69,19 +61,21 @@ internal sealed partial class ChinaCourse
         AddDancer(page, 13, 17, -2.4f, 2);
     }
 
-    // An eye looks through a window in a wall.
+    // The body passes behind a window in a wall. Then an eye looks through the window.
     private void LookThroughTheWindow()
     {
         // The right half of the wall, around the window.
-        const string wall = " -0.02,-40; 40,-40; 40,40; -0.02,40; -0.02,5.6; 0,5.6 2.6,5.2 4.2,3.8; 4,2.6 5.8,2.2 6.8,0 5.8,-2.2; 4,-2.6 4.2,-3.8 2.6,-5.2; 0,-5.6; -0.02,-5.6";
+        const string wall = " -0.02,-40; 40,-40; 40,40; -0.02,40; -0.02,5.6; 0,5.6 2.6,5.2 4.2,3.8; 4,2.6 5.8,2.2 6.8,0 5.8,-2.2; 4,-2.6 4.2,-3.8 2.6,-5.2;"
+            + "0,-5.6; -0.02,-5.6";
         var page = Page(17, 21);
         var window = page.Part("Window", new(1, 4.2f, 0));
+        window.Part("Body", new(13, -3, 0)).Ticks(course.Bar(17), course.Beat, 4, new(0, 0, -8)).AddBody(paints.Cut, 0, Bend(13, 7, 260, 60));
         var face = window.Part("Face", new(20, 0, 0)).Steps(new(-20, 0, 0), course.Bar(18));
-        face.Cut("p -12,-12; 40,-12; 40,12; -12,12", paints.Cut);
-        Sized(face.Part("Blinks", default).Swells(course.Bar(20), 0.13f, 2, new(1, 0.06f, 1)), 1.1f).Cut(Eye, paints.Cut, 1);
+        face.Cut("p -12,-12; 40,-12; 40,12; -12,12", paints.Cut, 2);
+        face.Part("Blinks", default).Swells(course.Bar(20), 0.13f, 2, new(1, 0.06f, 1)).Sized(1.1f).Cut(Eye, paints.Cut, 3);
         // The frame of the window is a white line in the wall.
         foreach (var (i, (paint, size)) in new[] { ('h', 0.88f), ('p', 0.93f), ('h', 1) }.Index())
-            foreach (var isLeft in new[] { false, true }) Sized(window, size, isLeft).Cut(paint + wall, paints.Cut, 5 + i);
+            window.Sized(size).CutTwice(paint + wall, paints.Cut, 6 + i);
         AddDancer(page, 17, 21, 3.8f, -5);
     }
 
@@ -99,14 +93,15 @@ internal sealed partial class ChinaCourse
         const float wave = 16;
         var page = Page(25, 29);
         var body = page.Part("Body", new(0, 7.4f, 0)).Floats(course.Bar(25), 4 * (float)course.Song.BarLength, 1, new(wave, 0, 0), Ease.Linear);
-        body.AddBody(paints.Cut, 0, [.. Enumerable.Range(-90, 150).Select(static i => new Vector3(0.4f * i, 1.2f * MathF.Sin(0.4f * i * MathF.Tau / wave), 4))]);
+        body.AddBody(paints.Cut, 0, [.. Enumerable.Range(-90, 150).Select(static i => 0.4f * i)
+            .Select(static x => new Vector3(x, 1.2f * MathF.Sin(x * MathF.Tau / wave), 4))]);
         for (var i = -9; i < 6; i++) AddDancer(body, 25, 29, wave / 4 * i, -5, 4.2f);
     }
 
     // The page unfolds, and half of a face becomes a whole one.
     private void UnfoldTheFace()
     {
-        var face = Sized(Page(29, 33).Part("Face", new(0, 3.4f, 0)), 0.8f);
+        var face = Page(29, 33).Part("Face", new(0, 3.4f, 0)).Sized(0.8f);
         face.Cut(HalfFace, paints.Cut);
         face.Part("Fold", new(0, 0, 0.02f)).Swells(course.Bar(30), 0.3f, 1, new(-1, 1, 1), Ease.InOutCubic).Cut(HalfFace, paints.Cut);
     }
@@ -114,10 +109,10 @@ internal sealed partial class ChinaCourse
     // The line runs over the snout, which moves forwards with the bars.
     private void RunOverTheSnout()
     {
-        var snout = Sized(Page(33, 37).Part("Snout", new(0, -6.4f, 0)).Steps(new(0, 3, 0), Bars(34, 37)), 1.1f);
+        var snout = Page(33, 37).Part("Snout", new(0, -6.4f, 0)).Steps(new(0, 3, 0), Bars(34, 37)).Sized(1.1f);
         foreach (var isLeft in new[] { false, true })
         {
-            var half = Sized(snout, 1, isLeft).Cut(HalfSnout, paints.Cut);
+            var half = snout.Sized(1, isLeft).Cut(HalfSnout, paints.Cut);
             half.Part("Whisker", new(2.9f, -1.2f, 0)).Sways(course.Bar(33), 2 * course.Beat, 8, new(0, 0, 7)).Cut(Whisker, paints.Cut);
         }
     }
@@ -126,32 +121,31 @@ internal sealed partial class ChinaCourse
     private void RaiseTheHorns()
     {
         var page = Page(37, 41);
-        var head = Sized(page.Part("Head", new(0, -4.6f, 0)).Steps(new(0, 5.2f, 0), course.Bar(40)), 0.8f);
-        foreach (var side in new[] { false, true }) Sized(head, 1, side).Cut(HalfFace, paints.Cut);
+        page.Part("Head", new(0, -4.6f, 0)).Steps(new(0, 5.2f, 0), course.Bar(40)).Sized(0.8f).CutTwice(HalfFace, paints.Cut);
         page.Draw(8, paints.Page, "-40,2 40,2 40,-12 -40,-12");
-        AddDancer(page, 37, 41, 0, 2, 2);
+        AddDancer(page, 37, 41, 1, 2, 2);
     }
 
     private void CircleThePath()
     {
         var page = Page(41, 47);
-        var ring = page.Part("Ring", default).Ticks(course.Bar(41), course.Beat, 24, new(0, 0, -15));
-        ring.AddBody(paints.Cut, 0, Bend(7, 3.4f, 400, 90));
-        Sized(ring.Part("Head", new(0, 7, 0)), 0.4f, isMirrored: true).Cut(Head, paints.Cut, 2);
+        var ring = page.Part("Ring", new(2, -0.4f, 0)).Ticks(course.Bar(41), course.Beat, 24, new(0, 0, -15));
+        ring.AddBody(paints.Cut, 0, Bend(7.9f, 3.9f, 400, 90));
+        ring.Part("Head", new(0, 7.9f, 0)).Sized(0.46f, isMirrored: true).Cut(Head, paints.Cut, 2);
     }
 
     // All of the dragon rises behind the finish.
     private void ShowAll()
     {
-        var dragon = Sized(Page(47, 49).Part("Dragon", new(-0.2f, 0.6f, 0)), 0.86f);
+        var dragon = Page(47, 49).Part("Dragon", new(-0.2f, -0.2f, 0)).Sized(0.84f);
         var body = PaperCut.Read("-4.3,-5.6,0.5 -3.9,-3,1.2 -1,-1.2,1.8 2.6,-0.4,2.1 4,2,2.3 1.6,4,2.4 -2,4.4,2.4 -3.9,6.2,2.3 -2.6,8.2,2.1 0.4,8,1.9");
         AddFoot(4.6f, -3, 35);
         AddFoot(-3.6f, 1.2f, -18);
-        AddDancer(dragon, 47, 49, 4.4f, -7.4f);
-        Sized(dragon.Part("Flames", new(-4.3f, -5.5f, 0), new(0, 0, 170)), 0.26f).Cut(Flames, paints.Cut);
+        AddDancer(dragon, 47, 49, 4.8f, 8.7f, 2.2f);
+        dragon.Part("Flames", new(-4.3f, -5.5f, 0), new(0, 0, 170)).Sized(0.26f).Cut(Flames, paints.Cut);
         dragon.AddBody(paints.Cut, 2, body);
-        Sized(dragon.Part("Head", new(1.8f, 7.4f, 0)), 0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);
+        dragon.Part("Head", new(1.8f, 7.4f, 0)).Sized(0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);
 
-        void AddFoot(float x, float y, float turn) => Sized(dragon.Part("Foot", new(x, y, 0), new(0, 0, turn)), 0.24f).Cut(Foot, paints.Cut);
+        void AddFoot(float x, float y, float turn) => dragon.Part("Foot", new(x, y, 0), new(0, 0, turn)).Sized(0.24f).Cut(Foot, paints.Cut);
     }
 }

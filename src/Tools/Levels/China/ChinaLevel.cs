@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
+/// <summary>Papercuts of a dragon that is larger than the page.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)

@@ -15,8 +15,7 @@ internal static class ChinaModel
         model.AddWay("#3A0612", new(-2.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -0.7f), new(2, 0.46f, -0.7f));
         // The head faces the player.
         var head = model.Parts.Part("Head", new(0.3f, 2.3f, 1), new(0, -45, 0));
-        head.Transform.LocalScale = new(0.23f, 0.23f, 1);
-        head.Cut(PaperDragon.Head, colors);
+        head.Sized(0.23f).Cut(PaperDragon.Head, colors);
         model.Dance(0.2f, head);
     }
 }

@@ -12,15 +12,14 @@ internal sealed class ChinaPaints : Paints
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         var (paper, ink) = (Own("Paper", static look => look.Accent, Shaders.Far), Own("Ink", static look => look.Path, Shaders.Far));
-        (Cut, Negative) = (new(paper, Page, ink), new(Page, paper, ink));
+        Cut = new(paper, Page, ink);
     }
 
     /// <summary>The colour of the page.</summary>
     public Material Page { get; }
 
-    /// <summary>Paper that lies on the page (`Cut`), and paper in the colour of the page on a sheet of the other colour (`Negative`).</summary>
+    /// <summary>The colours of the shapes on the page. The ink has the colour of the path.</summary>
     public CutColors Cut { get; }
-    public CutColors Negative { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [

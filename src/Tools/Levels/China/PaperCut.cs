@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Segno.Engine;
 using Segno.Game;
 
@@ -9,21 +10,36 @@ namespace Segno.Tools;
 internal static class PaperCut
 {
     /// <summary>
-    /// Adds the shapes of a drawing. Each line of the drawing is one shape. Its first letter is the colour: `p` is paper, `h` is a hole in the paper, and `i`
-    /// is ink. The points "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde
-    /// are the middle line of a stroke. Each shape covers the shapes of another colour before it.
+    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, `h` is a hole in the paper, and `i` is ink. The points
+    /// "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde are the middle
+    /// line of a stroke. Each shape covers the shapes of another colour before it.
     /// </summary>
     public static SceneObject Cut(this SceneObject part, string drawing, CutColors colors, int layer = 0)
     {
         var last = drawing[0];
-        foreach (var line in drawing.Split('\n'))
+        foreach (var shape in Regex.Split(drawing, "(?=[phi])").Where(static shape => shape.Length > 0))
         {
-            if (line[0] != last) layer++;
-            last = line[0];
-            part.Draw(layer, last switch { 'p' => colors.Paper, 'h' => colors.Hole, _ => colors.Ink }, line[1] == '~' ? Ink.Stroke(Read(line[2..])) : Edge(line[1..]));
+            if (shape[0] != last) layer++;
+            last = shape[0];
+            var paint = last switch { 'p' => colors.Paper, 'h' => colors.Hole, _ => colors.Ink };
+            part.Draw(layer, paint, shape[1] == '~' ? Ink.Stroke(Read(shape[2..])) : Edge(shape[1..]));
         }
 
         return part;
+    }
+
+    /// <summary>Adds a drawing and its mirror image.</summary>
+    public static void CutTwice(this SceneObject part, string half, CutColors colors, int layer = 0)
+    {
+        foreach (var isLeft in new[] { false, true }) part.Sized(1, isLeft).Cut(half, colors, layer);
+    }
+
+    /// <summary>Returns a new child of the part, which has another size.</summary>
+    public static SceneObject Sized(this SceneObject part, float size, bool isMirrored = false)
+    {
+        var child = part.Part("Size", default);
+        child.Transform.LocalScale = new(isMirrored ? -size : size, size, 1);
+        return child;
     }
 
     /// <summary>Returns a smooth curve through the points "x,y x,y" or "x,y,width x,y,width".</summary>
@@ -44,7 +60,7 @@ internal static class PaperCut
     }
 
     private static Vector3[] Places(string points) =>
-        [.. points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static point =>
+        [.. points.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(static point =>
         {
             var numbers = point.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
             return new Vector3(numbers[0], numbers[1], numbers is [_, _, var width] ? width : 0);
