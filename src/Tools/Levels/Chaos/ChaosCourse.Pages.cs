@@ -144,7 +144,7 @@ internal sealed partial class ChaosCourse
     {
         // The pieces of a broken hand move back to their places.
         const float size = 1.7f;
-        (float From, float To, float Aside)[] pieces = [(-2.4f, 3, 0), (3, 5, 2.2f), (5, 7, -2), (7, 9.4f, 1.8f), (9.4f, ClockHand.Length, -2.2f)];
+        (float From, float To, float Aside)[] pieces = [(-2.4f, 3, 0), (3, 5, 1.3f), (5, 7, -1.2f), (7, 9.4f, 1), (9.4f, ClockHand.Length, -1.4f)];
         var broken = Page(secondTurn, course.Bar(49)).Part("Hand", new(-6, -7.6f, 0), new(0, 0, -32));
         foreach (var (i, (from, to, aside)) in pieces.Index())
             broken.Part("Piece", default).Rises(course.Bar(44 + i), new(aside, 0, 0), 0.2f).AddPiece(from, to, size, paints.Ink);
@@ -152,7 +152,7 @@ internal sealed partial class ChaosCourse
         // The hand turns back over the page, and the day begins behind it.
         const float wide = 100;
         var (begin, end) = (course.Bar(49), course.Bar(53));
-        var sweep = Turning(Page(begin, end).Part("Hand", new(5, -16, 0), new(0, 0, -4)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), 1.15f * Minute);
+        var sweep = Turning(Page(begin, end).Part("Hand", new(5, -16, 0), new(0, 0, -4)), course.Beats(begin + 2 * course.Beat, end - 0.1, 2), Minute);
         sweep.AddPiece(0, ClockHand.Length, 2.3f, paints.Ink);
         sweep.Solid("Quad", new(wide / 2, 0, 0.1f), new(wide, 2 * wide, 1), paints.Ink);
     }
