@@ -114,35 +114,34 @@ internal sealed partial class MountainsCourse
         AddChild(page.Part("Ends", default).Leaves(lands, default, Cut), new(4.1f, 0.2f, 0), 0.9f, 1.6f, new(-2.6f, 6.2f, 0), 25);
     }
 
-    // The elk from above, with the path across its back.
-    private void LookFromAbove()
+    // The child tries to leap out of the elk's footprint. In bar 35 the child stands in the next one.
+    private void LeaveFootprints()
     {
-        var page = Page(32);
-        var elk = page.Part("Turned", new(0.4f, -1, 0), new(0, 0, -10));
-        elk.Draw(0, paints.Elk, Ink.Shape(Twofold([new(0, -16, 0), .. Curve(new(2.4f, -16, 0), new(2.7f, -11, 0), new(2.2f, -6.4f, 0), new(2.6f, -3, 0), new(1.7f, -0.8f, 0),
-            new(1, 0.6f, 0)), new(0, 0.6f, 0)])));
-        var head = elk.Part("Head", default).Sways(course.Bar(32), 4 * Beat, 5, new(0, 0, 7));
-        head.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, -1, 0), .. Curve(new(1, -0.8f, 0), new(1.2f, 1.6f, 0), new(0.8f, 4, 0), new(1.1f, 5.8f, 0), new(0.7f, 6.9f, 0), new(0, 7.1f, 0))])));
-        foreach (var side in Sides)
+        var page = Page(32).Steps(new(0.6f, -19, 0), course.Bar(35));
+        foreach (var (i, (x, y, turn)) in new[] { (0, 0, -6), (-0.6f, 19, 5) }.Index())
         {
-            var antler = head.Part("Antler", new(0.6f * side, 2.2f, 0), new(0, 0, -8 * side));
-            antler.Transform.LocalScale = new(0.78f * side, 0.78f, 1);
-            antler.Draw(2, paints.Elk, ElkOutlines.Antler);
-            head.Draw(2, paints.Elk, Ink.Shape(Curve(new(0.8f * side, 1.4f, 0), new(2 * side, 1.3f, 0), new(3.1f * side, 0.3f, 0), new(2 * side, 0.3f, 0), new(0.8f * side, 0.5f, 0))));
-        }
+            var print = page.Part("Print", new(x, y, 0), new(0, 0, turn));
+            foreach (var side in Sides)
+            {
+                print.Draw(0, paints.Elk, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
+                // The light falls from the left, so the left edges of the print are in the shade.
+                print.Part("Ground", new(0.2f, -0.26f, 0)).Draw(1, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
+                print.Draw(0, paints.Elk, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
+            }
 
-        AddChild(page, new(4.2f, -7.4f, 0), 0.9f, 1.6f, new(0, 5, 0), 32);
+            AddChild(page, new(x + 3.7f, y - 1.4f, 0), 0.9f, 1.6f, new(-0.6f, 7, 0), i == 0 ? 32 : 35);
+        }
     }
 
-    // Now the child is huge, and a tiny elk stands on the tip of the child's hat.
-    private void LoseTheElk()
+    // Now the child is huge, and a tiny elk stands on the tip of the child's hat. In bar 39, the elk leaps away.
+    private void ExchangeSizes()
     {
         const float size = 0.17f;
         var page = Page(36);
         page.Draw(0, paints.Child, Oval(0, -2, 13, 14));
         page.Draw(1, paints.Scarf, Ink.Shape([.. Curve(new(-8, 2, 0), new(0, 4.2f, 0), new(8, 2, 0)), new(0.7f, 7.8f, 0), new(-0.7f, 7.8f, 0)]));
         foreach (var side in Sides)
-            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
+            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Scales(new(1.5f, 1.5f, 1), course.Bar(39)).Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
                 .Draw(2, paints.Mark, Oval(0, 0, 1.1f, 1.6f));
 
         var elk = page.Part("Tiny elk", new(-0.1f, 7.7f, 0)).Leaves(course.Bar(39), new(4, 6, 0), 0.4f).Part("Size", default);
@@ -167,6 +166,9 @@ internal sealed partial class MountainsCourse
         elk.Part("Wears", default).Rises(course.Bar(46), new(0, 40, 0), 0.3f, Ease.OutCubic).Take(ElkOutlines.Scarf(paints.Scarf));
         Vector3 octave = new(2.2f, 3.4f, 0);
         // The child is in the plane of the elk, because it would seem to float above the antler otherwise.
-        Leaper.Draw(top.Part("Child", new Vector3(0, 0, 0.5f) - octave).Leaps(course.Bar(40), Beat, octave, isReached: true), 0.75f, 3.4f, paints.Child, paints.Scarf);
+        var child = top.Part("Child", new Vector3(0, 0, 0.5f) - octave).Leaps(course.Bar(40), Beat, octave, isReached: true);
+        // The child hops with the last note.
+        child = child.Part("Hops", default).Floats(course.Song.End, Beat / 2, 2, new(0, 0.3f, 0), Ease.OutCubic);
+        Leaper.Draw(child, 0.75f, 3.4f, paints.Child, paints.Scarf);
     }
 }

@@ -39,8 +39,8 @@ internal sealed partial class MountainsCourse
         SlideDownTheNose();
         PutOutTheTongue();
         ClimbTheRump();
-        LookFromAbove();
-        LoseTheElk();
+        LeaveFootprints();
+        ExchangeSizes();
         StandOnTop();
     }
 

@@ -37,7 +37,7 @@ internal sealed class MountainsPaints : Paints
         Print("0C3A36", "F3E8CF", "F0A020", "0C3A36"),
         Print("FFC83A", "26153A", "26153A", "FF9DB0"),
         Print("151A40", "7FB4E6", "FFC83A", Snow),
-        Print(Snow, "4A2018", Night, Snow),
+        Print(Snow, "8FB4E4", Night, "C6DCF5"),
         Print("0B3B4C", "FFC83A", "F6F3EB", "0B3B4C"),
         Print(Snow, Night, Night, Snow),
     ];
