@@ -10,11 +10,8 @@ internal sealed class SpringLevel : LevelSheet
         Song = SpringSong.Write;
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
-        Fog = (38, 104);
-        // Keeps the hills on the horizon visible while the fog is close.
-        Sight = 1.45f;
+        Fog = (200, 300);
         MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
-        (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
         (Difficulty, Reward) = (3, 70);
     }
 }

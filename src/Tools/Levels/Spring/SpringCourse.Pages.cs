@@ -1,0 +1,139 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.CrystalPage;
+
+namespace Segno.Tools;
+
+// The pages of the phrases. Half the height of the screen is 10 units.
+internal sealed partial class SpringCourse
+{
+    private static readonly int[] Sides = [-1, 1];
+
+    private static readonly string Drop = Ink.Shape(Twofold(Curve(new(0, 0, 0), new(0.9f, 0.4f, 0), new(0.8f, 1.5f, 0), new(0, 3.2f, 0))));
+
+    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Page, corner);
+
+    // A huge seed lies in the dark. Its halves move apart at the first claps, and a sprout comes out.
+    private void SplitTheSeed()
+    {
+        var page = Page(1);
+        var seed = page.Part("Seed", new(-0.4f, 0.4f, 0), new(0, 0, -14));
+        seed.DrawLine(4, paints.Leaf, course.Bar(3), course.Song.BarLength, new(0, 0.6f, 1.3f), new(0.1f, 4, 1.3f), new(0.9f, 6.8f, 1.2f), new(2.8f, 7, 1.1f),
+            new(3.4f, 5.2f, 1), new(2.3f, 4.4f, 0.8f));
+        foreach (var side in Sides)
+        {
+            var half = seed;
+            foreach (var bar in new[] { 2.5, 2.75 }) half = half.Part("Opens", default).Ticks(course.Bar(bar), 0.25f, 1, new(0, 0, -10 * side));
+            half.Draw(side < 0 ? 1 : 2, paints.Bloom,
+                Ink.Shape(Curve(new(0, 0, 0), new(3.4f * side, 0.6f, 0), new(5 * side, 3.6f, 0), new(3.4f * side, 7.4f, 0), new(0, 9.6f, 0))));
+        }
+
+        page.Part("Perch", new(2.6f, -9.2f, 0)).AddCuckoo(3, -0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
+    }
+
+    // Two seed leaves open a little more with each second bar.
+    private void OpenTheSprout()
+    {
+        var sprout = Page(2).Part("Sprout", new(0.6f, 0, 0));
+        sprout.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(-1.4f, -12, 1.6f), new(-0.9f, -5, 1.5f), new(0, 1, 1.4f))));
+        foreach (var side in Sides)
+        {
+            var leaf = sprout.Part("Leaf", new(0, 0.4f, 0), new(0, 0, -8 * side));
+            foreach (var bar in new[] { 6, 7, 8, 9, 10, 11 }) leaf = leaf.Part("Opens", default).Ticks(course.Bar(bar), 0.35f, 1, new(0, 0, -9 * side));
+            leaf.Draw(side < 0 ? 1 : 2, paints.Leaf, CutOuts.Petal(6, 9));
+        }
+
+        sprout.Part("Perch", new(0.2f, 2.4f, 0)).AddCuckoo(3, 0.5f, paints.Bloom, paints.Page, paints.Ink, calls);
+    }
+
+    // A frond grows below the path. Each bar adds a leaf to it.
+    private void ClimbTheStem()
+    {
+        const int leaves = 9;
+        var frond = Page(3).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
+        frond.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(0, -4, 2), new(0.4f, 6, 1.6f), new(0, 14, 1.3f), new(-0.6f, 21, 1))));
+        for (var i = 0; i < leaves; i++)
+        {
+            var turn = (i % 2 == 0 ? 1 : -1) * (66 - 3 * i);
+            frond.Part("Leaf", new(0, 2.5f * i + 0.6f, 0), new(0, 0, turn)).Flows(i < 3 ? 0 : course.Bar(11 + i), 0.5f, isUpwards: true, Ease.OutBack)
+                .Draw(1 + i % 2, paints.Leaf, CutOuts.Lobe(3, 8.6f - 0.35f * i));
+        }
+    }
+
+    // Two leaves are hands that clap in the gaps of the refrain.
+    private void ClapTheHands()
+    {
+        var page = Page(4);
+        foreach (var side in Sides)
+        {
+            var hand = page.Part("Hand", new(4.6f * side, -3, 0)).Part("Claps", default, new(0, 0, -10 * side))
+                .Answers(claps, clap => (clap.turn, clap.move, clap.attack, clap.release) = (new(0, 0, 24 * side), new(-1.2f * side, 0, 0), 0.12f, 0.5f))
+                .Part("Side", default);
+            hand.Transform.LocalScale = new(side, 1, 1);
+            hand.AddHand(side < 0 ? 0 : 6, paints.Leaf, paints.Page);
+        }
+
+        page.Draw(12, paints.Bloom, Ink.Stroke(new(20, 7.4f, 0.6f), new(6, 6.7f, 0.3f), new(0.4f, 6.6f, 0.06f)));
+        page.Part("Perch", new(2.4f, 6.6f, 0)).AddCuckoo(13, -0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
+    }
+
+    // A bud hangs its head in the rain. With the last four bars, it rises again.
+    private void HangTheBud()
+    {
+        var page = Page(5);
+        page.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(-5, -12, 1.1f), new(-4.6f, -2, 1), new(-3.4f, 6, 0.9f), new(-0.4f, 8.8f, 0.8f), new(2, 7, 0.7f))));
+        var bud = page.Part("Bud", new(2, 7.2f, 0), new(0, 0, 176));
+        for (var bar = 33; bar <= 36; bar++) bud = bud.Part("Rises", default).Ticks(course.Bar(bar), 0.4f, 1, new(0, 0, 7));
+        bud.AddBud(1, paints.Bloom, paints.Page, paints.Leaf);
+        // A drop falls on the cuckoo with each bar.
+        var hits = Notes(30, 31, 32, 33, 34, 35, 36);
+        page.Part("Drop", new(-2.8f, -6.2f, 0)).Rains(course.Bar(29), (float)course.Song.BarLength, 7, new(0, 30, 0)).Draw(5, paints.Leaf, Drop);
+        page.Part("Perch", new(-3, -8.6f, 0)).Answers(hits, static hit => (hit.stretch, hit.attack) = (new(1.3f, 0.4f, 1), 0.02f))
+            .AddCuckoo(6, 0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
+    }
+
+    // The bud grows with each clap, until it is larger than the page.
+    private void SwellTheBud()
+    {
+        var bud = Page(6).Part("Bud", new(0, -9, 0));
+        foreach (var clap in claps.Where(clap => course.PhraseAt(clap.Time + 0.01) == 6)) bud = bud.Resizes(1.1f, clap.Time);
+        bud = bud.Scaled(1.3f, 1.3f);
+        bud.AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
+    }
+
+    // The petals of the open flower are larger than the page. They clap in pairs.
+    private void OpenTheFlower()
+    {
+        var flower = Page(7).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12));
+        flower.AddPetals(0, paints.Bloom, 6, 8.4f, 14, 1.4f, claps);
+    }
+
+    // A cuckoo larger than the page calls to a tiny flower. When the music stops, the page is empty. Then the cuckoo comes from the other side, too late.
+    private void WaitForTheCuckoo()
+    {
+        var page = Page(8);
+        var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
+        page.Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Bird", new(4.6f, -9, 0))
+            .AddCuckoo(0, -3.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        page.Part("Late", new(-2, 14.5f, 0), new(0, 0, 180)).Rises(late - 0.12, new(0, 16, 0), 0.14f)
+            .AddCuckoo(0, -2.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
+    }
+
+    // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.
+    private void ShowTheFlower()
+    {
+        var page = Page(9);
+        foreach (var side in Sides)
+        {
+            var hand = page.Part("Hand", new(3.4f * side, -3.6f, 0)).Part("Claps", default, new(0, 0, -16 * side))
+                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 34 * side), 0.12f, 0.5f)).Part("Side", default);
+            hand.Transform.LocalScale = new(0.5f * side, 0.5f, 1);
+            hand.AddHand(side < 0 ? 5 : 8, paints.Leaf, paints.Page);
+        }
+
+        var flower = page.Part("Flower", new(0, 3.9f, 0));
+        flower.AddPetals(0, paints.Bloom, 6, 4.6f, 4.8f, 0.7f, []);
+        flower.Part("Perch", new(0.2f, -1.6f, 0)).AddCuckoo(4, 0.9f, paints.Ink, paints.Page, paints.Page, calls);
+    }
+}
