@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inside of a huge old amplifier. The player's taps animate many of the parts.</summary>
+/// <summary>Two robots quarrel about a note.</summary>
 internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)
@@ -10,8 +10,8 @@ internal sealed class AllAboutUsLevel : LevelSheet
         Song = AllAboutUsSong.Write;
         Course = AllAboutUsCourse.Build;
         Model = AllAboutUsModel.Build;
-        Fog = (44, 110);
-        MenuColors = "1A0C08 4A2414 B06030 180C08 FFB850";
+        Fog = (200, 300);
+        MenuColors = "0E948F 14B3AC 7FD8D0 1D0F26 FF8A1C";
         (Difficulty, Price) = (3, 450);
     }
 }

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.CrystalPage;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// Drawings of the two robots. The side -1 is the piano, which looks to the right, and the side 1 is the brass, which looks to the left.
+/// </summary>
+internal static class Quarrel
+{
+    /// <summary>The profiles of both faces, from the top to the bottom. The nose of each face fits below or above the nose of the other one.</summary>
+    private static readonly Vector3[] Seam =
+        [new(0, 6, 0), new(0, 2.8f, 0), new(1.8f, 0.1f, 0), new(0, 0.1f, 0), new(-1.6f, -2.3f, 0), new(0, -2.3f, 0), new(0, -6, 0)];
+
+    // The back of a head, and a bust that is larger than the page, from the chin to the forehead.
+    private static readonly Vector2[] Head = [new(4, -6), new(4.8f, -5.2f), new(4.8f, 5.2f), new(4, 6)],
+        Bust = [new(1.6f, -6), new(2.2f, -6.8f), new(2.2f, -30), new(40, -30), new(40, 20), new(0, 20)];
+
+    private static readonly string[] Square =
+    [
+        Box(-0.5f, 0.5f, 1.3f, 2.1f), Box(-0.06f, 0.06f, 2, 2.5f), Box(-0.1f, 0.1f, 1, 1.5f), Box(-0.42f, 0.42f, 0.5f, 1.2f), Box(-0.36f, -0.12f, 0, 0.6f),
+        Box(0.12f, 0.5f, 0, 0.16f), Box(0.12f, 0.36f, 0, 0.6f), "0.3,0.86 1.2,1.16 1.2,0.94 0.3,0.64",
+    ];
+
+    private static readonly string[] Round =
+    [
+        Oval(0, 1.7f, 0.9f, 0.9f), Oval(0, 0.84f, 0.94f, 0.94f), Box(-0.34f, -0.12f, 0, 0.6f), Box(0.12f, 0.5f, 0, 0.16f), Box(0.12f, 0.34f, 0, 0.6f),
+        "0.3,1.56 0.9,1.52 1.5,1.16 1.5,2.2 0.9,1.84 0.3,1.8", "0.3,1.1 0.86,1.6 1,1.44 0.4,0.84",
+    ];
+
+    /// <summary>Returns a part with another size, in which shapes have two dimensions.</summary>
+    public static SceneObject Size(this SceneObject parent, float size, Vector3 place, float turn = 0)
+    {
+        var part = parent.Part("Size", place, new(0, 0, turn));
+        part.Transform.LocalScale = new(size, size, 1);
+        return part;
+    }
+
+    public static string Box(float left, float right, float bottom, float top) =>
+        FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
+
+    /// <summary>Adds a tiny robot, 2 units high. It stands on its origin and stretches its arms or its horn towards the other one.</summary>
+    public static SceneObject AddRobot(this SceneObject page, int side, float size, Vector3 place, Material paint, int layer = 8)
+    {
+        var robot = page.Part("Robot", place);
+        robot.Transform.LocalScale = new(-side * size, size, 1);
+        foreach (var outline in side < 0 ? Square : Round) robot.Draw(layer, paint, outline);
+        return robot;
+    }
+
+    /// <summary>Adds the half of a face that ends at the seam. `isWhole` adds the back of the head; otherwise the head is larger than the page.</summary>
+    public static void AddSkull(this SceneObject face, int side, bool isWhole, AllAboutUsPaints paints)
+    {
+        var skin = side < 0 ? paints.Teal : paints.Orange;
+        face.Draw(0, skin, Ink.Shape([.. Seam, .. (isWhole ? Head : Bust).Select(corner => new Vector3(side * corner.X, corner.Y, 0))]));
+        if (!isWhole) return;
+        // The ear is a loudspeaker.
+        face.Draw(0, paints.Ink, Ink.Shape(new(side * 4.8f, 1, 0), new(side * 5.2f, 1, 0), new(side * 6.1f, 2.4f, 0), new(side * 6.1f, -2.4f, 0),
+            new(side * 5.2f, -1, 0), new(side * 4.8f, -1, 0)));
+        foreach (var x in new[] { 1, 2.3f, 3.6f })
+        {
+            // The hair of the piano is black keys, and the hair of the brass is three valves.
+            face.Draw(0, paints.Ink, side < 0 ? Box(-x - 0.42f, -x + 0.42f, 6, 7.5f) : Box(x - 0.14f, x + 0.14f, 6, 7.2f));
+            if (side > 0) face.Draw(0, paints.Ink, Box(x - 0.45f, x + 0.45f, 7, 7.5f));
+        }
+    }
+
+    /// <summary>Adds an eye with a glowing wire in its pupil. The eye looks towards the seam by the distance `look`.</summary>
+    public static SceneObject AddEye(this SceneObject face, int side, float look, AllAboutUsPaints paints)
+    {
+        var eye = face.Part("Eye", new(2.3f * side, 2.9f, 0));
+        eye.Draw(1, paints.Cream, side < 0 ? Box(-1.3f, 1.3f, -1.3f, 1.3f) : Oval(0, 0, 2.8f, 2.8f));
+        var pupil = eye.Part("Pupil", new(-look * side, 0, 0));
+        pupil.Draw(2, paints.Ink, side < 0 ? Box(-0.7f, 0.7f, -0.7f, 0.7f) : Oval(0, 0, 1.5f, 1.5f));
+        pupil.Draw(3, side < 0 ? paints.Teal : paints.Orange, Ink.Stroke(new(-0.4f, -0.3f, 0.12f), new(-0.2f, 0.3f, 0.12f), new(0, -0.3f, 0.12f),
+            new(0.2f, 0.3f, 0.12f), new(0.4f, -0.3f, 0.12f)));
+        return eye;
+    }
+
+    /// <summary>Adds one half of a mouth. The piano's teeth are keys, and the brass has a round mouth with three valves.</summary>
+    /// <param name="open">The height of the mouth, as a share of its full height.</param>
+    public static SceneObject AddMouth(this SceneObject face, int side, float open, AllAboutUsPaints paints)
+    {
+        var mouth = face.Part("Mouth", new(0, -4.1f, 0)).Part("Opens", default);
+        mouth.Transform.LocalScale = new(1, open, 1);
+        if (side > 0)
+        {
+            const int steps = 24;
+            mouth.Draw(1, paints.Ink, Ink.Shape(Enumerable.Range(0, steps + 1).Select(static i => MathF.PI * (i / (float)steps - 0.5f))
+                .Select(static angle => new Vector2(3.4f * MathF.Cos(angle), 1.2f * MathF.Sin(angle)))));
+            foreach (var x in new[] { 0.6f, 1.5f, 2.4f }) mouth.Draw(2, paints.Cream, Oval(x, 0.3f, 0.66f, 0.66f));
+            return mouth;
+        }
+
+        const int keys = 4;
+        const float width = 0.8f, gap = 0.06f;
+        mouth.Draw(1, paints.Ink, Box(-keys * width - 0.2f, 0, -1.2f, 1.2f));
+        for (var i = 0; i < keys; i++)
+        {
+            mouth.Draw(2, paints.Cream, Box(-(i + 1) * width + gap / 2, -i * width - gap / 2, -1, 1));
+            if (i > 0) mouth.Draw(3, paints.Ink, Box(-i * width - 0.24f, -i * width + 0.24f, -0.1f, 1.1f));
+        }
+
+        return mouth;
+    }
+
+    /// <summary>Adds a fist that comes from the side of its robot and ends at the origin.</summary>
+    public static void AddFist(this SceneObject page, int side, AllAboutUsPaints paints)
+    {
+        const int fingers = 4;
+        const float height = 1.3f;
+        var fist = page.Part("Fist", default);
+        fist.Transform.LocalScale = new(-side, 1, 1);
+        var skin = side < 0 ? paints.Teal : paints.Orange;
+        fist.Draw(0, skin, Box(-40, -5.4f, -1.5f, 1.5f));
+        fist.Draw(1, paints.Ink, Box(-6.1f, -5.2f, -2, 2));
+        fist.Draw(0, skin, Box(-5.2f, -1.6f, -2.6f, 2.6f));
+        for (var i = 0; i < fingers; i++)
+        {
+            var y = (i - 1.5f) * height;
+            fist.AddLimb(2, paints.Ink, new(-3, y, height), new(-0.65f, y, height));
+            fist.AddLimb(3, skin, new(-3, y, height - 0.16f), new(-0.65f, y, height - 0.16f));
+        }
+
+        fist.AddLimb(4, paints.Ink, new(-4.6f, 1.4f, 1.7f), new(-2.2f, 0.3f, 1.5f));
+        fist.AddLimb(5, skin, new(-4.6f, 1.4f, 1.54f), new(-2.2f, 0.3f, 1.34f));
+    }
+
+    /// <summary>Adds two hands that hold each other.</summary>
+    public static void AddHandshake(this SceneObject page, AllAboutUsPaints paints)
+    {
+        const int fingers = 4;
+        const float height = 1.1f;
+        foreach (var side in new[] { -1, 1 })
+        {
+            var hand = page.Part("Hand", default, new(0, 0, 8 * side));
+            hand.Transform.LocalScale = new(-side, 1, 1);
+            var skin = side < 0 ? paints.Teal : paints.Orange;
+            hand.Draw(0, skin, Box(-40, -5.4f, -1.6f, 1.6f));
+            hand.Draw(1, paints.Cream, Box(-5.6f, -4.6f, -2.1f, 2.1f));
+            hand.Draw(side < 0 ? 2 : 1, skin, Box(-4.6f, 0, -2.2f, 2.2f));
+        }
+
+        for (var i = 0; i < fingers; i++)
+        {
+            var y = (i - 1.5f) * height;
+            page.AddLimb(3, paints.Ink, new(-1, y, height), new(2.4f, y, height));
+            page.AddLimb(4, i % 2 == 0 ? paints.Teal : paints.Orange, new(-1, y, height - 0.16f), new(2.4f, y, height - 0.16f));
+        }
+    }
+
+    /// <summary>Adds the sign of the piano's note, a flat (-1), or of the brass' note, a natural (1). The sign is about 12 units high.</summary>
+    public static void AddSign(this SceneObject page, int side, int layer, Material paint)
+    {
+        if (side < 0)
+        {
+            page.Draw(layer, paint, Box(-2.4f, -1.4f, -4.6f, 6));
+            page.Draw(layer, paint, Ink.Stroke(Curve(new(-2, 0.2f, 0.6f), new(0.2f, 1.5f, 1.5f), new(1.7f, 0.2f, 2), new(0.4f, -2.4f, 1.5f), new(-2, -4.4f, 0.7f))));
+            return;
+        }
+
+        page.Draw(layer, paint, Box(-2.3f, -1.4f, -3.6f, 6));
+        page.Draw(layer, paint, Box(1.4f, 2.3f, -6, 3.6f));
+        foreach (var y in new[] { -2.6f, 1.8f })
+            page.Draw(layer, paint, Ink.Shape(new(-2.3f, y - 1.3f, 0), new(2.3f, y - 0.1f, 0), new(2.3f, y + 1.5f, 0), new(-2.3f, y + 0.3f, 0)));
+    }
+}
