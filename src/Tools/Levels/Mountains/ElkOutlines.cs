@@ -53,8 +53,8 @@ internal static class ElkOutlines
     /// <summary>Draws the head of an elk that looks to the left. It is as wide as an upright phone, and its neck reaches to the edge of a wide window.</summary>
     public static void DrawHead(SceneObject head, Material hide, Material mark)
     {
-        head.Draw(2, hide, Ink.Shape([new(20, 16, 0), .. Curve(new(8, 11.4f, 0), new(4.4f, 9.2f, 0), new(1.4f, 7.4f, 0), new(-1.4f, 6.6f, 0), new(-3.8f, 6, 0), new(-5, 4.2f, 0),
-            new(-5.1f, 2.2f, 0), new(-4.2f, 0.6f, 0), new(-2.8f, 0.7f, 0), new(-1.7f, 1.9f, 0), new(0.6f, 2.7f, 0), new(3, 2.2f, 0)),
+        head.Draw(2, hide, Ink.Shape([new(20, 16, 0), .. Curve(new(8, 11.4f, 0), new(4.4f, 9.2f, 0), new(1.4f, 7.4f, 0), new(-1.4f, 6.6f, 0), new(-3.8f, 6, 0),
+            new(-5, 4.2f, 0), new(-5.1f, 2.2f, 0), new(-4.2f, 0.6f, 0), new(-2.8f, 0.7f, 0), new(-1.7f, 1.9f, 0), new(0.6f, 2.7f, 0), new(3, 2.2f, 0)),
             .. Curve(new(3.6f, 0.6f, 0), new(4.2f, -2.6f, 0), new(5, -0.4f, 0), new(6.6f, -1.6f, 0), new(9, -12, 0)), new(20, -16, 0)]));
         head.Draw(3, mark, Blob(1, (-4.4f, 4), (-3.7f, 4.6f), (-3, 4), (-3.6f, 3.4f)));
         head.Draw(3, mark, Ink.Stroke(Curve(new(-4.2f, 1.7f, 0.05f), new(-3, 2.3f, 0.2f), new(-1.4f, 3.1f, 0.2f), new(-0.4f, 3, 0.05f))));
@@ -65,13 +65,15 @@ internal static class ElkOutlines
     public static void Draw(SceneObject elk, Material hide, Material mark)
     {
         elk.Draw(0, hide, Blob(1, (-4.5f, 6.5f), (-2, 7), (0.7f, 8.2f), (2.6f, 7.9f), (3.2f, 6.4f), (2.5f, 4.6f), (0.4f, 4), (-2.4f, 4.5f), (-4.3f, 4.3f), (-5, 5.4f)));
-        elk.Draw(1, hide, Blob(1, (1.2f, 8), (3.2f, 8.9f), (4.5f, 8.5f), (5.8f, 7.3f), (7, 6.3f), (7.2f, 5.4f), (6.6f, 4.9f), (5.7f, 5.3f), (4.5f, 6.1f), (3.6f, 5.4f), (1.8f, 5)));
+        elk.Draw(1, hide, Blob(1, (1.2f, 8), (3.2f, 8.9f), (4.5f, 8.5f), (5.8f, 7.3f), (7, 6.3f), (7.2f, 5.4f), (6.6f, 4.9f), (5.7f, 5.3f), (4.5f, 6.1f),
+            (3.6f, 5.4f), (1.8f, 5)));
         // The bell below the throat, the ear and the tail.
         elk.Draw(2, hide, "3.5,6 4.5,6.2 4.1,4.1");
         elk.Draw(2, hide, "2.9,8.5 1.3,9.7 3.4,9.1");
         elk.Draw(2, hide, "-4.8,6.2 -5.4,5 -4.6,5.2");
         foreach (var (i, (x, bend)) in new[] { (2.2f, 0.1f), (0.9f, 0.1f), (-2.7f, -0.5f), (-4, -0.5f) }.Index())
-            elk.Draw(3 + i % 2, hide, Ink.Stroke(new(x, 5.4f, 2), new(x + bend / 2, 3.8f, 0.95f), new(x + bend, 2.7f, 0.62f), new(x + bend / 2, 0.7f, 0.44f), new(x + bend / 2, 0, 0.8f)));
+            elk.Draw(3 + i % 2, hide, Ink.Stroke(new(x, 5.4f, 2), new(x + bend / 2, 3.8f, 0.95f), new(x + bend, 2.7f, 0.62f),
+                new(x + bend / 2, 0.7f, 0.44f), new(x + bend / 2, 0, 0.8f)));
         foreach (var side in new[] { -1, 1 })
         {
             var antler = elk.Part("Antler", Crown + new Vector3(0.1f * side, 0, 0), new(0, 0, AntlerTurn * side));

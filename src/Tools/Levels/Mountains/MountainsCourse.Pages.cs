@@ -26,25 +26,31 @@ internal sealed partial class MountainsCourse
         var page = Page(1);
         foreach (var (i, (x, y, width)) in new[] { (-4.6f, -6.4f, 4.4f), (4.9f, -4.4f, 3.8f), (2f, 2.2f, 2), (-1.7f, 3.4f, 1.8f) }.Index())
         {
-            var leg = page.Part("Leg", new(x, y, 0));
             // Each leg takes one step a bar, on a beat of its own.
-            foreach (var bar in new[] { 4, 5, 6 }) leg = leg.Part("Lifts", default).Floats(course.Bar(bar) + i * Beat, Beat / 2, 2, new(0.6f, 2.4f, 0), Ease.OutCubic);
-            leg.Draw(2 * i, paints.Elk, ElkOutlines.Leg(width));
-            leg.Draw(2 * i + 1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
+            var steps = page;
+            foreach (var bar in new[] { 4, 5, 6 })
+                steps = steps.Part("Lifts", default).Floats(course.Bar(bar) + i * Beat, Beat / 2, 2, new(0.6f, 2.4f, 0), Ease.OutCubic);
+            AddLeg(steps, x, y, width, 2 * i);
         }
 
         AddChild(page, new(0.1f, 3.6f, 0), 1, 1.2f, new(0, 4.6f, 0), 1, 4);
     }
 
-    // The elk stands over the child, who knocks on its belly twice.
+    // The belly of the elk hangs above the child, who knocks on it twice.
     private void LeapAtTheBelly()
     {
-        const float size = 1.5f;
         var page = Page(7);
-        var elk = page.Part("Elk", new(0.9f * size, 2.2f, 0));
-        elk.Transform.LocalScale = new(size, size, 1);
-        ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
-        AddChild(page, new(0.1f, 3.3f, 0), 1, 1.6f, new(0, 3.5f, 0), 7);
+        page.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 8.2f, 0), new(3, 7.8f, 0), new(5.4f, 7, 0), new(7, 8, 0), new(7.6f, 12, 0)), new(0, 12, 0)])));
+        foreach (var (i, (x, y, width)) in new[] { (-4.4f, -3.4f, 2.8f), (4.5f, -2.2f, 2.6f), (-2.4f, 2.6f, 1.6f), (2.6f, 3.2f, 1.5f) }.Index()) AddLeg(page, x, y, width, 1 + i);
+        AddChild(page, new(0.1f, 3.5f, 0), 1, 1.6f, new(0, 3.1f, 0), 7);
+    }
+
+    // Adds a leg with a cloven hoof.
+    private void AddLeg(SceneObject page, float x, float y, float width, int layer)
+    {
+        var leg = page.Part("Leg", new(x, y, 0));
+        leg.Draw(layer, paints.Elk, ElkOutlines.Leg(width));
+        leg.Draw(layer + 1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
     }
 
     // A mountain with snow on its top opens its eyes, and then pricks up its ears.
@@ -76,7 +82,7 @@ internal sealed partial class MountainsCourse
         Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
     }
 
-    // A muzzle hangs into the page. From bar 21 on, it is nearer and puts out its tongue.
+    // A muzzle hangs into the page. In bar 21, the child leaps onto the nose. The elk puts out its tongue, but does not reach the child.
     private void PutOutTheTongue()
     {
         var page = Page(18);
@@ -85,10 +91,10 @@ internal sealed partial class MountainsCourse
         var tongue = muzzle.Part("Tongue", new(0, 11, 0));
         foreach (var bar in new[] { 21, 22, 23 }) tongue = tongue.Steps(new(0, -3.4f, 0), course.Bar(bar));
         tongue.Draw(0, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -8, 0), new(1.4f, -7.6f, 0), new(2.1f, -6, 0), new(1.9f, -3, 0), new(1.7f, 0, 0), new(1.7f, 8, 0))])));
-        muzzle.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0), new(2.8f, 8.4f, 0), new(3.2f, 12, 0)),
-            new(0, 12, 0)])));
+        muzzle.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0),
+            new(2.8f, 8.4f, 0), new(3.2f, 12, 0)), new(0, 12, 0)])));
         foreach (var side in Sides) muzzle.Draw(2, paints.Page, Blob(side, (1.2f, 3.9f), (1.6f, 5), (2.6f, 5.3f), (2.9f, 4.6f), (2.2f, 4.2f), (1.7f, 3.6f)));
-        AddChild(page.Part("Below", default).Steps(new(0, -5, 0), course.Bar(21)), new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
+        AddChild(page.Part("Below", default).Steps(new(-4.3f, 5, 0), course.Bar(21)), new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
     }
 
     // The elk from behind. From bar 28 on, it is nearer, and the child hangs on its wagging tail.
@@ -97,10 +103,11 @@ internal sealed partial class MountainsCourse
         const float size = 0.84f, nearer = 1.5f;
         var (page, lands) = (Page(25), course.Bar(28));
         course.Wear(paints.Tail, Appears(28), Cut);
-        var elk = page.Part("Elk", new(0, 5.7f, 0)).Steps(new(0, 1.5f, 0), lands).Scales(new(nearer, nearer, 1), lands).Sways(course.Bar(25), 2 * Beat, 14, new(0, 0, 1.5f)).Part("Size", new(0, -6, 0));
+        var elk = page.Part("Elk", new(0, 5.7f, 0)).Steps(new(0, 1.5f, 0), lands).Scales(new(nearer, nearer, 1), lands)
+            .Sways(course.Bar(25), 2 * Beat, 14, new(0, 0, 1.5f)).Part("Size", new(0, -6, 0));
         elk.Transform.LocalScale = new(size, size, 1);
-        elk.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, 3, 0), .. Curve(new(0.5f, 2.7f, 0), new(1.3f, 1, 0), new(1.6f, -1.6f, 0), new(1.5f, -4, 0)), new(1.3f, -5, 0), new(2.9f, -5, 0),
-            .. Curve(new(2.6f, -4, 0), new(2.7f, -1.6f, 0), new(3.6f, 1.6f, 0), new(4.1f, 4.2f, 0), new(3.3f, 6.8f, 0), new(1.4f, 7.9f, 0), new(0, 8, 0))])));
+        elk.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, 3, 0), .. Curve(new(0.5f, 2.7f, 0), new(1.3f, 1, 0), new(1.6f, -1.6f, 0), new(1.5f, -4, 0)),
+            new(1.3f, -5, 0), new(2.9f, -5, 0), .. Curve(new(2.6f, -4, 0), new(2.7f, -1.6f, 0), new(3.6f, 1.6f, 0), new(4.1f, 4.2f, 0), new(3.3f, 6.8f, 0), new(1.4f, 7.9f, 0), new(0, 8, 0))])));
         foreach (var side in Sides)
         {
             var antler = elk.Part("Antler", new(0.9f * side, 7.2f, 0), new(0, 0, -12 * side));
@@ -125,7 +132,8 @@ internal sealed partial class MountainsCourse
             {
                 print.Draw(0, paints.Elk, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
                 // The light falls from the left, so the left edges of the print are in the shade.
-                print.Part("Ground", new(0.2f, -0.26f, 0)).Draw(1, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
+                print.Part("Ground", new(0.2f, -0.26f, 0))
+                    .Draw(1, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
                 print.Draw(0, paints.Elk, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
             }
 
@@ -141,7 +149,8 @@ internal sealed partial class MountainsCourse
         page.Draw(0, paints.Child, Oval(0, -2, 13, 14));
         page.Draw(1, paints.Scarf, Ink.Shape([.. Curve(new(-8, 2, 0), new(0, 4.2f, 0), new(8, 2, 0)), new(0.7f, 7.8f, 0), new(-0.7f, 7.8f, 0)]));
         foreach (var side in Sides)
-            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Scales(new(1.5f, 1.5f, 1), course.Bar(39)).Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
+            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Scales(new(1.5f, 1.5f, 1), course.Bar(39))
+                .Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
                 .Draw(2, paints.Mark, Oval(0, 0, 1.1f, 1.6f));
 
         var elk = page.Part("Tiny elk", new(-0.1f, 7.7f, 0)).Leaves(course.Bar(39), new(4, 6, 0), 0.4f).Part("Size", default);

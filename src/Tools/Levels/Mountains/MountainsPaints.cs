@@ -43,7 +43,7 @@ internal sealed class MountainsPaints : Paints
     ];
 
     /// <summary>The colours with which the elk puts out its tongue.</summary>
-    public ColorSet Tongue => Print("BFE6EE", "26153A", "26153A", "FF8FA6");
+    public ColorSet Tongue => Print("BFE6EE", "26153A", "FFC83A", "FF8FA6");
 
     /// <summary>The colours with which the child hangs on the elk's tail.</summary>
     public ColorSet Tail => Print("FF9F50", "3B1239", Snow, "FFC83A");
