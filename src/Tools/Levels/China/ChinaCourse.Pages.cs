@@ -30,10 +30,10 @@ internal sealed partial class ChinaCourse
     private void WagTheTail()
     {
         var page = Page(1, 5);
-        var tail = page.Part("Tail", new(9, 12, 0)).Sways(0, (float)course.Song.BarLength, 4, new(0, 0, 6));
+        var tail = page.Part("Tail", new(9.6f, 14.6f, 0)).Sways(0, (float)course.Song.BarLength, 4, new(0, 0, 6)).Sized(1.3f);
         tail.AddBody(paints.Cut, 0, PaperCut.Read("-7,-7.4,1.4 -4,-9.6,3 0,-8,4.4 1,-2,5 2,6,5"));
         tail.Part("Flames", new(-7, -7.2f, 0), new(0, 0, 50)).Sized(0.7f).Cut(Flames, paints.Cut);
-        AddDancer(page, 1, 5, -3.4f, 3);
+        AddDancer(page, 1, 5, -4, 0);
     }
 
     // The body passes below the path, from one edge of the page to the other.
@@ -43,6 +43,7 @@ internal sealed partial class ChinaCourse
         page.Part("Body", new(12, -3, 0)).Ticks(course.Bar(5), course.Beat, 16, new(0, 0, 3)).AddBody(paints.Cut, 0, Bend(13, 7.4f, 410, 50));
     }
 
+    // A foot comes down with the bars.
     private void ReachDown()
     {
         var page = Page(9, 13);
@@ -79,6 +80,7 @@ internal sealed partial class ChinaCourse
         AddDancer(page, 17, 21, 3.8f, -5);
     }
 
+    // The head comes in from the right edge.
     private void LookIn()
     {
         var page = Page(21, 25, 1);
@@ -126,18 +128,20 @@ internal sealed partial class ChinaCourse
         AddDancer(page, 37, 41, 1, 2, 2);
     }
 
+    // The dragon turns around the path with the beats.
     private void CircleThePath()
     {
         var page = Page(41, 47);
         var ring = page.Part("Ring", new(2, -0.4f, 0)).Ticks(course.Bar(41), course.Beat, 24, new(0, 0, -15));
-        ring.AddBody(paints.Cut, 0, Bend(7.9f, 3.9f, 400, 90));
+        // The body becomes wider from the tail on.
+        ring.AddBody(paints.Cut, 0, [.. Bend(7.9f, 3.9f, 400, 90).Select(static (place, i) => place with { Z = Math.Min(place.Z, 0.5f + 0.12f * i) })]);
         ring.Part("Head", new(0, 7.9f, 0)).Sized(0.46f, isMirrored: true).Cut(Head, paints.Cut, 2);
     }
 
-    // All of the dragon rises behind the finish.
+    // All of the dragon stands behind the finish.
     private void ShowAll()
     {
-        var dragon = Page(47, 49).Part("Dragon", new(-0.2f, -0.2f, 0)).Sized(0.84f);
+        var dragon = Page(47, 49).Part("Dragon", new(-0.2f, -0.2f, 0)).Swells(course.Song.End, 0.2f, 2, new(1.05f, 1.05f, 1)).Sized(0.84f);
         var body = PaperCut.Read("-4.3,-5.6,0.5 -3.9,-3,1.2 -1,-1.2,1.8 2.6,-0.4,2.1 4,2,2.3 1.6,4,2.4 -2,4.4,2.4 -3.9,6.2,2.3 -2.6,8.2,2.1 0.4,8,1.9");
         AddFoot(4.6f, -3, 35);
         AddFoot(-3.6f, 1.2f, -18);
