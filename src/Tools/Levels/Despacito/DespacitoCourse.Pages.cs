@@ -86,10 +86,12 @@ internal sealed partial class DespacitoCourse
         var answers = Answers(3, 4, 6);
         Overprint(page, level, (part, ink) =>
         {
-            var tail = part.Part("Tail", new(1.8f, -1, 0)).Steps(new(0, 3, 0), answers).Part("Size", default).Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 3));
+            var tail = part.Part("Tail", new(1.8f, -1, 0)).Steps(new(0, 3, 0), answers).Part("Size", default)
+                .Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 3));
             tail.Transform.LocalScale = new(size, size, 1);
             tail.Draw(0, ink, WhaleOutlines.Tail);
-            tail.Draw(0, ink, Ink.Shape(new(-1.24f, -4.2f, 0), new(1.24f, -4.2f, 0), new(1.46f, -6, 0), new(2.6f, -30, 0), new(-2.6f, -30, 0), new(-1.46f, -6, 0)));
+            tail.Draw(0, ink, Ink.Shape(new(-1.24f, -4.2f, 0), new(1.24f, -4.2f, 0), new(1.46f, -6, 0), new(2.6f, -30, 0), new(-2.6f, -30, 0),
+                new(-1.46f, -6, 0)));
         });
         Caller.Draw(page.Part("Boat", new(-4.3f, level + 0.3f, -6 * Layer)), 0.6f, paints.Ink, paints.Ink);
     }
@@ -99,15 +101,17 @@ internal sealed partial class DespacitoCourse
     {
         const float size = 1.5f;
         var (page, from) = (Page(3), course.Phrase(3));
-        var whale = page.Part("Way", default, new(0, 0, -22)).Part("Whale", new(0, 5, -Layer)).Floats(from, (float)(course.Phrase(4) - from), 1, new(0, 19, 0), Ease.Linear)
-            .Part("Size", default);
+        var whale = page.Part("Way", default, new(0, 0, -22)).Part("Whale", new(0, 5, -Layer))
+            .Floats(from, (float)(course.Phrase(4) - from), 1, new(0, 19, 0), Ease.Linear).Part("Size", default);
         whale.Transform.LocalScale = new(size, size, 1);
         whale.Draw(0, paints.Whale, WhaleOutlines.Back);
         foreach (var side in new[] { -1, 1 })
         {
-            DrawFlipper(whale.Part("Shoulder", new(2 * side, -5, 0)).Sways(from, 2 * beat, 8, new(0, 0, 6 * side)).Part("Flipper", new(-2 * side, 4.4f, 0)), side, paints.Whale);
+            var shoulder = whale.Part("Shoulder", new(2 * side, -5, 0)).Sways(from, 2 * beat, 8, new(0, 0, 6 * side));
+            DrawFlipper(shoulder.Part("Place", new(-2 * side, 4.4f, 0)), side, paints.Whale);
             whale.Draw(1, paints.Page, Ink.Stroke(Ink.Round(new(0.12f * side, -3.5f, 0.05f), new(0.26f * side, -3.9f, 0.18f), new(0.2f * side, -4.5f, 0.05f))));
-            whale.Draw(1, paints.Page, Ink.Stroke(Ink.Round(new(0.4f * side, -0.8f, 0.02f), new(1.1f * side, -2.2f, 0.12f), new(1.75f * side, -4.2f, 0.1f), new(1.7f * side, -5, 0.02f))));
+            whale.Draw(1, paints.Page, Ink.Stroke(Ink.Round(new(0.4f * side, -0.8f, 0.02f), new(1.1f * side, -2.2f, 0.12f), new(1.75f * side, -4.2f, 0.1f),
+                new(1.7f * side, -5, 0.02f))));
         }
 
         // The tail pushes the boat aside.
@@ -122,15 +126,18 @@ internal sealed partial class DespacitoCourse
         var (page, from) = (Page(4, 0.5f), course.Phrase(4));
         var answers = Answers(11, 12, 13);
         var head = page.Part("Head", new(0, -rise * answers.Length, 0)).Steps(new(0, rise, 0), answers);
-        head.Draw(1, paints.Whale, WhaleOutlines.Closed((0.6f, 8), (-1, 6.4f), (-1.9f, 3), (-2.8f, -2), (-3.4f, -8), (-3.6f, -18), (12, -20), (17, -8), (16, 2), (10, 7.6f), (4, 9)));
+        head.Draw(1, paints.Whale, WhaleOutlines.Closed((0.6f, 8), (-1, 6.4f), (-1.9f, 3), (-2.8f, -2), (-3.4f, -8), (-3.6f, -18), (12, -20), (17, -8),
+            (16, 2), (10, 7.6f), (4, 9)));
         for (var i = 0; i < 4; i++)
-            head.Draw(2, paints.Page, Ink.Stroke(Ink.Round(new(-0.8f + 0.8f * i, 5 - 0.7f * i, 0.05f), new(-1.3f + 0.85f * i, 0, 0.26f), new(-2.1f + 0.95f * i, -6, 0.26f),
-                new(-2.4f + i, -14, 0.26f))));
+            head.Draw(2, paints.Page, Ink.Stroke(Ink.Round(new(-0.8f + 0.8f * i, 5 - 0.7f * i, 0.05f), new(-1.3f + 0.85f * i, 0, 0.26f),
+                new(-2.1f + 0.95f * i, -6, 0.26f), new(-2.4f + i, -14, 0.26f))));
         head.Draw(3, paints.Light, Oval(1.7f, 4.6f, 1.5f, 1.5f));
-        var pupil = head.Part("Pupil", new(1.45f, 4.6f, -4 * Layer)).Floats(from, beat, 2, new(0, 0.3f, 0)).Part("Down", default).Floats(course.Bar(12), beat, 2, new(0, -0.3f, 0));
+        var pupil = head.Part("Pupil", new(1.45f, 4.6f, -4 * Layer)).Floats(from, beat, 2, new(0, 0.3f, 0))
+            .Part("Down", default).Floats(course.Bar(12), beat, 2, new(0, -0.3f, 0));
         pupil.Draw(0, paints.Ink, Oval(0, 0, 0.8f, 0.8f));
         var man = page.Part("Boat", new(-6.9f, 5, -6 * Layer)).Floats(from, beat, 2, new(0, 3, 0), Ease.OutQuad)
-            .Part("Low", default).Floats(course.Bar(12), beat, 2, new(0, -2, 0), Ease.OutQuad).Part("Fast", default).Floats(course.Bar(13), beat / 4, 8, new(0, 1, 0));
+            .Part("Low", default).Floats(course.Bar(12), beat, 2, new(0, -2, 0), Ease.OutQuad)
+            .Part("Fast", default).Floats(course.Bar(13), beat / 4, 8, new(0, 1, 0));
         Caller.Draw(man, 0.6f, paints.Light, paints.Light);
         Sing(head, new(-0.6f, 5), 180, 1.1f, paints.Light, [.. answers, .. Answers(14)]);
     }
@@ -186,14 +193,17 @@ internal sealed partial class DespacitoCourse
 
         page.Draw(0, paints.Whale, Ink.Shape(new(0, 30, 0), new(60, 30, 0), new(60, -30, 0), new(0, -30, 0)));
 
-        Half(1, paints.Whale, new(0, 9.2f, 0), new(-1.5f, 8.7f, 0), new(-3, 6.9f, 0), new(-4.2f, 4, 0), new(-4.6f, 0.6f, 0), new(-4.2f, -5, 0), new(-3.2f, -14, 0));
-        page.Draw(1, paints.Whale, WhaleOutlines.Closed((-3.6f, 0.4f), (-5.4f, -1.4f), (-8.4f, -4), (-10.6f, -8), (-10.2f, -8.8f), (-8, -7), (-5.6f, -5.4f), (-3.6f, -5)));
+        Half(1, paints.Whale, new(0, 9.2f, 0), new(-1.5f, 8.7f, 0), new(-3, 6.9f, 0), new(-4.2f, 4, 0), new(-4.6f, 0.6f, 0), new(-4.2f, -5, 0),
+            new(-3.2f, -14, 0));
+        page.Draw(1, paints.Whale, WhaleOutlines.Closed((-3.6f, 0.4f), (-5.4f, -1.4f), (-8.4f, -4), (-10.6f, -8), (-10.2f, -8.8f), (-8, -7), (-5.6f, -5.4f),
+            (-3.6f, -5)));
         page.Draw(2, paints.Page, Oval(-3.1f, 3.6f, 1.2f, 1.2f));
         for (var i = 0; i < 4; i++)
-            page.Draw(2, paints.Page, Ink.Stroke(Ink.Round(new(-0.5f - 0.9f * i, -3.6f + 0.5f * i, 0.05f), new(-0.5f - 0.85f * i, -6, 0.3f), new(-0.4f - 0.7f * i, -12, 0.3f))));
+            page.Draw(2, paints.Page, Ink.Stroke(Ink.Round(new(-0.5f - 0.9f * i, -3.6f + 0.5f * i, 0.05f), new(-0.5f - 0.85f * i, -6, 0.3f),
+                new(-0.4f - 0.7f * i, -12, 0.3f))));
 
-        Half(1, paints.Page, new(0, 7, 0), new(3.4f, 7, 0), new(3.7f, 4, 0), new(3.5f, 0.6f, 0), new(2.4f, -3, 0), new(1.8f, -4.6f, 0), new(1.9f, -6.4f, 0), new(4.4f, -7.6f, 0),
-            new(7, -9, 0), new(7.8f, -14, 0));
+        Half(1, paints.Page, new(0, 7, 0), new(3.4f, 7, 0), new(3.7f, 4, 0), new(3.5f, 0.6f, 0), new(2.4f, -3, 0), new(1.8f, -4.6f, 0), new(1.9f, -6.4f, 0),
+            new(4.4f, -7.6f, 0), new(7, -9, 0), new(7.8f, -14, 0));
         page.Draw(1, paints.Page, Oval(3.8f, 2.6f, 1.8f, 1.8f));
         page.Draw(3, paints.Page, Ink.Shape(new(0, 6.6f, 0), new(5.4f, 6.6f, 0), new(5.4f, 7.3f, 0), new(3.4f, 7.3f, 0), new(3.2f, 9.4f, 0), new(0, 9.4f, 0)));
         page.Draw(4, paints.Whale, Ink.Shape(new(0, 7.3f, 0), new(3.4f, 7.3f, 0), new(3.35f, 7.9f, 0), new(0, 7.9f, 0)));
@@ -201,7 +211,10 @@ internal sealed partial class DespacitoCourse
 
         foreach (var (side, ink) in new[] { (-1, paints.Page), (1, paints.Whale) })
             page.Part("Mouth", new(0, mouth, -4 * Layer)).Beats(from, beat, 16, new(1, 1.25f, 1))
-                .Draw(0, ink, Ink.Shape([.. Enumerable.Range(0, 25).Select(i => new Vector3(1.9f * side * MathF.Sin(MathF.PI * i / 24), 2.2f * MathF.Cos(MathF.PI * i / 24), 0))]));
+                .Draw(0, ink, HalfOval(1.9f * side, 2.2f));
+
+        static string HalfOval(float width, float height) => Ink.Shape(Enumerable.Range(0, 25)
+            .Select(static i => MathF.SinCos(MathF.PI * i / 24)).Select(way => new Vector2(width * way.Sin, height * way.Cos)));
 
         // Draws one half of the face. The other edge is the middle of the page.
         void Half(int layer, Material ink, params ReadOnlySpan<Vector3> edge)
@@ -216,6 +229,8 @@ internal sealed partial class DespacitoCourse
     {
         const float lift = 1;
         var (page, from, end) = (Page(8), course.Phrase(8), course.Song.End);
+        course.Wear(paints.Finish, end, Cut);
+        LetGo(page, end + beat);
         double[] notes = [.. Word.Concat(Word.Select(static note => note + 2)).Select(note => from + note * beat)];
         AddSea(page, Horizon);
         AddIsland(page);
@@ -226,6 +241,18 @@ internal sealed partial class DespacitoCourse
             foreach (var side in new[] { -1, 1 }) DrawFlipper(whale, side, ink);
         });
         Caller.Draw(page.Part("Man", new(Middle, Horizon + Snout - 0.1f, -6 * Layer)).Steps(new(0, lift, 0), end), 0.8f, paints.Ink);
+    }
+
+    // Stops moving a page with the camera at `time`. When the results appear, the page then moves aside with the path.
+    private void LetGo(SceneObject page, double time)
+    {
+        // The camera then moves back, so it must see farther.
+        const float far = 180;
+        course.Put(Moods.Fog(time - Cut, far, far + 1, Cut), course.On(course.Song.End));
+        var screen = page.FindAbove<Foreground>()!;
+        var change = course.Root.Part("Lets go", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
+        change.OnTriggered.Wire(screen, nameof(screen.IsEnabled), false);
+        change.OnReseted.Wire(screen, nameof(screen.IsEnabled), true);
     }
 
     // Draws the right flipper (`side` 1) or the left one (-1).
@@ -246,6 +273,6 @@ internal sealed partial class DespacitoCourse
             whale.Draw(2, paints.Ink, Oval(2 * side, -2.75f, 0.48f, 0.48f));
         }
 
-        whale.Part("Mouth", new(0.1f, -6.1f, -Layer)).Grows(sings, 0.3f).Draw(0, paints.Ink, Oval(0, 0, 3.7f, 4.81f));
+        whale.Part("Mouth", new(0.1f, -5.7f, -Layer)).Grows(sings, 0.3f).Draw(0, paints.Ink, Oval(0, 0, 3.9f, 5.8f));
     }
 }

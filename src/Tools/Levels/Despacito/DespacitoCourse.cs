@@ -59,8 +59,9 @@ internal sealed partial class DespacitoCourse
         // Before long straight parts, the view turns to their side, so that the corner at their end is visible.
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
-            (3, new(-20, 0, 0), 1.9f), (6.3, new(-20, -26, 0), 1.9f), (7, new(28, 0, 0), 2.1f), (10.4, new(28, -30, 0), 2.1f), (11, new(-4, -10, 0), 2), (13.5, new(-4, 20, 0), 2), (15, new(-16, 0, 0), 1.9f),
-            (17.4, new(-14, 24, 0), 1.9f), (20, new(-12, -20, 0), 1.9f), (23, new(-24, 0, 0), 2.3f), (27, new(-14, 0, 0), 2),
+            (3, new(-20, 0, 0), 1.9f), (6.3, new(-20, -26, 0), 1.9f), (7, new(28, 0, 0), 2.1f), (10.4, new(28, -30, 0), 2.1f), (11, new(-4, -10, 0), 2),
+            (13.5, new(-4, 20, 0), 2), (15, new(-16, 0, 0), 1.9f), (17.4, new(-14, 24, 0), 1.9f),
+            (20, new(-12, -20, 0), 1.9f), (23, new(-24, 0, 0), 2.3f), (27, new(-14, 0, 0), 2),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

@@ -43,6 +43,9 @@ internal sealed class DespacitoPaints : Paints
         Print(Cream, Night, Pink, Aqua, Indigo, Cream),
     ];
 
+    /// <summary>The colours after the last note. The path turns into the whale's tongue.</summary>
+    public ColorSet Finish => Look($"{Cream} {Pink} {Cream} {Pink}", (Sea, Aqua), (Both, Indigo), (Light, Cream), (Ink, Night));
+
     /// <summary>Returns the colours of the choir. In the negative, the whales and the page have changed their colours.</summary>
     public ColorSet Choir(bool isNegative) => isNegative ? Print(Pink, Night, Cream, Pink, Cream, Cream) : Print(Cream, Night, Pink, Cream, Pink, Cream);
 
