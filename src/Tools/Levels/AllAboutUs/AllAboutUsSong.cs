@@ -65,12 +65,14 @@ public sealed class AllAboutUsSong
         piano.Play(bar, $"{Agreed} | f5/2.> ab/4 | {Knock} r/2", 0.86);
     }
 
-    // Each explains the matter in a longer line, and the chords agree with whoever speaks. Then they interrupt each other faster and faster.
+    // Both argue. The chords agree with whoever speaks, and each interrupts the other one's longer line.
     private void Verse()
     {
         song.Harmony.Write(song.Bar(13), "F7 | F7 | Fm7 | Fm7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
-        brass.Play(13, "a4/6 c5/12 d/4 f/2 | d5/6 c/12 a4/4 c5/2", 0.86).Play(17, "d5/6 f/12 d/4 bb4/2", 0.86).Play(19, $"r/2 {NaturalAgain} | r/4 a4' r a'", 0.86);
-        piano.Play(15, "ab4/6 c5/12 eb/4 f/2 | eb5/6 c/12 ab4/4 c5/2", 0.9).Play(18, "d5/6 f/12 d/4 ab4/2 | ab4/6' ab/12' ab/4' r/2 | ab4/4' r ab' r", 0.9);
+        piano.Play(13, "c5/6 eb/12 ab4/4' r/2 | ab4/4' r ab' r | ab4/6 c5/12 eb/4 f/6 eb/12 c/4 | eb5/6 c/12 ab4/4' r/2", 0.9)
+            .Play(18, $"r/4 {FlatAgain} r/4 | ab4/6' ab/12' r/4 ab/6' ab/12' r/4 | ab4/12' ab' ab' ab/4' r/2", 0.9);
+        brass.Play(13, $"r/2 c5/6 d/12 a4/4' | r/4 a4' r a' | r/1 | r/2 {NaturalAgain}", 0.86)
+            .Play(17, "d5/6 f/12 d/4 bb4/6 d5/12 f/4 | d5/6 bb4/12' r/2. | r/4 a4/6' a/12' r/4 a/6' a/12' | r/2 a4/12' a' a' a/4'", 0.86);
         // Both climb together, past the two notes, to a high f.
         piano.Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | a> c6 d/4' r | f/4'> r/2.", 0.9);
         brass.Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
@@ -166,8 +168,8 @@ public sealed class AllAboutUsSong
         song.Tap(2, "x.....x..... | x.....x..... | x..o........");
         song.Tap(5, "x..x..x..... | x.....x..... | x..x..x..... | x..x..x..x..");
         song.Tap(9, "x..x..x..x.. | x........x.. | x..x........ | ......x..x..");
-        song.Tap(13, "x..x..x..... | x..g..x..... | x..x..x..... | x..o..x.....");
-        song.Tap(17, "x..x..x..... | x..g..x..... | x..x..x..x.. | x..x..x..x..");
+        song.Tap(13, "x..x..x..x.. | x.....x..... | x..g..x..... | x..o..x.....");
+        song.Tap(17, "x..g..x..... | x..x..x..... | x..x..x..x.. | x..x..x..x..");
         song.Tap(21, ".........x.. | x.....o..x.. | x..x..x..... | x...........");
         song.Tap(25, "x..x....x... | x..x..x..... | x..x....x... | x..g..x.....");
         song.Tap(29, "x..x....x... | x..x..x..g.. | x..x....x... | x..x..x..x..");

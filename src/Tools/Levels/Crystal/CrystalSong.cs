@@ -12,6 +12,9 @@ public sealed class CrystalSong
     private const string Echo = "r/2. f#5/4 b4 | r/2. g5/4 c#";
     private const string HomeEcho = "r/2. f#5/4 b4 | r/2. b5/4 g";
 
+    // The echo misses its last note by a semitone, and nobody but the singer notices.
+    private const string WrongEcho = "r/2. f#5/4 b4 | r/2. b5/4 a#";
+
     private readonly Song song = new("Crystal", 108, "b c# d e f# g a", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
     private readonly Voice vibraphone, glass, kalimba, clarinet, boulders;
 
@@ -28,8 +31,8 @@ public sealed class CrystalSong
     public static Song Write()
     {
         var script = new CrystalSong();
-        script.CallAndEcho(1, 0.84);
-        script.CallAndEcho(7, 0.9);
+        script.CallAndEcho(1, 0.84, HomeEcho);
+        script.CallAndEcho(7, 0.9, WrongEcho);
         script.kalimba.Broken(7, 6, ".1.2..1.2.", 0.7, "b3");
         script.clarinet.Play(7, "d4/2. b3/2 | b3/2. e4/2 | a3/4 b a#/2. | d4/2. b3/2 | b3/2. c4/2 | a3/4 b a# f#/2", 0.7);
         script.Tease();
@@ -40,11 +43,11 @@ public sealed class CrystalSong
         return script.song;
     }
 
-    private void CallAndEcho(int bar, double loudness)
+    private void CallAndEcho(int bar, double loudness, string lastEcho)
     {
         Chords(bar, "Bm Bm Bm G G | Em Em Em A7 A7 | D Em F#7 F#7 F#7 | Bm Bm Bm G G | Em Em Em C C | D Em F#7 Bm Bm");
         vibraphone.Play(bar, $"{Call} | {Home}", loudness);
-        glass.Play(bar, Echo, 0.7).Play(bar + 3, HomeEcho, 0.7);
+        glass.Play(bar, Echo, 0.7).Play(bar + 3, lastEcho, 0.7);
         boulders.Play(bar, "b2/2. g/2 | e2/2. a/2 | d2/4 e f#/2. | b2/2. g/2 | e2/2. c/2 | d2/4 e f# b1/2", 0.7);
     }
 

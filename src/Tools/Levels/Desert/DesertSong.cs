@@ -12,8 +12,9 @@ public sealed class DesertSong
     private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 db5/1+4 | eb5/4 db c bb4 ab/2.";
     private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 gb5/1+4 | c6/4 bb5 ab gb eb/2.";
 
-    // The second tune, in which the caravan hurries towards the water.
-    private const string Haste = "e5/2 e b/2. | a5/2 c6 b5/4 a g | g5/2 a b/2. | c6/2 a5 g#/2.";
+    // The second tune, a gallop. Its one bar falls at first (`Gallop`), and climbs later (`Haste`).
+    private const string Gallop = "e5/4 e/8 f e/4 d c b4/2 | c5/4 c/8 d c/4 b4 a f/2 | d5/4 d/8 e d/4 c b4 g/2 | e5/2 f/4 g# b/2.";
+    private const string Haste = "e5/4 e/8 f e/4 d c b4/2 | f5/4 f/8 g f/4 e d c/2 | g5/4 g/8 a g/4 f e d/2 | b5/2 a g#/2.";
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
     private readonly Voice guitar, shanai, harp, cello, bass, drums;
@@ -64,7 +65,7 @@ public sealed class DesertSong
             cello.Play(bar, "g#3/1+2. | a3/1+2. | g3/1+2.", 0.64);
         }
 
-        guitar.Play(13, Haste, 0.92).Play(17, Haste, 0.8, shift: -12);
+        guitar.Play(13, Gallop, 0.92).Play(17, Haste, 0.8, shift: -12);
         shanai.Play(17, Haste, 0.84);
         drums.Hits(13, 8, Drum.LowTom, "x...x...x.....", 0.74).Hits(13, 8, Drum.HighBongo, "..x...x...x.xx", 0.5);
     }

@@ -82,11 +82,12 @@ public sealed class DespacitoSong
         Answer(1, 0, 2);
         steel.Play(2, "f5/4 c r/2", 0.8);
         Answer(2, 2);
-        foreach (var bar in new[] { 3, 7 })
-        {
-            steel.Play(bar, Tune, 0.88);
-            foreach (var gap in Gaps) Answer(bar + gap, 2);
-        }
+        steel.Play(3, Tune, 0.88).Play(7, Tune, 0.88);
+        foreach (var gap in Gaps) Answer(3 + gap, 2);
+        // The second time, the crowd does not wait for the end of the long line, and then has nothing left to say.
+        Answer(7, 2);
+        Answer(8, 2);
+        Answer(9, 0);
     }
 
     // The caller sings high, low, fast, not at all, and in minor.
@@ -147,7 +148,7 @@ public sealed class DespacitoSong
         song.Phrase(27, PhraseKind.Ending);
 
         song.Tap(1, "....x... | x...x... | x...x... | x.o.x... | x...x.g. | x...x...");
-        song.Tap(7, "....xx.. | x.o.xx.. | x...x.g. | x...xx..");
+        song.Tap(7, "....xx.. | x.o.xx.. | xx..x.g. | x.x.....");
         song.Tap(11, "....x... | x...xx.x | x.g.x... | ....xx.x");
         song.Tap(15, "x.g.x... | ....x... | xx.x.... | xx.x....");
         song.Tap(19, "....x... | x...xx.. | x..xx.g. | x.o.xx..");

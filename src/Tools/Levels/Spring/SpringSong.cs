@@ -19,7 +19,7 @@ public sealed class SpringSong
 
     // The leap of the verse in the rhythm of the refrain. It wanders through other keys until it stands where the verse began.
     private const string Leaps = "c5/4. a g/8 f | g5/4 f e c | f5/4. d6 c/8 a5 | b5/4 a g/2";
-    private const string Home = "a5/4. e6 d/4 | d6/4 b5 g f | e5/4. c#6 b5/4 | a#5/4 c#6 e c#";
+    private const string Home = "a5/1 | b5/2. d6/8 b5 | e5/4. c#6 b5/4 | a#5/4 c#6 e c#";
 
     private readonly Song song = new("Spring", 140, "a b c# d e f# g#") { Hall = 1.6, Ring = 5.4 };
     private readonly Voice marimba, flute, bells, guitar, strings, bass, kick, drums, shaker;
@@ -79,7 +79,8 @@ public sealed class SpringSong
 
         // The second verse answers upwards and leads to the refrain. The flute joins the marimba.
         song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/C#");
-        flute.Play(12, "r/2 e6/4 c#", 0.66).Play(13, Upwards, 0.84);
+        // The cuckoo calls into the long notes of the verse.
+        flute.Play(6, "r/2 e6/4 c#", 0.66).Play(8, "r/2 e6/4 c#", 0.66).Play(12, "r/2 e6/4 c#", 0.66).Play(13, Upwards, 0.84);
         marimba.Play(13, Upwards, 0.84);
         guitar.Broken(13, 4, "02132132", 0.66, "a3");
         bass.Bass(13, 4, "1.1.5...", 0.8, "e1");
@@ -207,7 +208,7 @@ public sealed class SpringSong
         song.Tap(21, "........ | x...x... | x..x..x. | x...x.x.");
         song.Tap(25, "x..x..x. | x...g... | x...g... | x...x...");
         song.Tap(29, "x..x.... | x...x.o. | x..x.... | x...g...");
-        song.Tap(33, "x..x..x. | x...o... | x..x..x. | x...x...");
+        song.Tap(33, "x....... | x.....o. | x..x..x. | x...x...");
         song.Tap(37, "........ | x...x... | x.x.x... | x.x.x...");
         song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
         song.Tap(45, "x..x..x. | x...x... | x...g... | x...x.x.");

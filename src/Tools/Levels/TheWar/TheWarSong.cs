@@ -66,7 +66,9 @@ public sealed class TheWarSong
     {
         Lay(1, Rise, RiseChords);
         // The bass falls silent for half a bar before the trumpet begins.
-        for (var bar = 3; bar < 33; bar += SentenceBars) Lay(bar, bar == 23 ? Ground.Replace("d2", "r") : Ground, $"{FallChords} | {RiseChords}");
+        // While the trumpet's note stays, the bass stops.
+        for (var bar = 3; bar < 33; bar += SentenceBars)
+            Lay(bar, bar == 23 ? Ground.Replace("d2", "r") : bar == 28 ? Ground.Replace("ab2/1.", "ab2/2. r") : Ground, $"{FallChords} | {RiseChords}");
         Lay(33, Fall, FallChords);
 
         void Lay(int bar, string ground, string chords)
@@ -115,13 +117,13 @@ public sealed class TheWarSong
     private void End()
     {
         var blows = Blows.Replace("d5/2.", "d5/4.");
-        strings.Play(33, $"{Cry} | {blows} c | b4/1.", 0.84).Play(33, $"{Cry} | {blows} c | b4/1.", 0.84, shift: 12);
+        strings.Play(33, $"{Cry} | {blows} c | d5/1.", 0.84).Play(33, $"{Cry} | {blows} c | d5/1.", 0.84, shift: 12);
         trumpet.Play(33, $"{Cry} | {blows} f# | g/1.", 0.84);
         trombone.Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "g3/1.", 0.86);
         Ripple(33, 0.54, isLast: true);
-        harpsichord.Play(36, "g3&b3&d4&g4/1.", 0.8);
+        harpsichord.Play(36, "g3&d4&g4/1.", 0.8);
 
-        song.Harmony.Write(song.Bar(36), "G");
+        song.Harmony.Write(song.Bar(36), "G5");
         cello.Play(36, "g2/1.", 0.8);
         bass.Play(36, "g1/1.", 0.8);
     }
