@@ -21,10 +21,10 @@ internal static class CutOuts
     public static string Lobe(float width, float length) => Blob(1, (-0.2f * width, 0), (-0.44f * width, 0.42f * length), (-0.5f * width, 0.8f * length),
         (0.04f * width, length), (0.52f * width, 0.76f * length), (0.34f * width, 0.4f * length), (0.2f * width, 0));
 
-    /// <summary>Adds a green hand, 10 units high. Its fingers are leaves, and the thumb points to the left. Its stalk reaches 12 units down.</summary>
+    /// <summary>Adds a green hand, 10 units high. Its fingers are leaves, and the thumb points to the left. Its stalk reaches 24 units down.</summary>
     public static void AddHand(this SceneObject part, int layer, Material leaf, Material vein)
     {
-        part.Draw(layer, leaf, Ink.Stroke(Curve(new(0.8f, -12, 1.2f), new(0.5f, -5, 1.3f), new(0, 1, 2))));
+        part.Draw(layer, leaf, Ink.Stroke(Curve(new(1.4f, -24, 1.2f), new(0.8f, -12, 1.2f), new(0.5f, -5, 1.3f), new(0, 1, 2))));
         part.Draw(layer + 1, leaf, Blob(1, (0, -0.2f), (1.4f, 0.6f), (2.1f, 2.6f), (2, 4.2f), (0, 4.9f), (-2, 4.2f), (-2, 2.4f), (-1.3f, 0.6f)));
         foreach (var (i, (x, y, turn, length)) in new[]
             { (-1f, 1.2f, 58f, 5.4f), (-1.4f, 3.4f, 17, 5.6f), (-0.5f, 3.8f, 5, 6.4f), (0.6f, 3.8f, -7, 6), (1.5f, 3.3f, -20, 4.9f) }.Index())

@@ -8,34 +8,38 @@ namespace Segno.Tools;
 // The pages of the phrases. Half the height of the screen is 10 units.
 internal sealed partial class SpringCourse
 {
+    // The song ends with the first beat of this bar.
+    private const int LastBar = 59;
+
     private static readonly int[] Sides = [-1, 1];
 
     private static readonly string Drop = Ink.Shape(Twofold(Curve(new(0, 0, 0), new(0.9f, 0.4f, 0), new(0.8f, 1.5f, 0), new(0, 3.2f, 0))));
 
-    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Page, corner);
+    // Adds the page that begins with one bar and ends before another. The last page stays.
+    private SceneObject Page(int from, int to) => Add(course, Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page);
 
     // A huge seed lies in the dark. Its halves move apart at the first claps, and a sprout comes out.
     private void SplitTheSeed()
     {
-        var page = Page(1);
+        var page = Page(1, 5);
         var seed = page.Part("Seed", new(-0.4f, 0.4f, 0), new(0, 0, -14));
         seed.DrawLine(4, paints.Leaf, course.Bar(3), course.Song.BarLength, new(0, 0.6f, 1.3f), new(0.1f, 4, 1.3f), new(0.9f, 6.8f, 1.2f), new(2.8f, 7, 1.1f),
             new(3.4f, 5.2f, 1), new(2.3f, 4.4f, 0.8f));
         foreach (var side in Sides)
         {
-            var half = seed;
+            var half = seed.Part("Half", default, new(0, 0, -1.2f * side));
             foreach (var bar in new[] { 2.5, 2.75 }) half = half.Part("Opens", default).Ticks(course.Bar(bar), 0.25f, 1, new(0, 0, -10 * side));
             half.Draw(side < 0 ? 1 : 2, paints.Bloom,
                 Ink.Shape(Curve(new(0, 0, 0), new(3.4f * side, 0.6f, 0), new(5 * side, 3.6f, 0), new(3.4f * side, 7.4f, 0), new(0, 9.6f, 0))));
         }
 
-        page.Part("Perch", new(2.6f, -9.2f, 0)).AddCuckoo(3, -0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        page.Part("Perch", new(2.6f, -9.6f, 0)).AddCuckoo(3, -0.45f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // Two seed leaves open a little more with each second bar.
     private void OpenTheSprout()
     {
-        var sprout = Page(2).Part("Sprout", new(0.6f, 0, 0));
+        var sprout = Page(5, 13).Part("Sprout", new(0.6f, 0, 0));
         sprout.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(-1.4f, -12, 1.6f), new(-0.9f, -5, 1.5f), new(0, 1, 1.4f))));
         foreach (var side in Sides)
         {
@@ -51,7 +55,7 @@ internal sealed partial class SpringCourse
     private void ClimbTheStem()
     {
         const int leaves = 9;
-        var frond = Page(3).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
+        var frond = Page(13, 21).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
         frond.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(0, -4, 2), new(0.4f, 6, 1.6f), new(0, 14, 1.3f), new(-0.6f, 21, 1))));
         for (var i = 0; i < leaves; i++)
         {
@@ -64,7 +68,7 @@ internal sealed partial class SpringCourse
     // Two leaves are hands that clap in the gaps of the refrain.
     private void ClapTheHands()
     {
-        var page = Page(4);
+        var page = Page(21, 25);
         foreach (var side in Sides)
         {
             var hand = page.Part("Hand", new(4.6f * side, -3, 0)).Part("Claps", default, new(0, 0, -10 * side))
@@ -78,26 +82,44 @@ internal sealed partial class SpringCourse
         page.Part("Perch", new(2.4f, 6.6f, 0)).AddCuckoo(13, -0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
     }
 
-    // A bud hangs its head in the rain. With the last four bars, it rises again.
+    // The cuckoo sits on the finger of a hand that is as high as the page. The hand sways.
+    private void HoldTheCuckoo()
+    {
+        var hand = Page(25, 29).Part("Hand", new(2.6f, -6, 0), new(0, 0, 6)).Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Scaled(1.25f, 1.25f);
+        hand.AddHand(0, paints.Leaf, paints.Page);
+        hand.Part("Perch", new(-3, 8.6f, 0)).AddCuckoo(8, 0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
+    }
+
+    // A bud hangs its head in the rain.
     private void HangTheBud()
     {
-        var page = Page(5);
+        var page = Page(29, 33);
         page.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(-5, -12, 1.1f), new(-4.6f, -2, 1), new(-3.4f, 6, 0.9f), new(-0.4f, 8.8f, 0.8f), new(2, 7, 0.7f))));
         var bud = page.Part("Bud", new(2, 7.2f, 0), new(0, 0, 176));
-        for (var bar = 33; bar <= 36; bar++) bud = bud.Part("Rises", default).Ticks(course.Bar(bar), 0.4f, 1, new(0, 0, 7));
         bud.AddBud(1, paints.Bloom, paints.Page, paints.Leaf);
         // A drop falls on the cuckoo with each bar.
-        var hits = Notes(30, 31, 32, 33, 34, 35, 36);
-        page.Part("Drop", new(-2.8f, -6.2f, 0)).Rains(course.Bar(29), (float)course.Song.BarLength, 7, new(0, 30, 0)).Draw(5, paints.Leaf, Drop);
+        var hits = Notes(30, 31, 32);
+        page.Part("Drop", new(-2.8f, -6.2f, 0)).Rains(course.Bar(29), (float)course.Song.BarLength, 3, new(0, 30, 0)).Draw(5, paints.Leaf, Drop);
         page.Part("Perch", new(-3, -8.6f, 0)).Answers(hits, static hit => (hit.stretch, hit.attack) = (new(1.3f, 0.4f, 1), 0.02f))
             .AddCuckoo(6, 0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
+    }
+
+    // A drop above the cuckoo grows with each half of a bar. It falls with the last beat.
+    private void FillTheDrop()
+    {
+        var page = Page(33, 37);
+        var drop = page.Part("Drop", new(-1.8f, 12, 0)).Floats(course.Bar(36.75), (float)course.Beat, 1, new(0, -16, 0), Ease.InQuad);
+        for (var bar = 33.5; bar < 36.75; bar += 0.5) drop = drop.Resizes(1.07f, course.Bar(bar));
+        drop.Draw(0, paints.Leaf, Blob(1, (0, -9), (2, -8.4f), (2.8f, -6.6f), (2.2f, -4), (1, -1), (0.6f, 4), (-0.6f, 4), (-1, -1), (-2.2f, -4),
+            (-2.8f, -6.6f), (-2, -8.4f)));
+        page.Part("Perch", new(-2.4f, -9, 0)).AddCuckoo(2, 0.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // The bud grows with each clap, until it is larger than the page.
     private void SwellTheBud()
     {
-        var bud = Page(6).Part("Bud", new(0, -9, 0));
-        foreach (var clap in claps.Where(clap => course.PhraseAt(clap.Time + 0.01) == 6)) bud = bud.Resizes(1.1f, clap.Time);
+        var bud = Page(37, 41).Part("Bud", new(0, -9, 0));
+        foreach (var clap in claps.Where(clap => clap.Time > Begins(37) && clap.Time < Begins(41))) bud = bud.Resizes(1.1f, clap.Time);
         bud = bud.Scaled(1.3f, 1.3f);
         bud.AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
     }
@@ -105,25 +127,29 @@ internal sealed partial class SpringCourse
     // The petals of the open flower are larger than the page. They clap in pairs.
     private void OpenTheFlower()
     {
-        var flower = Page(7).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12));
+        var flower = Page(41, 45).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12));
         flower.AddPetals(0, paints.Bloom, 6, 8.4f, 14, 1.4f, claps);
     }
 
-    // A cuckoo larger than the page calls to a tiny flower. When the music stops, the page is empty. Then the cuckoo comes from the other side, too late.
+    // The flower has moved to the corner, and its petals hang into the page.
+    private void PassTheFlower() =>
+        Page(45, 49).Part("Flower", new(5.6f, 11, 0), new(0, 0, 20)).AddPetals(0, paints.Bloom, 6, 9, 14, 1.4f, claps);
+
+    // A cuckoo larger than the page comes nearer. When the music stops, the page is empty. Then the cuckoo comes from the other side, too late.
     private void WaitForTheCuckoo()
     {
-        var page = Page(8);
+        var page = Page(49, 57);
         var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
-        page.Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Bird", new(4.6f, -9, 0))
-            .AddCuckoo(0, -3.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
-        page.Part("Late", new(-2, 14.5f, 0), new(0, 0, 180)).Rises(late - 0.12, new(0, 16, 0), 0.14f)
+        page.Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Eye", new(1, 5, 0))
+            .Resizes(1.35f, course.Bar(51), course.Bar(53)).Part("Bird", new(3.6f, -14, 0)).AddCuckoo(0, -3.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        page.Part("Late", new(-4.4f, 14.5f, 0), new(0, 0, 180)).Rises(late - 0.12, new(0, 16, 0), 0.14f)
             .AddCuckoo(0, -2.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.
     private void ShowTheFlower()
     {
-        var page = Page(9);
+        var page = Page(57, 60);
         foreach (var side in Sides)
         {
             var hand = page.Part("Hand", new(3.4f * side, -3.6f, 0)).Part("Claps", default, new(0, 0, -16 * side))
@@ -133,7 +159,7 @@ internal sealed partial class SpringCourse
         }
 
         var flower = page.Part("Flower", new(0, 3.9f, 0));
-        flower.AddPetals(0, paints.Bloom, 6, 4.6f, 4.8f, 0.7f, []);
+        flower.AddPetals(0, paints.Bloom, 6, 3.7f, 4.9f, 0.8f, []);
         flower.Part("Perch", new(0.2f, -1.6f, 0)).AddCuckoo(4, 0.9f, paints.Ink, paints.Page, paints.Page, calls);
     }
 }

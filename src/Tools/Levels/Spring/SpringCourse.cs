@@ -36,15 +36,18 @@ internal sealed partial class SpringCourse
         course.HasGoldenGate = false;
         course.Ground = paints.Ground;
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), CrystalPage.Cut);
+        foreach (var (bar, look) in paints.Pages) course.Wear(look, Begins(bar), CrystalPage.Cut);
         TurnTheView();
         SplitTheSeed();
         OpenTheSprout();
         ClimbTheStem();
         ClapTheHands();
+        HoldTheCuckoo();
         HangTheBud();
+        FillTheDrop();
         SwellTheBud();
         OpenTheFlower();
+        PassTheFlower();
         WaitForTheCuckoo();
         ShowTheFlower();
     }
@@ -60,19 +63,16 @@ internal sealed partial class SpringCourse
     private void TurnTheView()
     {
         (course.Zoom, course.View) = (1.9f, new(-20, 0, 0));
-        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
+        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(-24, 0, 0), 2), (3, new(26, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-12, 22, 0), 2), (6, new(-22, 0, 0), 2),
-            (7, new(28, 0, 0), 2.3f), (8, new(-14, -20, 0), 2), (9, new(-24, 0, 0), 2.1f),
+            (5, new(-24, 0, 0), 2), (13, new(26, 0, 0), 2.2f), (21, new(-24, 0, 0), 2), (25, new(-20, -18, 0), 2), (29, new(-12, 22, 0), 2),
+            (37, new(-22, 0, 0), 2), (41, new(28, 0, 0), 2.3f), (45, new(20, -14, 0), 2.2f), (49, new(-14, -20, 0), 2), (57, new(-24, 0, 0), 2.1f),
         })
-            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
+            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
 
-    // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - CrystalPage.Cut - 0.01;
-
-    // Returns the time at which the page of a phrase disappears. The last page stays.
-    private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
+    // Returns the time at which the page that begins with this bar appears. The change is complete when the first beat sounds.
+    private double Begins(int bar) => bar == 1 ? 0 : course.Bar(bar) - CrystalPage.Cut - 0.01;
 
     // Returns notes at these bars. 2.5 is the middle of the second bar.
     private PlayedNote[] Notes(params double[] bars) => [.. bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1))];

@@ -11,7 +11,7 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
+        MenuColors = "FFD23F FFD95C FFE68C 0B3A2C FF4A4F";
         (Difficulty, Reward) = (3, 70);
     }
 }

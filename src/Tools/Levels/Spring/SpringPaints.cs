@@ -22,17 +22,21 @@ internal sealed class SpringPaints : Paints
     public Material Bloom { get; }
     public Material Leaf { get; }
 
-    public IReadOnlyList<ColorSet> Phrases =>
+    /// <summary>The looks of the pages, and the bars in which the pages begin.</summary>
+    public IReadOnlyList<(int Bar, ColorSet Look)> Pages =>
     [
-        Write("0B3A2C", "3E9B3F", "FFCF33", "B4E35A"),
-        Write("FFB3C6", "0B3A2C", "E8402F", "2E9B57"),
-        Write("FF6A2B", "0A2E24", "FFF0D0", "C9EE6B"),
-        Write("073B3A", "FF4F7E", "FFD23F", "A6E05A"),
-        Write("D6EFE0", "0B3A2C", "F0497C", "3AA66B"),
-        Write("E8352E", "0A2A20", "FFC2CF", "7FCB4F"),
-        Write("B8E04E", "0B3A2C", "FF5F93", "FFD23F"),
-        Write("0B3A2C", "E8402F", "FFF0D0", "FFC62E"),
-        Write("FFD23F", "0B3A2C", "FF4A4F", "2E9B57"),
+        (1, Write("0B3A2C", "3E9B3F", "FFCF33", "B4E35A")),
+        (5, Write("FFB3C6", "0B3A2C", "E8402F", "2E9B57")),
+        (13, Write("FF6A2B", "0A2E24", "FFF0D0", "C9EE6B")),
+        (21, Write("073B3A", "FF4F7E", "FFD23F", "A6E05A")),
+        (25, Write("B4E35A", "E0305F", "E0305F", "073B3A")),
+        (29, Write("D6EFE0", "0B3A2C", "F0497C", "3AA66B")),
+        (33, Write("12503F", "F0497C", "F0497C", "D6EFE0")),
+        (37, Write("E8352E", "0A2A20", "FFC2CF", "7FCB4F")),
+        (41, Write("B8E04E", "0B3A2C", "FF5F93", "FFD23F")),
+        (45, Write("FF5F93", "0B3A2C", "FFD23F", "B8E04E")),
+        (49, Write("0B3A2C", "E8402F", "FFF0D0", "FFC62E")),
+        (57, Write("FFD23F", "0B3A2C", "FF4A4F", "2E9B57")),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
