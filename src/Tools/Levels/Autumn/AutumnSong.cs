@@ -1,25 +1,30 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig whose tune always returns note for note, and only the last time ends high. Two stamps answer each of its leaps.
-/// Between the returns, a fiddle climbs a ladder of notes. The second time it climbs too far and breaks off, and a single recorder begins the jig again.
+/// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, a step higher than the last one, and then winds in all
+/// earlier bars, down to three tugs of the hand. The last verse plays the bars upwards instead. Nobody tugs, and the kite stays in the sky.
 /// </summary>
 public sealed class AutumnSong
 {
-    private const string Head = "d5/4 d/8 a/4. | g5/8 f e f/4 d/8 | c5/4 c/8 g/4. | f5/8 e d e/4 c/8";
-    private const string Jig = Head + " | d5/4 d/8 b/4. | a5/8 g f g/4 e/8 | d5/4 g/8 e/4 c#/8 | d5/4. a4/8 b c5";
+    private const int Hand = 0, Run = 4, Calm = 5, Gust = 6, Sky = 9;
 
-    // Each rung of the ladder is higher than the last one, and falls back to the same d.
-    private const string Ladder = "a5/4. a/8 d/4 | f5/8 e f g a/4 | bb5/4. bb/8 d5/4 | g5/8 f e g bb/4";
-    private const string LadderBass = "d2/2 f/4 | a2/2 f/4 | g2/2 f/4 | e2/2 c/4";
+    // The bars of the string, from the hand up to the kite, and the rhythm of the guitar and the bass drum below each. The tune must sound well in both
+    // directions.
+    private static readonly (string Tune, string Strum, string Beat)[] Line =
+    [
+        ("a4/4 a a", "x.x.x.", "......"),
+        ("c5/4 e/8 b4/4.", "x.xx..", "x..x.."),
+        ("d5/8 b4/4 d5/8 b4/4", "x...x.", "x...x."),
+        ("e5/8 f e c/4.", "x..x..", "x..x.."),
+        ("f5/8 e d f e d", "x.xx.x", "x..x.."),
+        ("g5/2.", "x.....", "......"),
+        ("a5/8 a a c6/4.", "x..x..", "x..x.."),
+        ("b5/4. d6/8 b5 g", "x..x..", "x..x.."),
+        ("c6/4. e5", "x.xx..", "x..x.."),
+        ("e6/2 d/4", "x...x.", "x...x."),
+    ];
 
-    // The turn of the jig comes first, and the leap follows. Each step lasts two quarters. A bar has three, so every second bar begins within a step.
-    private const string Courante = "d5/8 c d/4 a/2 g/4 e";
-
-    // The feet stamp the rhythm of the jig's first bar, and then the two stamps that answer it.
-    private const string Feet = "x.xxXX";
-
-    private readonly Song song = new("Autumn", 132, "d e f g a b c", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
+    private readonly Song song = new("Autumn", 132, "a b c d e f g", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
     private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, stamps, bass;
 
     private AutumnSong()
@@ -38,150 +43,150 @@ public sealed class AutumnSong
     public static Song Write()
     {
         var script = new AutumnSong();
-        script.Open();
-        script.Begin();
-        script.Climb();
-        script.Answer();
-        script.PlayCourante();
-        script.ClimbTooFar();
-        script.PlayAlone();
-        script.PlayAll();
-        script.End();
-        script.Beat();
+        script.Harmonise();
+        script.LearnTheTune();
+        script.HoldTheCalm();
+        script.BeginWithTheGust();
+        script.WaitForTheTugs();
+        script.WindInTheDive();
+        script.WindInEverything();
+        script.LetTheStringGo();
         script.Form();
         return script.song;
     }
 
-    // The fiddle holds open strings, and feet stamp on a wooden floor.
-    private void Open()
+    // The three tugs are always the same note. Their chords lead to the next verse.
+    private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "D5 | D5 | D5 | D5");
-        fiddle.Play(1, "d4&a4/2. | d4&a4 | d4&a4 | d4&a4", 0.7);
-        Strum(2, 3, "x.....", 0.84);
-        bass.Play(2, "d2/2. | d | d", 0.74);
-        Stamp(1, 3, "....xX");
-        Stamp(4, 1, Feet);
+        song.Harmony.Write(song.Bar(1), "Am E | Am");
+        song.Harmony.Write(song.Bar(3), "G/B | Am E | Am");
+        song.Harmony.Write(song.Bar(6), "C | G/B | Am E | Am Am A7/C#");
+        song.Harmony.Write(song.Bar(10), "Dm | C | G/B | Am E | F F Dm/G");
+        song.Harmony.Write(song.Bar(15), "C | F/A | C/G | G7/F | Am/E E | Am Am/G D/F#");
+        song.Harmony.Write(song.Bar(21), "F | C/E | Dm | C | G/B | Am E | F");
+        song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
+        song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
+        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am/C E/B | Am");
+        song.Harmony.Write(song.Bar(56), "Am/C E/B | G/B | Am | G7 | Fadd9 | Am/E | G/D | Am/C E/B | Am");
     }
 
-    // Plays the jig with its chords and stamps. Each return adds its own accompaniment.
-    private void PlayJig(double bar, double loudness)
+    // Plays the bars of the string from one down to another.
+    private void WindIn(int bar, int from, int to, double loudness)
     {
-        song.Harmony.Write(song.Bar(bar), "Dm Dm/C | G/B | C C/Bb | F/A Am | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
-        recorder.Play(bar, Jig, loudness, hold: 0.86);
-        Stamp(bar, 5, "....xX | ......");
+        for (var part = from; part >= to; part--) Sing(bar++, part, loudness);
     }
 
-    // The bass walks down while the tune leaps up.
-    private void Begin()
+    // The fiddle always joins in the same two bars of the tune, so that listeners know them again.
+    private void Sing(int bar, int part, double loudness)
     {
-        PlayJig(5, 0.84);
-        guitar.Chords(5, 7, "x.xx.. | x..x..", 0.74, "a3", 2).Chords(12, 1, "..x.x.", 0.74, "a3", 2);
-        bass.Play(5, "d2/4. c | b1/4. g | c2/4. bb1 | a1/4. a | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.76);
+        recorder.Play(bar, Line[part].Tune, loudness, hold: 0.9);
+        if (part is Run or Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, hold: 0.9);
     }
 
-    // The fiddle steps on the first and the third quarter. From bar 17, the bass climbs by semitones to the close. The stamps call the jig back.
-    private void Climb()
+    // The guitar and the bass drum follow the rhythm of each bar of the string.
+    private void Accompany(int bar, int from, int to, double loudness)
     {
-        song.Harmony.Write(song.Bar(13), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm Gm E7/G# | A7 | Dm");
-        fiddle.Play(13, Ladder, 0.86).Play(17, "c6/4. c/8 d5/4 | d6/2 d5/4 | e5/8 f g e c#/4 | d5/2 r/4", 0.86);
-        recorder.Play(13, "d5/4 r/2", 0.8);
-        accordion.Play(15, "d4/2. | c | c | bb3/2 b/4 | c#4/2. | d/2 r/4", 0.66);
-        guitar.Chords(13, 7, "..x.x.", 0.8, "a3", 2);
-        bass.Play(13, LadderBass, 0.8).Play(17, "f#2/2 f#/4 | g/2 g#/4 | a2/2 a1/4 | d2/2 r/4", 0.8);
-        Stamp(20, 1, "....xX");
+        for (var part = from; part >= to; part--, bar++)
+        {
+            Strum(bar, 1, Line[part].Strum, loudness);
+            kick.Hits(bar, 1, Drum.Kick, Line[part].Beat, 0.75);
+            if (part != Calm) drums.Hits(bar, 1, Drum.Tambourine, "..x..x", 0.42);
+        }
     }
 
-    // The head of the jig, in major, begins a broader tune.
-    private void Answer()
+    private void Tug(int bar, double loudness = 0.84)
     {
-        song.Harmony.Write(song.Bar(21), "F | Bb Gm/Bb | F/A Gm/Bb F/C | C C/E | Bb/D Bb/D Bb | F/A F | Gm Gm/Bb | A7 A7/E");
-        recorder.Play(21, "f5/4 f/8 c6/4. | bb5/4 a/8 g/4. | a5/4 g f | g5/4. c/8 d e", 0.86)
-            .Play(25, "f5/4 f d6 | c6/4 a5/8 f/4. | bb5/4 a/8 g/4 f/8 | a5/8 g e c#/4.", 0.86);
-        fiddle.Play(21, "a4/4. f | d5/4. bb4 | c5/4 bb4 a | e4/4. g | d5/2 f/4 | a4/2. | d5/4. bb4 | e5/4. g4", 0.62);
-        Strum(21, 8, "x.xx.. | x..x..", 0.78);
-        bass.Play(21, "f1/4 a f | bb1/4. bb | a1/4 bb c2 | c2/4. e | d2/4 f bb1 | a1/4. f2 | g1/4. bb | a1/4. e2", 0.8);
-        Stamp(21, 1, "....xX");
-        Stamp(25, 1, "....xX");
+        stamps.Hits(bar, 1, Drum.Kick, "X.X.X.", loudness).Hits(bar, 1, Drum.LowBlock, "X.X.X.", 0.6 * loudness);
+        Strum(bar, 1, Line[Hand].Strum, loudness);
+        fiddle.Play(bar, "a4/4 a a", 0.7 * loudness, hold: 0.9);
     }
 
-    // The fiddle repeats the turn while the recorder holds its high note. The second half begins a fourth higher.
-    private void PlayCourante()
+    // In the first four verses, the bass takes the same way home.
+    private void LearnTheTune()
     {
-        song.Harmony.Write(song.Bar(29), "Bb Bb F | F C/E C/E | Dm Dm F/A | F/A Gm Gm | C C G/B | G/B F/A Gm | Dm/F | A7");
-        recorder.Play(29, Courante + "| f5/8 e f/4 c6/4. a5/8 bb/2", 0.86).Play(33, "g5/8 f g/4 d6/2 c/4 bb5 | a5/8 g a/4 f6 | e6/4. a5/8 g e", 0.86);
-        fiddle.Play(29, "bb4/2 c5/8 bb4 c5/4 c/2 | a4 f5/8 e f/4 d/2", 0.54).Play(33, "e5/2 g/8 f g/4 a d | d5/2. | c#", 0.54);
-        guitar.Broken(29, 8, "0.1.2. | 1.2.1.", 0.74, "f3");
-        bass.Play(29, "bb1/2 f2 e | d a1 g | c2 b1 a/4 g | f1/2. | a", 0.64);
-        wind.Add(song.Bar(35), song.BarLength * 2, 60, 0.8);
+        foreach (var (bar, from) in new[] { (1, 1), (3, 2), (6, 3), (10, Run) })
+        {
+            WindIn(bar, from, Hand, 0.86);
+            if (bar > 1) Accompany(bar, from, 1, 0.78);
+            Tug(bar + from);
+        }
+
+        bass.Play(2, "a1/4 a a | b1/4. g | a1/4. e2 | a1/4 a a", 0.8)
+            .Play(6, "c2/4. g | b1/4. g | a1/4. e2 | a1/4 a c#2 | d2/4. a | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f g", 0.8);
     }
 
-    // The ladder returns. From bar 41, each bar is a new rung, and all players step with the fiddle. The band breaks off on the highest one.
-    private void ClimbTooFar()
+    // A long note interrupts the run. Everybody holds it.
+    private void HoldTheCalm()
     {
-        song.Harmony.Write(song.Bar(37), "Dm | F/A | Gm Gm Gm/F | C7/E | D7/F# | Gm | A7sus4 | Aaug");
-        fiddle.Play(37, Ladder, 0.88).Play(41, "c6/4. c/8 d5/4 | d6/4. d/8 d5/4 | e6/4. e/8 d5/4 | f6/4.> r", 0.9);
-        recorder.Play(37, "d5/4 r/2", 0.8);
-        guitar.Chords(37, 4, "..x.x.", 0.8, "a3", 2);
-        Strum(41, 4, "x..xx. | x..xx. | x..xx. | x.....", 0.84);
-        accordion.Chords(37, 7, "x..xx.", 0.7, "f3", 2).Play(44, "f4&c#5/4. r", 0.74);
-        bass.Play(37, LadderBass, 0.8).Play(41, "f#2/4. f#/8 f#/4 | g2/4. g/8 g/4 | a2/4. a/8 a/4 | a1/4. r", 0.84);
-        wind.Add(song.Bar(42), song.BarLength * 2, 60, 0.8);
+        WindIn(15, Calm, Hand, 0.86);
+        Accompany(15, Calm, 1, 0.78);
+        Tug(20);
+        fiddle.Play(15, "c5&e/2.", 0.5);
+        bass.Play(15, "c2/2. | a1/4. f | g1/4. c2 | f2/4. g | e2/4. e | a2/4 g f#", 0.8);
     }
 
-    // A single recorder plays the jig above the feet. The band falls in on the third leap.
-    private void PlayAlone()
+    private void BeginWithTheGust()
     {
-        PlayJig(45, 0.88);
-        fiddle.Play(49, "r/4. g5", 0.66).Play(50, "c5/8 b4 a c5/4 g4/8 | bb4/4 bb/8 a/4 g/8 | f4/4. r", 0.66);
-        Strum(49, 1, "...x..", 0.9);
-        Strum(50, 3, "x.xx.x", 0.8);
-        accordion.Chords(49, 1, "...x..", 0.7, "f3", 2).Chords(50, 3, "x..x..", 0.7, "f3", 2);
-        bass.Play(49, "r/4. g1 | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
+        WindIn(21, Gust, Hand, 0.88);
+        Accompany(21, Gust, 1, 0.8);
+        Tug(27);
+        fiddle.Play(22, "e5/2.", 0.5).Play(24, "c5/8 d c a4/4. | b4/8 g/4 b/8 g/4 | a4/4 c5/8 g#4/4.", 0.52);
+        bass.Play(21, "f2/4. c | e2/2. | d2/4. a1 | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
     }
 
-    // Everybody plays. The jig gets new chords, and its second half rises to the highest note of the song.
-    private void PlayAll()
+    // The hand tugs below each bar of the tune, and climbs towards it. At the place of the three tugs, nothing happens: they come a bar too late.
+    private void WaitForTheTugs()
     {
-        song.Harmony.Write(song.Bar(53), "Bb F/A | C Dm | F C/E | Dm Am/C | G/B G | Am C | Gm/Bb A7 | Dm Dm/F");
-        recorder.Play(53, Head, 0.92, hold: 0.86).Play(57, "d5/4 d/8 d6/4. | c6/8 b5 a c6/4 g5/8 | d6/4 g/8 e/4 c#/8 | d6/2.", 0.92, hold: 0.9);
-        Stamp(53, 5, "....xX | ......");
-        fiddle.Play(53, "d6/4. c | e6/4. d/8 a5/4 | c6/2. | a5/4. c6/8 a5/4 | d5/2. | e5/4. e/8 e4/4 | d5/4. g4 | f4/4. a/8 b c5", 0.74);
-        accordion.Play(53, Head, 0.74, shift: -12);
-        Strum(53, 8, "x.xx.. | x.xx.x", 0.82);
-        bass.Play(53, "bb1/4. a | c2/4. d | f2/4. e | d2/4. c | b1/4. g | a1/4. c2 | bb1/4. a | d2/4. f", 0.84);
+        WindIn(28, 7, 2, 0.88);
+        recorder.Play(34, "c5/4 e/8 b4/4.+2.", 0.9, hold: 1);
+        Sing(36, Hand, 0.9);
+        Tug(36, 0.96);
+        bass.Play(28, "e2/4 e e | f f f | g g g | a a a | c3 c c | d d d | e/4. e2/4.+2. | a1/4 a a", 0.8, hold: 0.9);
+        Strum(28, 6, Line[Hand].Strum, 0.76);
+        stamps.Hits(28, 6, Drum.Kick, Line[Hand].Strum, 0.6);
+        wind.Add(song.Bar(35), song.BarLength, 60, 0.8);
     }
 
-    // The jig turns to major. Then its rhythm is left, without its notes.
-    private void End()
+    // The band plays one blow in each bar, then two, and at last the three tugs.
+    private void WindInTheDive()
     {
-        song.Harmony.Write(song.Bar(61), "D | G D | D | D");
-        recorder.Play(61, "d5/4 d/8 a/4. | g5/8 f# e f#/4 d/8 | r/2. | d5", 0.9);
-        fiddle.Play(61, "a4/4 a/8 f#5/4. | b4/8 a g a/4 f#/8 | r/2. | f#4", 0.66);
-        Strum(61, 2, "x.xx.. | x..x..", 0.82);
-        Strum(64, 1, "x.....", 0.86);
-        bass.Play(61, "d2/4. d | g1/4. d2 | r/2. | d", 0.82);
-        Stamp(61, 1, "....xX");
-        Stamp(63, 1, Feet);
+        const string blows = "x..... | x..... | x..... | x..... | x..... | x..... | x...x. | x..x..";
+        WindIn(37, 8, Hand, 0.9);
+        Tug(45, 0.9);
+        bass.Play(37, "e2/4 r/2 | d/4 r/2 | c/4 r/2 | b1/2. | a/4 r/2 | g/4 r/2 | f2/4 r f | e/4. e | a2/4 f g", 0.88);
+        Strum(37, 8, blows, 0.88);
+        accordion.Chords(37, 8, blows, 0.76, "f3", 2);
+        kick.Hits(37, 8, Drum.Kick, blows, 0.8);
+        drums.Hits(37, 8, Drum.LowTom, blows, 0.6);
     }
 
-    // No other drum sounds together with the stamps.
-    private void Beat()
+    // The string is as long as the whole band: the tune sinks from the recorder to the bass.
+    private void WindInEverything()
     {
-        drums.Hits(7, 5, Drum.LowTom, "X..x..", 0.45).Hits(12, 8, Drum.Tambourine, "..x.x.", 0.4)
-            .Hits(21, 8, Drum.Tambourine, "..x... | ..x..x", 0.4).Hits(24, 5, Drum.LowTom, "X..x..", 0.5)
-            .Hits(29, 3, Drum.Castanets, "x..x.x | x.x.x.", 0.4);
-        kick.Hits(14, 6, Drum.Kick, "x...x.", 0.7).Hits(21, 8, Drum.Kick, "x..x..", 0.7)
-            .Hits(36, 1, Drum.Kick, "x..x..", 0.75).Hits(37, 4, Drum.Kick, "x...x.", 0.75)
-            .Hits(41, 4, Drum.Kick, "x..xx. | x..xx. | x..xx. | x.....", 0.8).Hits(49, 1, Drum.Kick, "...x..", 0.8)
-            .Hits(50, 13, Drum.Kick, "x..x..", 0.75).Hits(64, 1, Drum.Kick, "x.....", 0.8);
-        drums.Hits(37, 4, Drum.Tambourine, "..x.x.", 0.45).Hits(41, 2, Drum.LowTom, "x..xx.", 0.5).Hits(43, 1, Drum.LowTom, "xxxxXX", 0.55)
-            .Hits(44, 1, Drum.Crash, "x.....", 0.6).Hits(49, 1, Drum.Crash, "...x..", 0.7).Hits(50, 13, Drum.LowTom, "X..x..", 0.5)
-            .Hits(50, 3, Drum.Tambourine, "..x..x", 0.45).Hits(53, 10, Drum.Tambourine, "x.x... | x.x..x", 0.45);
+        WindIn(46, Sky, Calm, 0.92);
+        Accompany(46, Sky, 3, 0.84);
+        Strum(53, 1, Line[2].Strum, 0.8);
+        fiddle.Play(46, "g5/2 f/4 | e5/4. c | d5/4. b4", 0.52).Play(50, "e5/2.", 0.52);
+        accordion.Chords(46, 6, "x..x.. | x..x.. | x..x.. | x..x.. | x..... | x..x..", 0.7, "f3", 2);
+        fiddle.Play(51, Line[Run].Tune, 0.9).Play(52, Line[3].Tune, 0.92, shift: -12).Play(53, Line[2].Tune, 0.92, shift: -12);
+        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. f | e2/2. | d2/4. d | c2/4. c | b1/2.", 0.86)
+            .Play(54, Line[1].Tune, 0.96, shift: -24).Play(55, Line[Hand].Tune, 0.96, shift: -24);
+        Tug(55, 0.96);
     }
 
-    // Plays the sound of boots on a wooden floor.
-    private void Stamp(double bar, int bars, string pattern) =>
-        stamps.Hits(bar, bars, Drum.Kick, pattern, 0.85).Hits(bar, bars, Drum.LowBlock, pattern, 0.5);
+    // The tune rises from the bass to the recorder, while the bass descends.
+    private void LetTheStringGo()
+    {
+        bass.Play(56, Line[1].Tune, 0.96, shift: -24).Play(57, "b2/4. b | a a | g g | f2/2. | e2/4. e | d d | c b1 | a1/2.", 0.8);
+        fiddle.Play(57, Line[2].Tune, 0.86, shift: -12).Play(58, Line[3].Tune, 0.8, shift: -12)
+            .Play(59, Line[Run].Tune, 0.9);
+        for (var part = Calm; part < Sky; part++) Sing(55 + part, part, 0.9);
+        recorder.Play(64, "e6/2.+2.", 0.9);
+        fiddle.Play(64, "a4&e5/2.+2.", 0.5);
+        for (var part = 2; part < Calm; part++) Strum(55 + part, 1, Line[part].Strum, 0.84);
+        guitar.Broken(60, 4, "012121", 0.94, "e3");
+        Strum(64, 1, "x-----", 0.8);
+    }
 
     // Strums chords as on open strings: their middle note sounds an octave lower.
     private void Strum(double bar, int bars, string pattern, double loudness)
@@ -197,8 +202,7 @@ public sealed class AutumnSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (5, 0.8), (13, 0.78), (21, 0.82), (28.9, 0.82), (29, 0.78), (36.9, 0.8), (37, 0.8),
-            (41, 0.84), (44, 0.94), (44.9, 0.94), (45, 0.78), (49.4, 0.8), (49.5, 0.88), (53, 0.9), (61, 0.86), (64, 0.8));
+        song.Dynamics((1, 0.82), (15, 0.84), (21, 0.88), (27.9, 0.88), (28, 0.8), (34, 0.92), (46, 0.92), (55.9, 0.92), (56, 0.8), (64, 0.84));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
@@ -209,16 +213,17 @@ public sealed class AutumnSong
         song.Phrase(53, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
-        // From bar 25 on, the player often taps the first of the two stamps.
-        song.Tap(2, "x..... | x..... | x..o..");
-        song.Tap(5, "x..... | x..x.. | x..... | x..o.. | x..... | x..x.. | x..x.. | x.....");
-        song.Tap(13, "x...x. | x...x. | x...x. | x...g. | x...x. | x...x. | x.x.x. | x.....");
-        song.Tap(21, "...... | x..x.. | x...x. | x..g.. | x...x. | x..x.. | x..x.. | x..x..");
-        song.Tap(29, "x...x. | ..x... | x...x. | ..o... | x...x. | ..x.g. | x..... | x.....");
-        song.Tap(37, "...... | x..... | x...x. | x...o. | x...x. | x...x. | x...x. | x.....");
-        song.Tap(45, "x...x. | x..g.. | x...x. | x..x.. | x..x.. | x..x.. | x..x.. | x..g..");
-        song.Tap(53, "x..... | x..x.. | x...x. | x..x.. | x...x. | x..x.. | x..g.. | x.....");
-        song.Tap(61, "x...x. | x..x.. | x..x..");
+        // The player tugs together with the band.
+        song.Tap(2, "x.....");
+        song.Tap(3, "x..... | x..o.. | x.....");
+        song.Tap(6, "x..... | x...x. | x..x.. | x.x.x.");
+        song.Tap(10, "x..x.. | x..g.. | x...x. | x..x.. | x.x.x.");
+        song.Tap(15, "x..... | x..o.. | x..g.. | x...x. | x..x.. | x.x.x.");
+        song.Tap(21, "...... | x..... | x..x.. | x..g.. | x...x. | x..x.. | x.x.x.");
+        song.Tap(28, "x..x.. | x..x.. | x..... | x..o.. | x..g.. | x...x. | x..x.. | ...... | x.x.x.");
+        song.Tap(37, "...... | x..x.. | x..o.. | x..... | x..x.. | x..g.. | x...x. | x..x.. | x.x.x.");
+        song.Tap(46, "x...x. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..x.. | x...x. | x..x.. | x.x.x.");
+        song.Tap(56, "x..x.. | x...x. | x..x.. | x..x.. | x..... | x..x.. | x..x.. | x..x..");
         song.Finish(64);
     }
 }
