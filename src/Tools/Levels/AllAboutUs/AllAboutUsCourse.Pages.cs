@@ -15,7 +15,7 @@ internal sealed partial class AllAboutUsCourse
     private static readonly float[] Tune = [0, 2 / 3f, 1, 2];
 
     private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars) =>
-        Add(course, Appears(bar), bar + bars > 45 + Bars - 1 ? course.Song.End + 60 : Appears(bar + bars), paper, corner);
+        Add(course, Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner);
 
     // Returns the notes of the tune in some bars.
     private IEnumerable<PlayedNote> Notes(params int[] bars) =>
@@ -36,18 +36,21 @@ internal sealed partial class AllAboutUsCourse
                 .Answers(Notes(bars), nod => (nod.move, nod.turn, nod.release) = (new(-0.4f * side, 0, 0), new(0, 0, 3 * side), 0.4f));
             face.AddSkull(side, isWhole: false, paints);
             face.AddEye(side, 0.5f, paints);
-            face.AddMouth(side, 0.3f, paints).Answers(Notes(bars), static open => (open.stretch, open.release) = (new(1, 3.4f, 1), 0.4f));
+            face.AddMouth(side, 0.3f, paints).Widens(Notes(bars), new(1, 3.4f, 1));
         }
     }
 
-    // The piano's keys are teeth, and the brass holds the jaws apart.
-    private void HoldTheJaws()
+    // The piano's keys are teeth. They snap at the brass, which plays on.
+    private void SnapAtTheBrass()
     {
         const int keys = 16;
         const float width = 2.3f, low = 2.7f, high = 7.2f;
         var page = Page(5, paints.Teal, new(-1, 0)).Part("Mouth", new(1, 0, 0));
-        page.Draw(0, paints.Ink, Blob(1, (-0.2f, low + 0.6f), (0.8f, low - 0.4f), (4, low - 0.5f), (40, low - 0.5f), (60, 8), (40, 16), (4, 16), (0.2f, 15), (-0.4f, 9)));
-        var upper = page.Part("Upper jaw", new(0, high, 0)).Answers(Notes(5, 6, 7, 8), static bite => (bite.move, bite.release) = (new(0, -0.7f, 0), 0.35f));
+        page.Draw(0, paints.Ink, Box(1, 60, low - 0.5f, 30));
+        page.Draw(0, paints.Ink, Box(-0.2f, 60, low + 0.7f, 30));
+        page.Draw(0, paints.Ink, Oval(1, low + 0.7f, 2.4f, 2.4f));
+        var upper = page.Part("Upper jaw", new(0, high, 0)).Steps(new(0, 1.4f, 0), course.Bar(8)).Part("Bites", default)
+            .Jolts(Notes(5, 6, 7, 8), new(0, -0.7f, 0));
         for (var i = 0; i < keys; i++)
         {
             var x = 0.5f + i * width;
@@ -63,27 +66,29 @@ internal sealed partial class AllAboutUsCourse
     private void BlowTheHorn()
     {
         var page = Page(9, paints.Orange, new(1, 0));
-        var horn = page.Part("Horn", new(-6.6f, 3.6f, 0)).Answers(Notes(9, 10, 11, 12), static blow => (blow.stretch, blow.release) = (new(1.06f, 1.1f, 1), 0.4f));
-        Vector3[] edge = Curve(new(0, 7.6f, 0), new(1.2f, 4.4f, 0), new(3.6f, 2.2f, 0), new(8, 1.3f, 0), new(40, 1, 0));
+        var horn = page.Part("Horn", new(-6.6f, 3.6f, 0)).Widens(Notes(9, 10, 11, 12), new(1.06f, 1.1f, 1));
+        Vector3[] edge = Curve(new(0, 7.6f, 0), new(1.2f, 4.4f, 0), new(3.6f, 2.2f, 0), new(7, 1.2f, 0));
         horn.Draw(0, paints.Cream, Ink.Shape([.. edge, .. edge.Reverse().Select(static corner => corner with { Y = -corner.Y })]));
+        horn.Draw(0, paints.Cream, Box(7, 40, -1.2f, 1.2f));
         horn.Draw(1, paints.Teal, Oval(0, 0, 1.5f, 15.2f));
-        page.Part("Flies", new(-8.8f, 3, 0)).Steps(new(-0.5f, 1.2f, 0), course.Bar(10), course.Bar(11)).Steps(new(-5, 3, 0), course.Bar(12)).Part("Turned", default, new(0, 0, 66))
-            .AddRobot(-1, 1.3f, default, paints.Ink);
+        page.Part("Flies", new(-8.8f, 4.6f, 0)).Steps(new(-0.5f, 1.2f, 0), course.Bar(10), course.Bar(11)).Steps(new(-5, 3, 0), course.Bar(12))
+            .Part("Turned", default, new(0, 0, 66)).AddRobot(-1, 1.3f, default, paints.Ink);
     }
 
     // A valve shows the note with which the chords agree: first the natural, then the flat.
     private void LightTheValve()
     {
         var page = Page(13, paints.Ink);
-        var valve = page.Part("Valve", new(0.2f, 5.4f, 0));
-        valve.Draw(0, paints.Glass, Blob(1, (-4.4f, -4.6f), (4.4f, -4.6f), (4.6f, 2), (3.6f, 8), (0, 10), (-3.6f, 8), (-4.6f, 2)));
-        foreach (var side in Sides)
+        foreach (var (side, light, shade, from, to) in new[]
+            { (1, paints.Orange, paints.OrangeShade, Appears(13), Appears(15)), (-1, paints.Teal, paints.TealShade, Appears(15), Appears(17)) })
         {
-            var sign = valve.Size(0.6f, new(0, 0, 0));
-            sign.AddSign(side, 1, paints.Wire);
-            var (from, to) = side > 0 ? (Appears(13), course.Bar(15)) : (course.Bar(15), Appears(17));
-            sign.Part("Off", default).Leaves(to, default, 0.01f).Part("On", default).Comes(from, default, 0.01f).AddSign(side, 2, side < 0 ? paints.Teal : paints.Orange);
-            page.AddRobot(side, 1.1f, new(4.2f * side, 1.2f, 0), side < 0 ? paints.Teal : paints.Orange);
+            var valve = page.Part("Off", new(0, 5.4f, 0)).Leaves(to, default, 0.01f).Part("On", default).Comes(from, default, 0.01f);
+            valve.Draw(0, light, Box(-3.3f, 3.3f, -2.2f, 30));
+            valve.Draw(0, light, Oval(0, -2.2f, 6.6f, 5));
+            var signs = valve.Size(0.58f, new(0, 0.2f, 0));
+            signs.AddSign(-side, 1, shade);
+            signs.AddSign(side, 2, paints.Cream);
+            page.AddRobot(side, 1, new(4.7f * side, 1, 0), light);
         }
     }
 
@@ -95,7 +100,7 @@ internal sealed partial class AllAboutUsCourse
         record.Draw(0, paints.Teal, Oval(0, 0, 2 * radius, 2 * radius));
         foreach (var (i, size) in new[] { 12f, 10.4f, 8.8f }.Index())
         {
-            record.Draw(1 + 2 * i, paints.Groove, Oval(0, 0, 2 * size, 2 * size));
+            record.Draw(1 + 2 * i, paints.TealShade, Oval(0, 0, 2 * size, 2 * size));
             record.Draw(2 + 2 * i, paints.Teal, Oval(0, 0, 2 * size - 0.3f, 2 * size - 0.3f));
         }
 
@@ -104,22 +109,23 @@ internal sealed partial class AllAboutUsCourse
         foreach (var side in Sides)
         {
             var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -14 : -36)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -3));
-            runner.AddRobot(side, 1.3f, new(0, radius, 0), paints.Ink);
+            runner.AddRobot(side, 1.3f, new(0, radius, 0), paints.Cream);
         }
     }
 
-    // Both robots ride on a plug. Each bar brings the plug nearer to its socket.
+    // Both robots climb a plug that is larger than the page. Each bar brings the plug nearer to its socket.
     private void PlugIn()
     {
-        var page = Page(21, paints.Ink, new(1, 0));
-        page.Draw(8, paints.Orange, Box(-2.6f, 60, 1.6f, 30));
-        page.Draw(8, paints.Cream, Box(-3.1f, -2.6f, 3.4f, 6.6f));
-        var plug = page.Part("Plug", new(-9.4f, 5, 0)).Steps(new(1.6f, 0, 0), course.Bar(22), course.Bar(23)).Steps(new(3.6f, 0, 0), course.Bar(24));
-        plug.Draw(0, paints.Teal, Box(-60, 0, -1.6f, 1.6f));
-        plug.Draw(1, paints.Cream, Box(0, 0.8f, -1.2f, 1.2f));
-        plug.Draw(1, paints.Cream, "0.8,-0.7 4,-0.7 4.3,-0.4 4.6,-0.8 5.4,0 4.6,0.8 4.3,0.4 4,0.7 0.8,0.7");
-        plug.AddRobot(-1, 1.2f, new(-0.8f, 1.6f, 0), paints.Cream);
-        plug.AddRobot(1, 1.2f, new(1.8f - 4.6f, 1.6f, 0), paints.Orange);
+        const float slope = 58, half = 2.6f;
+        var way = Page(21, paints.Ink).Part("Slope", default, new(0, 0, slope));
+        way.Draw(8, paints.Orange, Box(8.2f, 90, -90, 90));
+        way.Draw(9, paints.Ink, Box(8.8f, 9.1f, -90, 90));
+        var plug = way.Part("Plug", new(-2.4f, 0, 0)).Steps(new(1.6f, 0, 0), course.Bar(22), course.Bar(23)).Steps(new(6, 0, 0), course.Bar(24));
+        plug.Draw(0, paints.Teal, Box(-90, 0, -half, half));
+        plug.Draw(0, paints.Cream, Box(0, 1, -2, 2));
+        plug.Draw(0, paints.Cream, "1,-1.2 5,-1.2 5.5,-0.7 6,-1.4 7.4,0 6,1.4 5.5,0.7 5,1.2 1,1.2");
+        plug.Part("Upright", new(0, half, 0), new(0, 0, -slope)).AddRobot(-1, 1.2f, default, paints.Teal, 10);
+        plug.Part("Upright", new(6, 1.4f, 0), new(0, 0, -slope)).AddRobot(1, 1.2f, default, paints.Orange, 10);
     }
 
     // The page is one half of a face: first the piano's, then the brass'.
@@ -129,34 +135,34 @@ internal sealed partial class AllAboutUsCourse
         {
             int[] bars = side < 0 ? [25, 26] : [27, 28];
             var page = Page(bars[0], side < 0 ? paints.Teal : paints.Orange, new(-side, 0), 2);
-            page.Size(2.6f, new(0, -1.2f, 0)).AddEye(side, 0.3f, paints).Answers(Knocks(bars[0]), static stare => (stare.stretch, stare.release) = (new(1.15f, 1.15f, 1), 0.3f));
-            page.Size(2.6f, new(0, 4.6f, 0)).AddMouth(side, 0.5f, paints).Answers(Notes(bars), static open => (open.stretch, open.release) = (new(1, 2, 1), 0.4f));
+            page.Size(2.6f, new(0, -1.2f, 0)).AddEye(side, 0.3f, paints).Widens(Knocks(bars[0]), new(1.15f, 1.15f, 1));
+            page.Size(2.6f, new(0, 4.6f, 0)).AddMouth(side, 0.5f, paints).Widens(Notes(bars), new(1, 2, 1));
         }
     }
 
-    // Two fists meet at the three notes that open each break.
-    private void BumpTheFists()
+    // Two claws snap at each other at the three notes that open each break.
+    private void SnapTheClaws()
     {
         var page = Page(29, paints.Cream);
         foreach (var side in Sides)
-            page.Size(1.1f, new(0.9f * side, 5.8f, 0)).Part("Arm", default)
-                .Answers(Knocks(29, 31), hit => (hit.move, hit.release) = (new(-0.8f * side, 0, 0), 0.25f)).AddFist(side, paints);
+            page.Part("Arm", new(0.5f * side, 5.6f, 0))
+                .Jolts(Knocks(29, 31), new(-0.5f * side, 0, 0)).AddClaw(side, paints);
     }
 
     // The border between the two colours moves with each step of the chords, and the robots push it.
     private void PushTheBorder()
     {
-        var border = Page(33, paints.Orange).Part("Border", new(-2, 0, 0), new(0, 0, -12));
-        foreach (var (bar, way) in new[] { (33, 3.4f), (34, -3), (35, 4), (35.5, -4.6f), (36, 3) }) border = border.Steps(new(way, 0, 0), course.Bar(bar));
+        var border = Page(33, paints.Orange).Part("Border", new(-2.4f, 0, 0), new(0, 0, -12));
+        foreach (var (bar, way) in new (double, float)[] { (33, 2.8f), (34, -3), (35, 3.4f), (35.5, -4), (36, 3) })
+            border = border.Steps(new(way, 0, 0), course.Bar(bar));
         border.Draw(0, paints.Teal, Box(-60, 0, -40, 40));
-        foreach (var side in Sides) border.AddRobot(side, 1.5f, new(1.9f * side, 4.6f, 0), paints.Ink);
+        foreach (var side in Sides) border.AddRobot(side, 1.5f, new(1.7f * side, 4.6f, 0), paints.Cream);
     }
 
-    // The fists have opened, and the hands shake with the tune.
-    private void ShakeHands()
+    // The claws hold each other, and shake with the tune.
+    private void LinkTheClaws()
     {
-        var hands = Page(37, paints.Ink).Part("Hands", new(0, 5.4f, 0)).Answers(Notes(37, 38, 39, 40), static shake => (shake.move, shake.release) = (new(0, -1, 0), 0.4f));
-        hands.AddHandshake(paints);
+        Page(37, paints.Ink).Part("Links", new(0, 5.4f, 0)).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
     }
 
     // Each half of the page has the colour of one robot and the note of the other one.
@@ -165,21 +171,25 @@ internal sealed partial class AllAboutUsCourse
         var page = Page(41, paints.Teal);
         page.Draw(0, paints.Orange, Box(-60, 60, -30, 0));
         foreach (var side in Sides)
-            page.Size(1.1f, new(2.4f * side, -4.8f * side, 0), 8).Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
+            page.Size(1.1f, new(2.4f * side, -4.8f * side, 0), 8)
+                .Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
                 .AddSign(side, 1, side < 0 ? paints.Orange : paints.Teal);
     }
 
     // The two profiles of the first page fit together. The line ends in the mouth that both have now.
     private void JoinTheFaces()
     {
-        var (page, end) = (Page(45, paints.Cream), course.Song.End);
+        var (page, end) = (Page(LastSleeve, paints.Cream), course.Song.End);
         foreach (var side in Sides)
         {
             var face = page.Size(0.84f, new(0, 3.9f, 0)).Part("Apart", new(3.2f * side, 0.8f * side, 0))
                 .Steps(new(-1.2f * side, 0, 0), course.Bar(46)).Steps(new(-2 * side, -0.8f * side, 0), course.Bar(47));
             face.AddSkull(side, isWhole: true, paints);
-            face.AddEye(side, 0.2f, paints).Scales(new(1, 0.12f, 1), end);
-            face.AddMouth(side, 0.8f, paints).Answers([.. Notes(45, 46), .. Knocks(47)], static open => (open.stretch, open.release) = (new(1, 1.5f, 1), 0.4f));
+            face.AddEye(side, 0.2f, paints).Shrinks(end, new(1, 0.05f, 1), 0.15f);
+            face.Part("Closed eye", new(EyePlace.X * side, EyePlace.Y, 0)).Grows(end + 0.1, 0.15f)
+                .Draw(1, paints.Ink, Ink.Stroke(Curve(new(-1.2f, -0.5f, 0.3f), new(0, 0.5f, 0.5f), new(1.2f, -0.5f, 0.3f))));
+            page.Part("Robot", new(-3.2f + 1.1f * side, -7.6f, 0)).Grows(end, 0.25f).AddRobot(side, 1, default, paints.Ink);
+            face.AddMouth(side, 1.2f, paints).Widens([.. Notes(45, 46), .. Knocks(47)], new(1, 1.3f, 1));
         }
     }
 }

@@ -13,6 +13,9 @@ internal sealed partial class AllAboutUsCourse
     // Each sleeve lasts for this number of bars.
     private const int Bars = 4;
 
+    // The first bar of the last sleeve, which stays.
+    private const int LastSleeve = 45;
+
     // Seconds by which the path appears ahead of the line.
     private const double Lead = 2.6;
 
@@ -34,15 +37,15 @@ internal sealed partial class AllAboutUsCourse
         ChangeColors();
         TurnTheView();
         FaceEachOther();
-        HoldTheJaws();
+        SnapAtTheBrass();
         BlowTheHorn();
         LightTheValve();
         ChaseOnTheRecord();
         PlugIn();
         ShowHalfAFace();
-        BumpTheFists();
+        SnapTheClaws();
         PushTheBorder();
-        ShakeHands();
+        LinkTheClaws();
         SwapTheNotes();
         JoinTheFaces();
     }
@@ -71,8 +74,8 @@ internal sealed partial class AllAboutUsCourse
         (course.Zoom, course.View) = (2, new(-20, 0, 0));
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (5, new(-24, 0, 0), 2), (9, new(-10, 16, 0), 2.1f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(-24, 0, 0), 2),
-            (25, new(10, 0, 0), 2.2f), (29, new(-24, 0, 0), 2.1f), (33, new(4, 0, 0), 2.2f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
+            (5, new(-24, 0, 0), 2), (9, new(-10, 16, 0), 2.1f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(24, 0, 0), 2.3f),
+            (25, new(-14, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(4, 0, 0), 2.2f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
             (45, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);

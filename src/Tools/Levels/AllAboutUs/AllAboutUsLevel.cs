@@ -11,7 +11,7 @@ internal sealed class AllAboutUsLevel : LevelSheet
         Course = AllAboutUsCourse.Build;
         Model = AllAboutUsModel.Build;
         Fog = (200, 300);
-        MenuColors = "0E948F 14B3AC 7FD8D0 1D0F26 FF8A1C";
+        MenuColors = "1D0F26 45235E 9A5CC8 1D0F26 FF8A1C";
         (Difficulty, Price) = (3, 450);
     }
 }

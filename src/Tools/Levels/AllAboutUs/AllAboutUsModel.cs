@@ -8,7 +8,7 @@ internal static class AllAboutUsModel
 {
     public static void Build(MenuModel model)
     {
-        const float size = 0.42f, depth = 4;
+        const float size = 0.37f, depth = 4;
         var paints = new AllAboutUsPaints();
         // The face looks at the viewer.
         var face = model.Parts.Part("Face", new(0.7f, 2.2f, 0.7f), new(0, -45, 0));

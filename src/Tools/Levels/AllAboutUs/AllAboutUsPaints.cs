@@ -13,12 +13,9 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Ink { get; } = Print("Dark ink", InkColor);
     public Material Cream { get; } = Print("Cream", CreamInk);
 
-    /// <summary>Two tones for parts without light on dark pages: glass (`Glass`) and the wires in it (`Wire`).</summary>
-    public Material Glass { get; } = Print("Dark glass", "3C1E50");
-    public Material Wire { get; } = Print("Dark wire", "52306A");
-
-    /// <summary>The shade of teal for the grooves of the record.</summary>
-    public Material Groove { get; } = Print("Groove", "0E948F");
+    /// <summary>Darker shades of teal and orange, for lines on shapes in these colours.</summary>
+    public Material TealShade { get; } = Print("Teal shade", "0E948F");
+    public Material OrangeShade { get; } = Print("Orange shade", "E87408");
 
     public ColorSet TealPage => Page(TealInk, InkColor, OrangeInk);
     public ColorSet OrangePage => Page(OrangeInk, InkColor, TealInk);

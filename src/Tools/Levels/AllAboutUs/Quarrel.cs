@@ -10,6 +10,12 @@ namespace Segno.Tools;
 /// </summary>
 internal static class Quarrel
 {
+    // Seconds after a note until a part is at rest again.
+    private const float Release = 0.4f;
+
+    /// <summary>The position of the right eye in a face.</summary>
+    public static readonly Vector2 EyePlace = new(2.3f, 2.9f);
+
     /// <summary>The profiles of both faces, from the top to the bottom. The nose of each face fits below or above the nose of the other one.</summary>
     private static readonly Vector3[] Seam =
         [new(0, 6, 0), new(0, 2.8f, 0), new(1.8f, 0.1f, 0), new(0, 0.1f, 0), new(-1.6f, -2.3f, 0), new(0, -2.3f, 0), new(0, -6, 0)];
@@ -37,6 +43,14 @@ internal static class Quarrel
         part.Transform.LocalScale = new(size, size, 1);
         return part;
     }
+
+    /// <summary>Moves the part by an offset at each note. The part returns to its position at once.</summary>
+    public static SceneObject Jolts(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
+        part.Answers(notes, jolt => (jolt.move, jolt.release) = (by, Release));
+
+    /// <summary>Multiplies the size of the part at each note. The part returns to its size at once.</summary>
+    public static SceneObject Widens(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
+        part.Answers(notes, widen => (widen.stretch, widen.release) = (by, Release));
 
     public static string Box(float left, float right, float bottom, float top) =>
         FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
@@ -70,7 +84,7 @@ internal static class Quarrel
     /// <summary>Adds an eye with a glowing wire in its pupil. The eye looks towards the seam by the distance `look`.</summary>
     public static SceneObject AddEye(this SceneObject face, int side, float look, AllAboutUsPaints paints)
     {
-        var eye = face.Part("Eye", new(2.3f * side, 2.9f, 0));
+        var eye = face.Part("Eye", new(EyePlace.X * side, EyePlace.Y, 0));
         eye.Draw(1, paints.Cream, side < 0 ? Box(-1.3f, 1.3f, -1.3f, 1.3f) : Oval(0, 0, 2.8f, 2.8f));
         var pupil = eye.Part("Pupil", new(-look * side, 0, 0));
         pupil.Draw(2, paints.Ink, side < 0 ? Box(-0.7f, 0.7f, -0.7f, 0.7f) : Oval(0, 0, 1.5f, 1.5f));
@@ -79,7 +93,10 @@ internal static class Quarrel
         return eye;
     }
 
-    /// <summary>Adds one half of a mouth. The piano's teeth are keys, and the brass has a round mouth with three valves.</summary>
+    /// <summary>
+    /// Adds one half of a mouth. The piano's teeth are keys, and the brass has a round mouth with three valves. The mouth is bright, so that the path is
+    /// visible in front of it.
+    /// </summary>
     /// <param name="open">The height of the mouth, as a share of its full height.</param>
     public static SceneObject AddMouth(this SceneObject face, int side, float open, AllAboutUsPaints paints)
     {
@@ -87,68 +104,66 @@ internal static class Quarrel
         mouth.Transform.LocalScale = new(1, open, 1);
         if (side > 0)
         {
-            const int steps = 24;
-            mouth.Draw(1, paints.Ink, Ink.Shape(Enumerable.Range(0, steps + 1).Select(static i => MathF.PI * (i / (float)steps - 0.5f))
-                .Select(static angle => new Vector2(3.4f * MathF.Cos(angle), 1.2f * MathF.Sin(angle)))));
-            foreach (var x in new[] { 0.6f, 1.5f, 2.4f }) mouth.Draw(2, paints.Cream, Oval(x, 0.3f, 0.66f, 0.66f));
+            const int steps = 32;
+            mouth.Draw(1, paints.Cream, Ink.Shape(Enumerable.Range(0, steps + 1).Select(static i => MathF.PI * (i / (float)steps - 0.5f))
+                .Select(static angle => new Vector2(3.4f * MathF.Cos(angle), 1.1f * MathF.Sin(angle)))));
+            foreach (var x in new[] { 0.6f, 1.5f, 2.4f }) mouth.Draw(2, paints.Orange, Oval(x, 0.1f, 0.66f, 0.66f));
             return mouth;
         }
 
         const int keys = 4;
-        const float width = 0.8f, gap = 0.06f;
-        mouth.Draw(1, paints.Ink, Box(-keys * width - 0.2f, 0, -1.2f, 1.2f));
+        const float width = 0.85f, gap = 0.08f;
         for (var i = 0; i < keys; i++)
         {
-            mouth.Draw(2, paints.Cream, Box(-(i + 1) * width + gap / 2, -i * width - gap / 2, -1, 1));
-            if (i > 0) mouth.Draw(3, paints.Ink, Box(-i * width - 0.24f, -i * width + 0.24f, -0.1f, 1.1f));
+            mouth.Draw(1, paints.Cream, Box(-(i + 1) * width + gap / 2, -i * width - gap / 2, -1.1f, 1.1f));
+            if (i > 0) mouth.Draw(2, paints.Teal, Box(-i * width - 0.24f, -i * width + 0.24f, -0.1f, 1.2f));
         }
 
         return mouth;
     }
 
-    /// <summary>Adds a fist that comes from the side of its robot and ends at the origin.</summary>
-    public static void AddFist(this SceneObject page, int side, AllAboutUsPaints paints)
+    /// <summary>Adds the open claw of a robot's hand, 7 units high. The claw reaches from its side almost to the origin.</summary>
+    public static void AddClaw(this SceneObject page, int side, AllAboutUsPaints paints)
     {
-        const int fingers = 4;
-        const float height = 1.3f;
-        var fist = page.Part("Fist", default);
-        fist.Transform.LocalScale = new(-side, 1, 1);
+        const float reach = 4.6f, radius = 3.5f, thick = 1.7f;
         var skin = side < 0 ? paints.Teal : paints.Orange;
-        fist.Draw(0, skin, Box(-40, -5.4f, -1.5f, 1.5f));
-        fist.Draw(1, paints.Ink, Box(-6.1f, -5.2f, -2, 2));
-        fist.Draw(0, skin, Box(-5.2f, -1.6f, -2.6f, 2.6f));
-        for (var i = 0; i < fingers; i++)
+        page.Draw(0, skin, side < 0 ? Box(-40, -reach, -1.1f, 1.1f) : Box(reach, 40, -1.1f, 1.1f));
+        if (side > 0)
         {
-            var y = (i - 1.5f) * height;
-            fist.AddLimb(2, paints.Ink, new(-3, y, height), new(-0.65f, y, height));
-            fist.AddLimb(3, skin, new(-3, y, height - 0.16f), new(-0.65f, y, height - 0.16f));
+            // Half of the opening in degrees.
+            const float gap = 52;
+            page.Draw(0, skin, Arc(new(reach + thick / 2 - radius, 0, 0), radius - thick / 2, thick, gap - 180, 180 - gap));
+            return;
         }
 
-        fist.AddLimb(4, paints.Ink, new(-4.6f, 1.4f, 1.7f), new(-2.2f, 0.3f, 1.5f));
-        fist.AddLimb(5, skin, new(-4.6f, 1.4f, 1.54f), new(-2.2f, 0.3f, 1.34f));
+        page.Draw(0, skin, Box(-reach - thick / 2, -reach + thick / 2, -radius, radius));
+        foreach (var up in new[] { -1, 1 })
+        {
+            var (outer, inner) = (up * radius, up * (radius - thick));
+            page.Draw(0, skin, Ink.Shape(new(-reach, outer, 0), new(-0.2f, outer, 0), new(-1.2f, inner, 0), new(-reach, inner, 0)));
+        }
     }
 
-    /// <summary>Adds two hands that hold each other.</summary>
-    public static void AddHandshake(this SceneObject page, AllAboutUsPaints paints)
+    /// <summary>Adds the closed claws of both robots, which hold each other like two links of a chain.</summary>
+    public static void AddLinks(this SceneObject page, AllAboutUsPaints paints)
     {
-        const int fingers = 4;
-        const float height = 1.1f;
-        foreach (var side in new[] { -1, 1 })
-        {
-            var hand = page.Part("Hand", default, new(0, 0, 8 * side));
-            hand.Transform.LocalScale = new(-side, 1, 1);
-            var skin = side < 0 ? paints.Teal : paints.Orange;
-            hand.Draw(0, skin, Box(-40, -5.4f, -1.6f, 1.6f));
-            hand.Draw(1, paints.Cream, Box(-5.6f, -4.6f, -2.1f, 2.1f));
-            hand.Draw(side < 0 ? 2 : 1, skin, Box(-4.6f, 0, -2.2f, 2.2f));
-        }
+        const float apart = 1.5f, radius = 3.1f, thick = 1.5f, inner = radius - thick;
+        var middle = new Vector3(apart, 0, 0);
+        page.Draw(0, paints.Teal, Box(-40, -apart - inner, -1.1f, 1.1f));
+        page.Draw(0, paints.Orange, Box(apart + inner, 40, -1.1f, 1.1f));
+        page.Draw(1, paints.Orange, Arc(middle, radius - thick / 2, thick, 0, 180));
+        foreach (var (left, right, bottom, top) in new[]
+            { (-radius, radius, inner, radius), (-radius, radius, -radius, -inner), (-radius, -inner, -radius, radius), (inner, radius, -radius, radius) })
+            page.Draw(2, paints.Teal, Box(left - apart, right - apart, bottom, top));
+        page.Draw(3, paints.Orange, Arc(middle, radius - thick / 2, thick, 180, 360));
+    }
 
-        for (var i = 0; i < fingers; i++)
-        {
-            var y = (i - 1.5f) * height;
-            page.AddLimb(3, paints.Ink, new(-1, y, height), new(2.4f, y, height));
-            page.AddLimb(4, i % 2 == 0 ? paints.Teal : paints.Orange, new(-1, y, height - 0.16f), new(2.4f, y, height - 0.16f));
-        }
+    // Returns a part of a ring between two angles in degrees.
+    private static string Arc(Vector3 middle, float radius, float thick, float from, float to)
+    {
+        const int steps = 48;
+        return Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * Maths.Radians)
+            .Select(angle => middle + new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), thick))]);
     }
 
     /// <summary>Adds the sign of the piano's note, a flat (-1), or of the brass' note, a natural (1). The sign is about 12 units high.</summary>
@@ -157,7 +172,8 @@ internal static class Quarrel
         if (side < 0)
         {
             page.Draw(layer, paint, Box(-2.4f, -1.4f, -4.6f, 6));
-            page.Draw(layer, paint, Ink.Stroke(Curve(new(-2, 0.2f, 0.6f), new(0.2f, 1.5f, 1.5f), new(1.7f, 0.2f, 2), new(0.4f, -2.4f, 1.5f), new(-2, -4.4f, 0.7f))));
+            page.Draw(layer, paint, Ink.Stroke(Curve(new(-2, 0.2f, 0.6f), new(0.2f, 1.5f, 1.5f), new(1.7f, 0.2f, 2), new(0.4f, -2.4f, 1.5f),
+                new(-2, -4.4f, 0.7f))));
             return;
         }
 
