@@ -14,12 +14,13 @@ internal static class Cuckoo
     /// <summary>Adds a cuckoo that opens its beak when it calls.</summary>
     /// <param name="size">The scale. If negative, the bird looks to the left.</param>
     /// <param name="marks">The colour of the eye and of the bars on the belly.</param>
-    public static SceneObject AddCuckoo(this SceneObject part, int layer, float size, Material feathers, Material marks, Material beak, IEnumerable<PlayedNote> calls)
+    public static SceneObject AddCuckoo(this SceneObject part, int layer, float size, Material feathers, Material marks, Material beak,
+        IEnumerable<PlayedNote> calls)
     {
         var bird = part.Part("Cuckoo", default);
         bird.Transform.LocalScale = new(size / Unit, MathF.Abs(size) / Unit, 1);
-        bird.Draw(layer, feathers, Blob(1, (-21.6f, 0.8f), (-12, 4), (-6, 8.4f), (-1.84f, 13.2f), (0, 16.4f), (3.2f, 17.2f), (6, 14.4f), (6, 8.8f), (4.4f, 3.6f), (-0.4f, 0.4f), (-7.2f, 0),
-            (-13.6f, -0.4f), (-22, -2)));
+        bird.Draw(layer, feathers, Blob(1, (-21.6f, 0.8f), (-12, 4), (-6, 8.4f), (-1.84f, 13.2f), (0, 16.4f), (3.2f, 17.2f),
+            (6, 14.4f), (6, 8.8f), (4.4f, 3.6f), (-0.4f, 0.4f), (-7.2f, 0), (-13.6f, -0.4f), (-22, -2)));
         for (var i = 0; i < 5; i++)
         {
             var (x, y) = (6 - 0.4f * i * i, 9.2f - 1.76f * i);

@@ -8,7 +8,6 @@ namespace Segno.Tools;
 /// <summary>Parts of a plant, cut out of paper. They grow upwards from the origin.</summary>
 internal static class CutOuts
 {
-
     /// <summary>Returns the outline of a petal with a notch in its tip.</summary>
     public static string Petal(float width, float length) => Ink.Shape(Twofold(Curve(new(0.04f * width, 0, 0), new(0.24f * width, 0.22f * length, 0),
         new(0.49f * width, 0.62f * length, 0), new(0.4f * width, 0.92f * length, 0), new(0.2f * width, length, 0), new(0, 0.9f * length, 0))));
@@ -46,7 +45,8 @@ internal static class CutOuts
 
     /// <summary>Adds petals around the origin. Neighbours clap: two of them swing together at each of the given times.</summary>
     /// <param name="inner">Distance of the petals from the origin, where the page stays visible.</param>
-    public static void AddPetals(this SceneObject part, int layer, Material petal, int count, float width, float length, float inner, IEnumerable<PlayedNote> claps)
+    public static void AddPetals(this SceneObject part, int layer, Material petal, int count, float width, float length, float inner,
+        IEnumerable<PlayedNote> claps)
     {
         for (var i = 0; i < count; i++)
         {

@@ -36,7 +36,7 @@ internal sealed partial class SpringCourse
         page.Part("Perch", new(2.6f, -9.6f, 0)).AddCuckoo(3, -0.45f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
-    // Two seed leaves open a little more with each second bar.
+    // Two seed leaves open a little more with each bar.
     private void OpenTheSprout()
     {
         var sprout = Page(5, 13).Part("Sprout", new(0.6f, 0, 0));
@@ -52,7 +52,7 @@ internal sealed partial class SpringCourse
     }
 
     // A frond grows below the path. Each bar adds a leaf to it.
-    private void ClimbTheStem()
+    private void GrowTheFrond()
     {
         const int leaves = 9;
         var frond = Page(13, 21).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
@@ -60,8 +60,8 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < leaves; i++)
         {
             var turn = (i % 2 == 0 ? 1 : -1) * (66 - 3 * i);
-            frond.Part("Leaf", new(0, 2.5f * i + 0.6f, 0), new(0, 0, turn)).Flows(i < 3 ? 0 : course.Bar(11 + i), 0.5f, isUpwards: true, Ease.OutBack)
-                .Draw(1 + i % 2, paints.Leaf, CutOuts.Lobe(3, 8.6f - 0.35f * i));
+            frond.Part("Leaf", new(0, 2.6f * i + 0.4f, 0), new(0, 0, turn)).Flows(i < 3 ? 0 : course.Bar(11 + i), 0.5f, isUpwards: true, Ease.OutBack)
+                .Draw(1 + i % 2, paints.Leaf, CutOuts.Lobe(2.8f, 7.6f - 0.3f * i));
         }
     }
 
@@ -85,9 +85,10 @@ internal sealed partial class SpringCourse
     // The cuckoo sits on the finger of a hand that is as high as the page. The hand sways.
     private void HoldTheCuckoo()
     {
-        var hand = Page(25, 29).Part("Hand", new(2.6f, -6, 0), new(0, 0, 6)).Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Scaled(1.25f, 1.25f);
+        var hand = Page(25, 29).Part("Hand", new(2.6f, -6, 0), new(0, 0, 6))
+            .Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Scaled(1.25f, 1.25f);
         hand.AddHand(0, paints.Leaf, paints.Page);
-        hand.Part("Perch", new(-3, 8.6f, 0)).AddCuckoo(8, 0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        hand.Part("Perch", new(-2.7f, 8.3f, 0)).AddCuckoo(8, 0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // A bud hangs its head in the rain.
@@ -120,16 +121,12 @@ internal sealed partial class SpringCourse
     {
         var bud = Page(37, 41).Part("Bud", new(0, -9, 0));
         foreach (var clap in claps.Where(clap => clap.Time > Begins(37) && clap.Time < Begins(41))) bud = bud.Resizes(1.1f, clap.Time);
-        bud = bud.Scaled(1.3f, 1.3f);
-        bud.AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
+        bud.Scaled(1.3f, 1.3f).AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
     }
 
     // The petals of the open flower are larger than the page. They clap in pairs.
-    private void OpenTheFlower()
-    {
-        var flower = Page(41, 45).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12));
-        flower.AddPetals(0, paints.Bloom, 6, 8.4f, 14, 1.4f, claps);
-    }
+    private void OpenTheFlower() =>
+        Page(41, 45).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12)).AddPetals(0, paints.Bloom, 6, 7, 14, 1.2f, claps);
 
     // The flower has moved to the corner, and its petals hang into the page.
     private void PassTheFlower() =>

@@ -40,7 +40,7 @@ internal sealed partial class SpringCourse
         TurnTheView();
         SplitTheSeed();
         OpenTheSprout();
-        ClimbTheStem();
+        GrowTheFrond();
         ClapTheHands();
         HoldTheCuckoo();
         HangTheBud();

@@ -11,7 +11,7 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "FFD23F FFD95C FFE68C 0B3A2C FF4A4F";
+        MenuColors = "0B3A2C 14634A 4FAE5A 0B3A2C FFD23F";
         (Difficulty, Reward) = (3, 70);
     }
 }
