@@ -3,21 +3,21 @@ namespace Segno.Tools;
 /// <summary>
 /// The song of the China level begins with its own end, as a dragon that enters tail first. The tune has sixteen bars. The first verse is only its last two
 /// bars, and each verse begins further ahead: two, four, six, eight, twelve and sixteen bars long. Each part of the dragon has a rhythm and companions of its
-/// own. The tail ends with a leap of an octave that breaks off, and the head begins with the same leap and holds it.
+/// own. The tail ends with a leap of an octave that breaks off, and the head begins with the same leap and holds it. In the last verse, the flute stays on the
+/// highest note of the neck while the body passes below over a descending bass and new chords. Both arrive with the last leap of the tail.
 /// </summary>
 public sealed class ChinaSong
 {
     private const string Head = "bb4/4. bb5/2+8 | c6/4. bb5/8 g/2 | g4/4. g5/2+8 | c6/4. a5/8 f/2";
-    private const string Neck = "r/4 c5/4 eb f | g5/1 | r/4 f5/4 ab c6 | d6/2. d5/4";
+    private const string Neck = "r/4 c5/8 eb f/2 | g5/1 | r/4 f5/8 ab c6/2 | d6/2. d5/4";
     private const string Back = "c5/8 g/4 c/8 g/4 eb | d5/8 bb/4 d/8 bb/4 f";
     private const string Belly = "bb5/2. g/4 | a5/2. d/4";
     private const string Legs = "g5/4 g/8 g d/4 d | f5/4 f/8 f d/4 d";
+    private const string LegsInPairs = "d5&g/4 d5&g/8 d5&g bb4&d5/4 bb4&d5 | d5&f/4 d5&f/8 d5&f bb4&d5/4 bb4&d5";
     private const string Tail = "e5/4. g/8 f c/4. | bb4/4. bb5/8' r/2";
 
-    // The verse from whose first bar on the bass walks in quarter notes.
-    private const int Quick = 21;
-
-    private const int LastVerse = 33;
+    // The first bars of the verse in which the bass begins to walk in quarter notes, and of the last verse.
+    private const int Quick = 21, LastVerse = 33;
 
     private readonly Song song = new("China", 134, "bb c d eb f g a") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, fiddle, pizzicato, bass, taiko, blocks, cymbals;
@@ -43,6 +43,7 @@ public sealed class ChinaSong
         foreach (var bar in new[] { 7, 15, 27, 43 }) script.PlayBelly(bar);
         foreach (var bar in new[] { 3, 9, 17, 29, 45 }) script.PlayLegs(bar);
         foreach (var bar in new[] { 1, 5, 11, 19, 31, 47 }) script.PlayTail(bar);
+        script.HoldHighNote();
         script.Form();
         script.Tap();
         return script.song;
@@ -61,43 +62,43 @@ public sealed class ChinaSong
         cymbals.Hits(bar, 4, Drum.Crash, "...x.... | ........", 0.6);
     }
 
-    // Only the bass lies below the neck.
+    // Only the bass lies below the neck. In the last verse, the flute leaves the fourth bar to `HoldHighNote`.
     private void PlayNeck(int bar)
     {
         song.Harmony.Write(song.Bar(bar), "Ab | Eb | Fm | G7/B");
         dulcimer.Play(bar, Neck, 0.84);
-        flute.Play(bar, Neck, 0.88);
+        flute.Play(bar, bar < LastVerse ? Neck : Neck[..Neck.LastIndexOf('|')], 0.88);
         bass.Play(bar, "ab2/1 | eb2/1 | f2/1 | b1/1", 0.8);
     }
 
-    // The spines stick out between the beats.
+    // The spines stick out between the beats. From the first back on, their rhythm goes on below the belly and the legs.
     private void PlayBack(int bar)
     {
         song.Harmony.Write(song.Bar(bar), "Cm | Bb");
         dulcimer.Play(bar, Back, 0.9);
         pizzicato.Chords(bar, 2, ".x..x...", 0.7, "bb3", 2);
-        bass.Play(bar, bar < Quick ? "c2/4. c/4. g/4 | bb1/4. bb/4. f2/4" : "c2/4. c/8 c/4 g | bb1/4. bb/8 bb/4 f2", 0.84);
-        blocks.Hits(bar, 2, Drum.HighBlock, ".x..x...", 0.6);
+        bass.Play(bar, BassLine(bar, "c2/4. c/4. g/4 | bb1/4. bb/4. f2/4", "c2/4. c/8 c/4 g | bb1/4. bb/8 bb/4 f2", "c3/4. c/8 c/4 g2 | bb2/4. bb/8 bb/4 f"), 0.84);
+        blocks.Hits(bar, 6, Drum.HighBlock, ".x..x...", 0.6);
         taiko.Hits(bar, 2, Drum.LowTom, "x..x..x.", bar < Quick ? 0.5 : 0.64);
     }
 
     private void PlayBelly(int bar)
     {
-        song.Harmony.Write(song.Bar(bar), "Eb | D7/F#");
+        song.Harmony.Write(song.Bar(bar), bar < LastVerse ? "Eb | D7/F#" : "Gm | D7/F#");
         dulcimer.Play(bar, Belly, 0.88);
         fiddle.Play(bar, Belly, 0.9);
         pizzicato.Broken(bar, 2, "..0.1.2.", 0.6, "g3");
-        bass.Play(bar, bar < Quick ? "eb2/2 g/2 | f#2/2. a/4" : "eb2/4 bb eb g | f#2/4 a d a", 0.84);
+        bass.Play(bar, BassLine(bar, "eb2/2 g/2 | f#2/2. a/4", "eb2/4 bb eb g | f#2/4 a d a", "g2/4 d g g | f#2/4 a d d"), 0.84);
         if (bar > Quick) taiko.Hits(bar, 2, Drum.LowTom, "x.....x.", 0.64);
     }
 
     // The low drum stamps in the rhythm of the tune. After the first time, the legs come in pairs.
     private void PlayLegs(int bar)
     {
-        song.Harmony.Write(song.Bar(bar), "Gm | Bb/D");
-        dulcimer.Play(bar, Legs, 0.92, under: bar > 3 ? Under.ChordTone : Under.Nothing);
+        song.Harmony.Write(song.Bar(bar), bar < LastVerse ? "Gm | Bb/D" : "Ebmaj7 | Bb/D");
+        dulcimer.Play(bar, bar == 3 ? Legs : LegsInPairs, 0.9);
         pizzicato.Chords(bar, 2, "..x...x.", 0.6, "bb3", 2);
-        bass.Play(bar, bar < Quick ? "g2/2 bb/2 | d2/2 bb1/2" : "g2/4 d g bb | d2/4 f d bb1", 0.84);
+        bass.Play(bar, BassLine(bar, "g2/2 bb/2 | d2/2 bb1/2", "g2/4 d g bb | d2/4 bb1 f2 bb1", "eb2/4 bb1 eb2 eb | d2/4 bb1 f2 bb1"), 0.84);
         taiko.Hits(bar, 2, Drum.LowTom, "X.xxX.x.", bar < Quick ? 0.56 : 0.7);
         if (bar > Quick) taiko.Hits(bar, 2, Drum.Kick, "x.x.", 0.7);
     }
@@ -115,10 +116,15 @@ public sealed class ChinaSong
         blocks.Hits(bar + 1, 1, Drum.HighBlock, "...X....", 0.66);
         if (bar < LastVerse) return;
 
-        flute.Play(bar + 1, "bb4/4. bb5/8' r/2", 0.88);
         fiddle.Play(bar + 1, "bb4/4. bb5/8' r/2", 0.88);
         cymbals.Hits(bar + 1, 1, Drum.Crash, "...x....", 0.7);
     }
+
+    // Returns the bass line for the verse that contains the bar.
+    private static string BassLine(int bar, string first, string quick, string last) => bar < Quick ? first : bar < LastVerse ? quick : last;
+
+    // One note lasts seven bars. The next note is held into the last bar.
+    private void HoldHighNote() => flute.Play(40, "d6/1+1+1+1+1+1+1 c6/1+4. bb5/8' r/2", 0.5);
 
     private void Form()
     {
@@ -134,16 +140,16 @@ public sealed class ChinaSong
         song.Finish(48);
     }
 
-    // Each part of the dragon keeps its taps. The first legs and the first tail after them have fewer.
+    // Each part of the dragon keeps its taps. The first legs and tails have fewer.
     private void Tap()
     {
-        const string back = "x..x..x.", belly = "x.....g. | x.....x.", legs = "x...x.x. | x...x.o.", tail = "x..x.x.. | x..x....";
-        const string neck = "..x.x.x. | x....... | ..x.x.x. | x.....g.";
+        const string back = "x..x..x.", belly = "x.....g. | x.....x.", legs = "x.x.x.x. | x.x.x.o.", tail = "x..x.x.. | x..x....";
+        const string neck = "..x.x... | x....... | ..x.x... | x.....g.";
         song.Tap(3, "x...x... | x...x.o. | x...x... | x..x....");
-        song.Tap(7, $"{belly} | {legs} | {tail}");
+        song.Tap(7, $"{belly} | x...x.x. | x...x.o. | {tail}");
         song.Tap(14, $"{back} | {belly} | {legs} | {tail}");
         song.Tap(21, $"{neck} | {back} | {back} | {belly} | {legs} | {tail}");
         song.Tap(34, "x...x... | x..x.... | x...x...");
-        song.Tap(37, $"{neck} | {back} | {back} | {belly} | x...x.x. | x...x.x. | x..x.x..");
+        song.Tap(37, $"{neck} | {back} | {back} | {belly} | x.x.x.x. | x.x.x.x. | x..x.x..");
     }
 }
