@@ -12,7 +12,7 @@ internal sealed class AutumnLevel : LevelSheet
         Model = AutumnModel.Build;
         MenuColors = "0F2E34 0F4A4A F6B02C 0F2E34 F6B02C";
         Fog = (200, 300);
-        Preview = (5.45f, 27.27f);
+        Preview = (6.82f, 27.27f);
         (Difficulty, Price) = (2, 200);
     }
 }

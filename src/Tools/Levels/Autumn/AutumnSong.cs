@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, a step higher than the last one, and then winds in all
-/// earlier bars, down to three tugs of the hand. The last verse plays the bars upwards instead. Nobody tugs, and the kite stays in the sky.
+/// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, higher than the last one, and then winds in all earlier
+/// bars, down to three tugs of the hand. After nine verses, the bars return in the opposite order, and the song ends on the highest note.
 /// </summary>
 public sealed class AutumnSong
 {
@@ -16,7 +16,7 @@ public sealed class AutumnSong
         ("c5/4 e/8 b4/4.", "x.xx..", "x..x.."),
         ("d5/8 b4/4 d5/8 b4/4", "x...x.", "x...x."),
         ("e5/8 f e c/4.", "x..x..", "x..x.."),
-        ("f5/8 e d f e d", "x.xx.x", "x..x.."),
+        ("f5/8 e f a g f", "x.xx.x", "x..x.."),
         ("g5/2.", "x.....", "......"),
         ("a5/8 a a c6/4.", "x..x..", "x..x.."),
         ("b5/4. d6/8 b5 g", "x..x..", "x..x.."),
@@ -67,7 +67,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
         song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
         song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am/C E/B | Am");
-        song.Harmony.Write(song.Bar(56), "Am/C E/B | G/B | Am | G7 | Fadd9 | Am/E | G/D | Am/C E/B | Am");
+        song.Harmony.Write(song.Bar(56), "Am/C E/B | G/B | Am | Dm/G | Fadd9 | Am/E | G/D | Am/C E/B | Am");
     }
 
     // Plays the bars of the string from one down to another.
@@ -112,7 +112,7 @@ public sealed class AutumnSong
         }
 
         bass.Play(2, "a1/4 a a | b1/4. g | a1/4. e2 | a1/4 a a", 0.8)
-            .Play(6, "c2/4. g | b1/4. g | a1/4. e2 | a1/4 a c#2 | d2/4. a | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f g", 0.8);
+            .Play(6, "c2/4. g | b1/4. g | a1/4. e2 | a1/4 a c#2 | d2/4. f | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f g", 0.8);
     }
 
     // A long note interrupts the run. Everybody holds it.
@@ -131,7 +131,7 @@ public sealed class AutumnSong
         Accompany(21, Gust, 1, 0.8);
         Tug(27);
         fiddle.Play(22, "e5/2.", 0.5).Play(24, "c5/8 d c a4/4. | b4/8 g/4 b/8 g/4 | a4/4 c5/8 g#4/4.", 0.52);
-        bass.Play(21, "f2/4. c | e2/2. | d2/4. a1 | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
+        bass.Play(21, "f2/4. c | e2/2. | d2/4. f | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
     }
 
     // The hand tugs below each bar of the tune, and climbs towards it. At the place of the three tugs, nothing happens: they come a bar too late.
@@ -150,10 +150,10 @@ public sealed class AutumnSong
     // The band plays one blow in each bar, then two, and at last the three tugs.
     private void WindInTheDive()
     {
-        const string blows = "x..... | x..... | x..... | x..... | x..... | x..... | x...x. | x..x..";
+        const string blows = "x..... | x..... | x..... | x..... | x..x.. | x..x.. | x...x. | x..x..";
         WindIn(37, 8, Hand, 0.9);
         Tug(45, 0.9);
-        bass.Play(37, "e2/4 r/2 | d/4 r/2 | c/4 r/2 | b1/2. | a/4 r/2 | g/4 r/2 | f2/4 r f | e/4. e | a2/4 f g", 0.88);
+        bass.Play(37, "e2/4 r/2 | d/4 r/2 | c/4 r/2 | b1/2. | a/4. f | g c2 | f2/2 f/4 | e/4. e | a2/4 f g", 0.88);
         Strum(37, 8, blows, 0.88);
         accordion.Chords(37, 8, blows, 0.76, "f3", 2);
         kick.Hits(37, 8, Drum.Kick, blows, 0.8);
