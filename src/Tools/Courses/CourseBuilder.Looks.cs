@@ -61,6 +61,22 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
+    // Steps back while the line follows a long leg, because an upright window would not show the next corner.
+    private void ShowLongLegs()
+    {
+        // Length in seconds of the longest leg that fits into the window, and how much farther the camera is for each second more.
+        const float fits = 1.5f, perSecond = 0.42f;
+        const float before = 0.4f, move = 0.7f;
+        var planned = steps.ToList();
+        foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(static leg => leg.Second - leg.First > fits))
+        {
+            StepBack(from - before, DistanceAt(from + move) * (1 + perSecond * (float)(to - from - fits)), move);
+            StepBack(to, DistanceAt(to + move), move);
+        }
+
+        float DistanceAt(double time) => ComeTo(time, new(Zoom), planned).X;
+    }
+
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
 
     // Sets the view of a checkpoint, so that a run from there begins with the same view as a run that arrives there.
