@@ -45,7 +45,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const int keys = 16;
         const float width = 2.3f, low = 2.7f, high = 7.2f;
-        var page = Page(5, paints.Teal, new(-1, 0)).Part("Mouth", new(1, 0, 0));
+        var page = Page(5, paints.Teal, new(-1, 0)).Part("Mouth", new(1, 0, 0), new(0, 0, 3));
         page.Draw(0, paints.Ink, Box(1, 60, low - 0.5f, 30));
         page.Draw(0, paints.Ink, Box(-0.2f, 60, low + 0.7f, 30));
         page.Draw(0, paints.Ink, Oval(1, low + 0.7f, 2.4f, 2.4f));
@@ -70,8 +70,9 @@ internal sealed partial class AllAboutUsCourse
         Vector3[] edge = Curve(new(0, 7.6f, 0), new(1.2f, 4.4f, 0), new(3.6f, 2.2f, 0), new(7, 1.2f, 0));
         horn.Draw(0, paints.Cream, Ink.Shape([.. edge, .. edge.Reverse().Select(static corner => corner with { Y = -corner.Y })]));
         horn.Draw(0, paints.Cream, Box(7, 40, -1.2f, 1.2f));
-        horn.Draw(1, paints.Teal, Oval(0, 0, 1.5f, 15.2f));
-        page.Part("Flies", new(-8.8f, 4.6f, 0)).Steps(new(-0.5f, 1.2f, 0), course.Bar(10), course.Bar(11)).Steps(new(-5, 3, 0), course.Bar(12))
+        horn.Draw(0, paints.Cream, Oval(0, 0, 4, 15.4f));
+        horn.Draw(1, paints.Teal, Oval(-0.1f, 0, 3, 13.8f));
+        page.Part("Flies", new(-9.4f, 5, 0)).Steps(new(-0.5f, 1.2f, 0), course.Bar(10), course.Bar(11)).Steps(new(-5, 3, 0), course.Bar(12))
             .Part("Turned", default, new(0, 0, 66)).AddRobot(-1, 1.3f, default, paints.Ink);
     }
 
@@ -156,13 +157,13 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (bar, way) in new (double, float)[] { (33, 2.8f), (34, -3), (35, 3.4f), (35.5, -4), (36, 3) })
             border = border.Steps(new(way, 0, 0), course.Bar(bar));
         border.Draw(0, paints.Teal, Box(-60, 0, -40, 40));
-        foreach (var side in Sides) border.AddRobot(side, 1.5f, new(1.7f * side, 4.6f, 0), paints.Cream);
+        foreach (var side in Sides) border.AddRobot(side, 1, new(1.15f * side, 5.4f, 0), paints.Cream);
     }
 
     // The claws hold each other, and shake with the tune.
     private void LinkTheClaws()
     {
-        Page(37, paints.Ink).Part("Links", new(0, 5.4f, 0)).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
+        Page(37, paints.Ink).Part("Links", new(0, 5.4f, 0), new(0, 0, 9)).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
     }
 
     // Each half of the page has the colour of one robot and the note of the other one.

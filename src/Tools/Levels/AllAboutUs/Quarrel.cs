@@ -10,8 +10,8 @@ namespace Segno.Tools;
 /// </summary>
 internal static class Quarrel
 {
-    // Seconds after a note until a part is at rest again.
-    private const float Release = 0.4f;
+    // Seconds before a note at which a part begins to move, and seconds after the note until the part is at rest again.
+    private const float Attack = 0.1f, Release = 0.4f;
 
     /// <summary>The position of the right eye in a face.</summary>
     public static readonly Vector2 EyePlace = new(2.3f, 2.9f);
@@ -46,11 +46,11 @@ internal static class Quarrel
 
     /// <summary>Moves the part by an offset at each note. The part returns to its position at once.</summary>
     public static SceneObject Jolts(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
-        part.Answers(notes, jolt => (jolt.move, jolt.release) = (by, Release));
+        part.Answers(notes, jolt => (jolt.move, jolt.attack, jolt.release) = (by, Attack, Release));
 
     /// <summary>Multiplies the size of the part at each note. The part returns to its size at once.</summary>
     public static SceneObject Widens(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
-        part.Answers(notes, widen => (widen.stretch, widen.release) = (by, Release));
+        part.Answers(notes, widen => (widen.stretch, widen.attack, widen.release) = (by, Attack, Release));
 
     public static string Box(float left, float right, float bottom, float top) =>
         FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
