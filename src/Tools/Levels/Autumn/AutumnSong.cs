@@ -63,7 +63,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(6), "C | G/B | Am E | Am Am A7/C#");
         song.Harmony.Write(song.Bar(10), "Dm | C | G/B | Am E | F F Dm/G");
         song.Harmony.Write(song.Bar(15), "C | F/A | C/G | G7/F | Am/E E | Am Am/G D/F#");
-        song.Harmony.Write(song.Bar(21), "F | C/E | Dm | C | G/B | Am E | F");
+        song.Harmony.Write(song.Bar(21), "F | C/E | Dm | Am/C | G/B | Am E | F");
         song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
         song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
         song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am/C E/B | Am");
@@ -125,13 +125,14 @@ public sealed class AutumnSong
         bass.Play(15, "c2/2. | a1/4. f | g1/4. c2 | f2/4. g | e2/4. e | a2/4 g f#", 0.8);
     }
 
+    // While the tune returns to the hand, the fiddle stays on the note of the gust.
     private void BeginWithTheGust()
     {
         WindIn(21, Gust, Hand, 0.88);
         Accompany(21, Gust, 1, 0.8);
         Tug(27);
-        fiddle.Play(22, "e5/2.", 0.5).Play(24, "c5/8 d c a4/4. | b4/8 g/4 b/8 g/4 | a4/4 c5/8 g#4/4.", 0.52);
-        bass.Play(21, "f2/4. c | e2/2. | d2/4. f | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
+        fiddle.Play(22, "e5/2.", 0.5).Play(24, "a5/2.+2.+4. g#/4. | a/4 a a", 0.42);
+        bass.Play(21, "f2/4. c | e2/2. | d2/4. f | c2/4. e | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
     }
 
     // The hand tugs below each bar of the tune, and climbs towards it. At the place of the three tugs, nothing happens: they come a bar too late.
