@@ -157,7 +157,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (bar, way) in new (double, float)[] { (33, 2.8f), (34, -3), (35, 3.4f), (35.5, -4), (36, 3) })
             border = border.Steps(new(way, 0, 0), course.Bar(bar));
         border.Draw(0, paints.Teal, Box(-60, 0, -40, 40));
-        foreach (var side in Sides) border.AddRobot(side, 1, new(1.15f * side, 5.4f, 0), paints.Cream);
+        foreach (var side in Sides) border.AddRobot(side, 1, new(1.15f * side, 7, 0), paints.Cream);
     }
 
     // The claws hold each other, and shake with the tune.

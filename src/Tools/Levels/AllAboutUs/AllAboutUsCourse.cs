@@ -75,7 +75,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
             (5, new(-24, 0, 0), 2), (9, new(-10, 16, 0), 2.1f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(24, 0, 0), 2.3f),
-            (25, new(-14, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(4, 0, 0), 2.2f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
+            (25, new(-14, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(22, 0, 0), 1.7f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
             (45, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
