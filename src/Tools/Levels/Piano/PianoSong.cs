@@ -38,6 +38,7 @@ public sealed class PianoSong
     public static Song Write()
     {
         var script = new PianoSong();
+        script.Reach();
         script.Theme();
         script.Refrain();
         script.Deep();
@@ -50,16 +51,26 @@ public sealed class PianoSong
         return script.song;
     }
 
-    // The piano plays the theme twice, first with an open end and then with a closed one. The left hand turns around one note, as the theme does.
+    // The first two leaps of the refrain, a third and a fifth.
+    private void Reach()
+    {
+        song.Harmony.Write(song.Bar(1), "Cm | G7/B | Abmaj7 | G7");
+        right.Play(1, "c5/4 eb/2 | d/4. c/8 b4/4 | c5/4 g/2 | f/4. eb/8 d/4", 0.82);
+        const string steps = "r/4 c3/2 | b2/2. | r/4 ab2/2 | g2/2.";
+        left.Play(1, steps, 0.62);
+        bass.Play(1, steps, 0.68);
+        Turn(1, "r/4 g3/8 c4 d c | r d3 g f g d | r/4 eb3/8 c4 d c | r d3 b c4 b3 d");
+    }
+
+    // The left hand turns around one note, as the theme does.
     private void Theme()
     {
-        song.Harmony.Write(song.Bar(1), "Cm | Abmaj7 | Fm7 | G7 | Cm | Abmaj7 | Fm7 | G7 Cm");
-        right.Play(1, $"{ThemeTune} | d5/4. g4/4 r/8", 0.8).Play(5, $"{ThemeTune} | d5/4. c/4 r/8", 0.82);
-        left.Play(1, "c2/2. | ab | f | g | c | ab | f | g/4. c", 0.64);
-        Turn(1, "r/8 eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r c3 ab bb ab c | r d3 b c4 b3 d");
+        song.Harmony.Write(song.Bar(5), "Cm | Abmaj7 | Fm7 | G7 Cm");
+        right.Play(5, $"{ThemeTune} | d5/4. c/4 r/8", 0.82);
+        left.Play(5, "c2/2. | ab | f | g/4. c", 0.64);
         Turn(5, "r/8 eb3 g f g eb | r eb3 c4 bb3 c4 eb3 | r c3 ab bb ab c | r d3 b r eb3 g");
-        cello.Play(1, "g3/2. | ab | ab | g | g | c4 | c | b3/4. c4", 0.6);
-        bass.Play(1, "c2/2. | ab | f | g | c | ab | f | g/4. c", 0.7, hold: 0.7);
+        cello.Play(5, "g3/2. | c4 | c | b3/4. c4", 0.6);
+        bass.Play(5, "c2/2. | ab | f | g/4. c", 0.7, hold: 0.7);
     }
 
     private void Refrain()
@@ -169,8 +180,8 @@ public sealed class PianoSong
         song.Phrase(41, PhraseKind.Climax);
         song.Phrase(45, PhraseKind.Ending);
 
-        song.Tap(2, "x..x.. | x..x.. | x..o..");
-        song.Tap(5, "x..x.. | x..x.. | x..x.. | x..x..");
+        song.Tap(2, "x..... | x..... | x..o..");
+        song.Tap(5, "x..... | x..... | x..x.. | x..x..");
         song.Tap(9, "x.x... | x..... | x.x... | x...o.");
         song.Tap(13, "x.x... | x...g. | x.x... | x...x.");
         song.Tap(17, "...... | x..g.. | x..x.. | x..x..");
