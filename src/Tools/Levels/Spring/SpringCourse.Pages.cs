@@ -124,23 +124,31 @@ internal sealed partial class SpringCourse
         bud.Scaled(1.3f, 1.3f).AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
     }
 
-    // The petals of the open flower are larger than the page. They clap in pairs.
-    private void OpenTheFlower() =>
-        Page(41, 45).Part("Flower", new(-2.8f, -2, 0), new(0, 0, 12)).AddPetals(0, paints.Bloom, 6, 7, 14, 1.2f, claps);
+    // The flower is open, and the path runs into its heart. The petals clap in pairs. The cuckoo sits on the heart.
+    private void OpenTheFlower()
+    {
+        var flower = Page(41, 45).Part("Flower", new(0, 3.8f, 0)).Resizes(1.2f, course.Bar(43));
+        flower.Part("Petals", default, new(0, 0, 12)).AddPetals(0, paints.Bloom, 8, 4.4f, 6.6f, 1.9f, claps);
+        flower.Draw(3, paints.Leaf, Oval(0, 0, 5.2f, 5.2f));
+        flower.Part("Perch", new(0.4f, 1.2f, 0)).AddCuckoo(4, 0.75f, paints.Ink, paints.Leaf, paints.Page, calls);
+    }
 
-    // The flower has moved to the corner, and its petals hang into the page.
-    private void PassTheFlower() =>
-        Page(45, 49).Part("Flower", new(5.6f, 11, 0), new(0, 0, 20)).AddPetals(0, paints.Bloom, 6, 9, 14, 1.4f, claps);
+    // The cuckoo flies over the page, seen from above. The path runs along its back.
+    private void FlyOff()
+    {
+        var (from, bars) = (Begins(45), 4 * (float)course.Song.BarLength);
+        var bird = Page(45, 49).Part("Flies", new(-1, -2.6f, 0)).Floats(from, bars, 1, new(1.6f, 3, 0)).Part("Bird", default, new(0, 0, -22));
+        bird.AddFlyingCuckoo(0, paints.Bloom, paints.Page, paints.Leaf, [.. course.Beats(from, from + bars, 2).Select(static beat => new PlayedNote(beat, 60, 1))]);
+    }
 
-    // A cuckoo larger than the page comes nearer. When the music stops, the page is empty. Then the cuckoo comes from the other side, too late.
+    // A cuckoo picks at the end of the path, as if it were a worm, and comes nearer. When the music stops, the branch is empty. The cuckoo returns too late.
     private void WaitForTheCuckoo()
     {
-        var page = Page(49, 57);
         var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
-        page.Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Eye", new(1, 5, 0))
-            .Resizes(1.35f, course.Bar(51), course.Bar(53)).Part("Bird", new(3.6f, -14, 0)).AddCuckoo(0, -3.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
-        page.Part("Late", new(-4.4f, 14.5f, 0), new(0, 0, 180)).Rises(late - 0.12, new(0, 16, 0), 0.14f)
-            .AddCuckoo(0, -2.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        var beak = Page(49, 57).Part("Beak", new(-1.6f, 2.7f, 0)).Resizes(1.2f, course.Bar(51), course.Bar(53));
+        beak.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(24, -5.4f, 1), new(12, -7.4f, 0.8f), new(5, -7, 0.6f), new(0.6f, -7.8f, 0.1f))));
+        beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad).Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad)
+            .Part("Perch", new(5.5f, -6.8f, 0)).AddCuckoo(1, -2, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.
