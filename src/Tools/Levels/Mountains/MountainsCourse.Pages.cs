@@ -10,6 +10,12 @@ internal sealed partial class MountainsCourse
 {
     private static readonly int[] Sides = [-1, 1];
 
+    // Distance between two ridges, in units of the page. All of them lie between the page and its first layer.
+    private const float RidgeDepth = 0.012f;
+
+    // The position, relative to the last elk, at which the lane behind the finish disappears. The scarf continues the lane there.
+    private static readonly Vector3 ScarfEnd = new(1.3f, 1.6f, 0.74f);
+
     private float Beat => course.Beat;
 
     // Adds a child that leaps with the horn's calls, which start in these bars.
@@ -20,38 +26,59 @@ internal sealed partial class MountainsCourse
         Leaper.Draw(child, size, scarf, paints.Child, paints.Scarf);
     }
 
-    // Four trunks stand on the snow. In bar 4 they begin to walk.
-    private void StandBelowTheLegs()
+    // Black trunks stand in the snow beside the path. In bar 4 the snow falls off, and they turn out to be legs.
+    private void RunBetweenTheLegs()
     {
         var page = Page(1);
-        foreach (var (i, (x, y, width)) in new[] { (-4.6f, -6.4f, 4.4f), (4.9f, -4.4f, 3.8f), (2f, 2.2f, 2), (-1.7f, 3.4f, 1.8f) }.Index())
+        AddRidges(page, 4.3f, 1);
+        AddChild(page, new(0.4f, 6.1f, 0), 0.9f, 1.4f, new(0, 2, 0), 1, 4);
+        foreach (var (i, time) in course.Beats(0.6, course.Bar(10) + 3.6, every: 2).Index())
         {
-            // Each leg takes one step a bar, on a beat of its own.
-            var steps = page;
-            foreach (var bar in new[] { 4, 5, 6 })
-                steps = steps.Part("Lifts", default).Floats(course.Bar(bar) + i * Beat, Beat / 2, 2, new(0.6f, 2.4f, 0), Ease.OutCubic);
-            AddLeg(steps, x, y, width, 2 * i);
+            var leg = new SceneObject("Leg");
+            // The legs that are not there from the start stamp on the beats.
+            var stamps = Math.Round((time - 0.6 - LegLead) / Beat) * Beat;
+            var part = leg.Part("Goes", default).Leaves(Appears(10), default, Cut).Part("Stamps", default);
+            if (stamps > course.Bar(4) - 0.01) part.Comes(stamps - 0.2, new(0, 44, 0), 0.2f, Ease.InQuad);
+            else part = part.Part("Lifts", default).Floats(course.Bar(4) + i % 4 * Beat, Beat / 2, 2, new(0, 5, 0), Ease.OutCubic);
+            AddLeg(part, default, 3.6f, 0);
+            if (stamps < course.Bar(4))
+                part.Parent!.Part("Drift", new(0, -0.2f, 0)).Leaves(course.Bar(4), new(0, -3, 0), 0.2f)
+                    .Draw(8, paints.Page, Ink.Shape([.. Curve(new(-3.4f, 0, 0), new(-1.6f, 2.3f, 0), new(0.2f, 3, 0), new(1.8f, 2, 0), new(3.4f, 0, 0))]));
+            course.PutFree(leg, time, i % 2 == 0, 2, LegHeight, 4, 18);
         }
-
-        AddChild(page, new(0.1f, 3.6f, 0), 1, 1.2f, new(0, 4.6f, 0), 1, 4);
     }
 
-    // The belly of the elk hangs above the child, who knocks on it twice.
+    // The path runs below the belly of the elk, on which the child knocks twice.
     private void LeapAtTheBelly()
     {
         var page = Page(7);
-        page.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 8.2f, 0), new(3, 7.8f, 0), new(5.4f, 7, 0), new(7, 8, 0), new(7.6f, 12, 0)), new(0, 12, 0)])));
-        foreach (var (i, (x, y, width)) in new[] { (-4.4f, -3.4f, 2.8f), (4.5f, -2.2f, 2.6f), (-2.4f, 2.6f, 1.6f), (2.6f, 3.2f, 1.5f) }.Index()) AddLeg(page, x, y, width, 1 + i);
-        AddChild(page, new(0.1f, 3.5f, 0), 1, 1.6f, new(0, 3.1f, 0), 7);
+        page.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 7.9f, 0), new(4, 8.1f, 0), new(8, 8.8f, 0), new(14, 10.4f, 0)), new(0, 12, 0)])));
+        AddChild(page, new(0.1f, 4.7f, 0), 0.9f, 1.6f, new(0, 1.7f, 0), 7);
     }
 
     // Adds a leg with a cloven hoof.
-    private void AddLeg(SceneObject page, float x, float y, float width, int layer)
+    private void AddLeg(SceneObject parent, Vector3 place, float width, int layer)
     {
-        var leg = page.Part("Leg", new(x, y, 0));
+        var leg = parent.Part("Leg", place);
         leg.Draw(layer, paints.Elk, ElkOutlines.Leg(width));
         leg.Draw(layer + 1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
     }
+
+    // Adds snowy ridges, one behind the other. They sink while the path climbs. `foot` is the height of the page at which the slope ends.
+    private void AddRidges(SceneObject page, float foot, int bar)
+    {
+        foreach (var (row, paint) in paints.Ridges.Index())
+            page.Part("Ridge", new(0, foot, RidgeDepth * (row + 1))).Floats(course.Bar(bar), 12 * Beat, 1, new(0, -0.5f * row, 0), Ease.Linear)
+                .Draw(0, paint, Ridge(row));
+    }
+
+    // Returns the outline of a ridge with long slopes to the right. The nearest ridge has `row` 0.
+    private static string Ridge(int row) => row switch
+    {
+        0 => "-24,-1 -24,0.6 -17,2 -9,0.2 -5.2,1.4 -1,0.1 3.4,0.7 8.8,2.2 17,0.3 24,1.4 24,-1",
+        1 => "-24,-1 -24,2 -13,0.8 -8,3 -4.6,1.9 0.4,1.9 2.6,1 5.4,2.5 13,0.8 19,3.4 24,2 24,-1",
+        _ => "-24,-1 -24,2 -20,4.6 -11,1.4 -3.4,4.2 -2.4,3.6 4,1.6 7,3.2 11.6,5 24,1 24,-1",
+    };
 
     // A mountain with snow on its top opens its eyes, and then pricks up its ears.
     private void WakeTheMountain()
@@ -71,77 +98,96 @@ internal sealed partial class MountainsCourse
         AddChild(page, new(4.2f, 5.8f, 0), 0.8f, 1.6f, new(-0.8f, 2.4f, 0), 10);
     }
 
-    // The child slides down the nose of the elk, whose head looks in from the right.
+    // The child slides down a white slope. In bar 15 the slope opens an eye: it is the nose of the elk.
     private void SlideDownTheNose()
     {
         const int bars = 4;
         var head = Page(13, y: -0.06f).Part("Head", default).Sways(course.Bar(13), 4 * Beat, bars + 1, new(0, 0, 1));
-        ElkOutlines.DrawHead(head, paints.Elk, paints.Page);
+        ElkOutlines.DrawHead(head, paints.Elk);
+        ElkOutlines.DrawFace(head.Part("Face", default).Comes(course.Bar(15), default, Cut), paints.Page);
         var child = head.Part("Slides", new(3.4f, 8.7f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.2f, -2.5f, 0), Ease.Linear)
             .Part("Leaps off", default).Floats(course.Bar(17), 4 * Beat, 1, new(0, 2.4f, 0), Ease.OutCubic).Part("Leans", default, new(0, 0, 20));
         Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
     }
 
-    // A muzzle hangs into the page. In bar 21, the child leaps onto the nose. The elk puts out its tongue, but does not reach the child.
+    // The path runs to a muzzle. In bar 21 the mouth opens, and the path is the tongue.
     private void PutOutTheTongue()
     {
         var page = Page(18);
         course.Wear(paints.Tongue, Appears(21), Cut);
-        var muzzle = page.Part("Muzzle", new(0, 10, 0)).Scales(new(1.4f, 1.4f, 1), course.Bar(21)).Part("Hangs", new(0, -10, 0));
-        var tongue = muzzle.Part("Tongue", new(0, 11, 0));
-        foreach (var bar in new[] { 21, 22, 23 }) tongue = tongue.Steps(new(0, -3.4f, 0), course.Bar(bar));
-        tongue.Draw(0, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -8, 0), new(1.4f, -7.6f, 0), new(2.1f, -6, 0), new(1.9f, -3, 0), new(1.7f, 0, 0), new(1.7f, 8, 0))])));
-        muzzle.Draw(1, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 2.2f, 0), new(1.8f, 2, 0), new(3.3f, 2.8f, 0), new(3.8f, 4.4f, 0), new(3.3f, 6.4f, 0),
-            new(2.8f, 8.4f, 0), new(3.2f, 12, 0)), new(0, 12, 0)])));
-        foreach (var side in Sides) muzzle.Draw(2, paints.Page, Blob(side, (1.2f, 3.9f), (1.6f, 5), (2.6f, 5.3f), (2.9f, 4.6f), (2.2f, 4.2f), (1.7f, 3.6f)));
-        AddChild(page.Part("Below", default).Steps(new(-4.3f, 5, 0), course.Bar(21)), new(4.4f, 1.8f, 0), 0.9f, 2, new(0, 4.4f, 0), 18);
-    }
-
-    // The elk from behind. From bar 28 on, it is nearer, and the child hangs on its wagging tail.
-    private void ClimbTheRump()
-    {
-        const float size = 0.84f, nearer = 1.5f;
-        var (page, lands) = (Page(25), course.Bar(28));
-        course.Wear(paints.Tail, Appears(28), Cut);
-        var elk = page.Part("Elk", new(0, 5.7f, 0)).Steps(new(0, 1.5f, 0), lands).Scales(new(nearer, nearer, 1), lands)
-            .Sways(course.Bar(25), 2 * Beat, 14, new(0, 0, 1.5f)).Part("Size", new(0, -6, 0));
-        elk.Transform.LocalScale = new(size, size, 1);
-        elk.Draw(1, paints.Elk, Ink.Shape(Twofold([new(0, 3, 0), .. Curve(new(0.5f, 2.7f, 0), new(1.3f, 1, 0), new(1.6f, -1.6f, 0), new(1.5f, -4, 0)),
-            new(1.3f, -5, 0), new(2.9f, -5, 0), .. Curve(new(2.6f, -4, 0), new(2.7f, -1.6f, 0), new(3.6f, 1.6f, 0), new(4.1f, 4.2f, 0), new(3.3f, 6.8f, 0), new(1.4f, 7.9f, 0), new(0, 8, 0))])));
+        var jaw = page.Part("Jaw", new(0, 4, 0)).Pops(course.Bar(21), 0.2f);
+        jaw.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, -5, 0), new(2, -4.6f, 0), new(3.3f, -2.8f, 0), new(3.9f, 0, 0), new(3.6f, 2, 0)), new(0, 2, 0)])));
+        jaw.Draw(1, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -3.9f, 0), new(1.7f, -3.5f, 0), new(2.6f, -2, 0), new(3, 0.2f, 0), new(2.8f, 1.6f, 0)), new(0, 1.6f, 0)])));
+        var muzzle = page.Part("Muzzle", default).Floats(course.Bar(21), 0.2f, 1, new(0, 0.5f, 0), Ease.OutCubic);
+        muzzle.Draw(2, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 3.9f, 0), new(2, 3.6f, 0), new(4, 4, 0), new(4.9f, 5.6f, 0), new(4.4f, 7.6f, 0),
+            new(3.7f, 9.4f, 0), new(4, 12, 0)), new(0, 12, 0)])));
+        foreach (var side in Sides) muzzle.Draw(3, paints.Page, Blob(side, (1.5f, 5.2f), (1.9f, 6.4f), (3.1f, 6.8f), (3.5f, 6), (2.7f, 5.5f), (2.1f, 4.9f)));
+        // Only wide windows show the antlers.
         foreach (var side in Sides)
         {
-            var antler = elk.Part("Antler", new(0.9f * side, 7.2f, 0), new(0, 0, -12 * side));
-            antler.Transform.LocalScale = new(0.62f * side, 0.62f, 1);
-            antler.Draw(0, paints.Elk, ElkOutlines.Antler);
+            var antler = muzzle.Part("Antler", new(3.4f * side, 9, 0), new(0, 0, -34 * side));
+            antler.Transform.LocalScale = new(1.5f * side, 1.5f, 1);
+            antler.Draw(1, paints.Elk, ElkOutlines.Antler);
         }
 
-        var tail = elk.Part("Tail", new(0, 6.8f, 0)).Sways(course.Bar(25), Beat, 28, new(0, 0, 24));
-        tail.Draw(2, paints.Mark, Blob(1, (-0.3f, 0), (0.3f, 0), (0.7f, -1.8f), (0, -2.7f), (-0.7f, -1.8f)));
-        Leaper.Draw(tail.Part("Hangs", new(0, -3.6f, 0)).Comes(lands, new(1.6f, -2, 0), 0.2f), 0.8f, 1.8f, paints.Child, paints.Scarf);
-        AddChild(page.Part("Ends", default).Leaves(lands, default, Cut), new(4.1f, 0.2f, 0), 0.9f, 1.6f, new(-2.6f, 6.2f, 0), 25);
+        AddChild(page, new(0, 7.6f, 0), 0.8f, 1.8f, new(0, 0.8f, 0), 18);
     }
 
-    // The child tries to leap out of the elk's footprint. In bar 35 the child stands in the next one.
+    // Bare trees stand beside the path and on a ridge. In bar 28 they rise: they are the antlers of elks, one of which lifts the child on its head.
+    private void WakeTheForest()
+    {
+        const float size = 0.9f;
+        var (page, wakes) = (Page(25), course.Bar(28));
+        course.Wear(paints.Awake, Appears(28), Cut);
+        AddRidges(page, 2.4f, 25);
+        var elk = page.Part("Elk", new(0, 0.2f, 0)).Rises(wakes, new(0, -3.4f, 0), 0.3f);
+        ElkOutlines.DrawFront(elk, elk, paints.Elk, paints.Mark);
+        AddChild(elk, new(0, 6.9f, 0), 0.8f, 1.4f, new(0, 2, 0), 25);
+        // The ridge hides the head until the elk rises.
+        page.Part("Near ridge", new(0, 2.6f, 0)).Draw(6, paints.Snow, "-24,-30 -24,0.2 -12,1.5 -6,0.4 -1,1.1 4,0.7 12,1.9 24,0 24,-30");
+        foreach (var (i, time) in course.Beats(course.Bar(25) - 1, course.Bar(32) + 3, every: 3).Index())
+        {
+            var other = new SceneObject("Elk");
+            var place = other.Part("Goes", default).Leaves(Appears(32), default, Cut).Part("Comes", default).Comes(Appears(25), default, Cut).Part("Size", default);
+            place.Transform.LocalScale = new(size, size, 1);
+            var rises = wakes + i % 4 * Beat / 2;
+            ElkOutlines.DrawFront(place.Part("Head", default).Flows(rises, 0.25f, isUpwards: true, Ease.OutBack),
+                place.Part("Antlers", default).Rises(rises, new(0, -6.4f, 0), 0.25f), paints.Elk, paints.Mark);
+            course.PutFree(other, time, i % 2 == 0, 3, 11, 3, 20);
+        }
+    }
+
+    // Seen from above, the path runs through the elk's footprints. The child tries to leap out of them.
     private void LeaveFootprints()
     {
-        var page = Page(32).Steps(new(0.6f, -19, 0), course.Bar(35));
-        foreach (var (i, (x, y, turn)) in new[] { (0, 0, -6), (-0.6f, 19, 5) }.Index())
+        const float size = 2.3f, childSize = 3;
+        Page(32);
+        foreach (var (i, bar) in new[] { 32.6, 35.4 }.Index())
         {
-            var print = page.Part("Print", new(x, y, 0), new(0, 0, turn));
+            var time = course.Bar(bar);
+            var print = new SceneObject("Footprint");
+            var flat = print.Part("Goes", default).Leaves(Appears(36), default, Cut).Part("Comes", default).Comes(Appears(32), default, Cut)
+                .Part("Lies", default, new(90, i % 2 == 0 ? 6 : -6, 0));
+            // The layers of the child must not rise above the path.
+            flat.Transform.LocalScale = new(1, 1, 0.5f);
+            var shape = flat.Part("Size", default);
+            shape.Transform.LocalScale = new(size, size, 1);
             foreach (var side in Sides)
             {
-                print.Draw(0, paints.Elk, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
+                shape.Draw(1, paints.Elk, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
                 // The light falls from the left, so the left edges of the print are in the shade.
-                print.Part("Ground", new(0.2f, -0.26f, 0))
-                    .Draw(1, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
-                print.Draw(0, paints.Elk, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
+                shape.Part("Ground", new(0.2f, -0.26f, 0))
+                    .Draw(2, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
+                shape.Draw(1, paints.Elk, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
             }
 
-            AddChild(page, new(x + 3.7f, y - 1.4f, 0), 0.9f, 1.6f, new(-0.6f, 7, 0), i == 0 ? 32 : 35);
+            AddChild(flat, new(7.6f, -5, 0), childSize, 1.2f, new(0, 14, 0), i == 0 ? 32 : 35);
+            var spot = course.On(time).Straight.Up(-Depth);
+            course.Put(print, spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 1.5, time + 1.5)) } });
         }
     }
 
-    // Now the child is huge, and a tiny elk stands on the tip of the child's hat. In bar 39, the elk leaps away.
+    // A tiny elk stands on a red mountain. In bar 37 the snow below opens its eyes: the mountain is the hat of the child. In bar 39, the elk leaps away.
     private void ExchangeSizes()
     {
         const float size = 0.17f;
@@ -149,8 +195,8 @@ internal sealed partial class MountainsCourse
         page.Draw(0, paints.Child, Oval(0, -2, 13, 14));
         page.Draw(1, paints.Scarf, Ink.Shape([.. Curve(new(-8, 2, 0), new(0, 4.2f, 0), new(8, 2, 0)), new(0.7f, 7.8f, 0), new(-0.7f, 7.8f, 0)]));
         foreach (var side in Sides)
-            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Scales(new(1.5f, 1.5f, 1), course.Bar(39))
-                .Answers([new(course.Bar(37), 60, 1), new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
+            page.Part("Eye", new(3.4f * side, 1.3f, 0)).Pops(course.Bar(37), 0.2f).Part("Widens", default).Scales(new(1.5f, 1.5f, 1), course.Bar(39))
+                .Answers([new(course.Bar(38), 60, 1)], static look => (look.move, look.release) = (new(0, 0.6f, 0), 0.6f))
                 .Draw(2, paints.Mark, Oval(0, 0, 1.1f, 1.6f));
 
         var elk = page.Part("Tiny elk", new(-0.1f, 7.7f, 0)).Leaves(course.Bar(39), new(4, 6, 0), 0.4f).Part("Size", default);
@@ -161,10 +207,12 @@ internal sealed partial class MountainsCourse
     // The child reaches the tip of the antler. The picture widens until the whole elk stands on the snow and wears the scarf.
     private void StandOnTop()
     {
-        const float size = 0.62f;
-        (int Bar, float Scale)[] views = [(42, 0.45f), (44, 0.5f), (46, 0.5f)];
-        var top = Page(40).Part("Top", new(0.9f, 6, 0));
-        foreach (var (bar, _) in views) top = top.Steps(new(0, 0.76f, 0), course.Bar(bar));
+        const float size = 0.7f;
+        (int Bar, float Scale)[] views = [(42, 0.45f), (44, 0.5f), (46, 0.6f)];
+        var page = Page(40);
+        AddRidges(page.Part("Land", default).Comes(course.Bar(46), default, Cut), 2.6f, 46);
+        var top = page.Part("Top", new(0.9f, 6, 0));
+        foreach (var (bar, _) in views) top = top.Steps(new(0.4f, 0.76f, 0), course.Bar(bar));
         var first = size / views.Aggregate(1f, static (product, view) => product * view.Scale);
         // The elk is so large at first that its legs would reach into earlier pages.
         var elk = top.Part("Begins", default).Comes(Appears(40), default, Cut).Part("Size", default);
@@ -172,7 +220,7 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, scale) in views) elk = elk.Scales(new(scale, scale, 1), course.Bar(bar));
         elk = elk.Part("Elk", -ElkOutlines.Top);
         ElkOutlines.Draw(elk, paints.Elk, paints.Mark);
-        elk.Part("Wears", default).Rises(course.Bar(46), new(0, 40, 0), 0.3f, Ease.OutCubic).Take(ElkOutlines.Scarf(paints.Scarf));
+        elk.Part("Wears", default).Rises(course.Bar(46), new(0, 40, 0), 0.3f, Ease.OutCubic).Take(ElkOutlines.Scarf(paints.Scarf, ScarfEnd));
         Vector3 octave = new(2.2f, 3.4f, 0);
         // The child is in the plane of the elk, because it would seem to float above the antler otherwise.
         var child = top.Part("Child", new Vector3(0, 0, 0.5f) - octave).Leaps(course.Bar(40), Beat, octave, isReached: true);

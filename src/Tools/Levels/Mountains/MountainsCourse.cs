@@ -15,6 +15,12 @@ internal sealed partial class MountainsCourse
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
 
+    // Height in world units of legs and trunks beside the path. Their upper ends are above the screen.
+    private const float LegHeight = 34;
+
+    // Seconds between the beat on which a leg stamps and the time at which the line passes the leg.
+    private const double LegLead = 3.8;
+
     // The first bars of the pages. Each page has a new key or a new tune.
     private static readonly int[] Bars = [1, 7, 10, 13, 18, 25, 32, 36, 40];
 
@@ -33,12 +39,12 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, look) in Bars.Zip(paints.Pages)) course.Wear(look, Appears(bar), CrystalPage.Cut);
         course.Wear(paints.End, Appears(46), CrystalPage.Cut);
         LookAround();
-        StandBelowTheLegs();
+        RunBetweenTheLegs();
         LeapAtTheBelly();
         WakeTheMountain();
         SlideDownTheNose();
         PutOutTheTongue();
-        ClimbTheRump();
+        WakeTheForest();
         LeaveFootprints();
         ExchangeSizes();
         StandOnTop();

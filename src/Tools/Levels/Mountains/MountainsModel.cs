@@ -17,7 +17,7 @@ internal static class MountainsModel
         var elk = model.Parts.Part("Elk", new(0.45f, 0, 0.5f), new(0, -45, 0));
         elk.Transform.LocalScale = new(size, size, size);
         ElkOutlines.Draw(elk, snow, night);
-        elk.Take(ElkOutlines.Scarf(red));
+        elk.Take(ElkOutlines.Scarf(red, new(2.3f, 0, 1)));
         model.Dance(0.2f, elk);
     }
 }
