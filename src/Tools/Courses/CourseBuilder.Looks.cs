@@ -66,15 +66,18 @@ public sealed partial class CourseBuilder
     {
         // Length in seconds of the longest leg that fits into the window, and how much farther the camera is for each second more.
         const float fits = 1.5f, perSecond = 0.42f;
+        // From a larger distance, the path ahead would lie behind the drawings in the background.
+        const float farthest = 2.1f;
         const float before = 0.4f, move = 0.7f;
-        var planned = steps.ToList();
+        var others = steps.ToList();
         foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(static leg => leg.Second - leg.First > fits))
         {
-            StepBack(from - before, DistanceAt(from + move) * (1 + perSecond * (float)(to - from - fits)), move);
+            var planned = DistanceAt(from + move);
+            StepBack(from - before, Math.Max(planned, Math.Min(planned * (1 + perSecond * (float)(to - from - fits)), farthest)), move);
             StepBack(to, DistanceAt(to + move), move);
         }
 
-        float DistanceAt(double time) => ComeTo(time, new(Zoom), planned).X;
+        float DistanceAt(double time) => ComeTo(time, new(Zoom), others).X;
     }
 
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
