@@ -12,14 +12,15 @@ internal sealed partial class BeginningCourse
     private SceneObject Page(int phrase, float right = 0, float up = 0) =>
         PaperPage.Add(course, Appears(phrase), Disappears(phrase), paints.Page, new(right, up));
 
-    // A corner of the white page turns over, farther with each bar. Its back is red, and the next page is visible below it.
+    // A corner of the white page is turned over, farther with each bar. Its back is red, and the next page is visible below it. The crease is so long
+    // that the corner is large in a wide window, too.
     private void TurnTheCorner()
     {
-        Vector2 left = new(-3, 0), down = new(0, -4), tip = new(-3.84f, -2.88f), shift = new(-0.3f, -0.45f);
-        var corner = Page(1, 1, 1).Part("Corner", default).Resizes(1.3f, course.Bar(2), course.Bar(2.5), course.Bar(3), course.Bar(4));
-        corner.Draw(0, paints.Under, left + 0.2f * (left - down), down + 0.2f * (down - left), new(0.8f, 0.6f));
-        corner.Draw(1, paints.Shade, left, down, tip + shift);
-        corner.Draw(2, paints.Fold, left, down, tip);
+        Vector2 top = new(-2.4f, 0.4f), right = new(18, -18.5f), tip = new(-4.6f, -3), shift = new(-0.4f, -0.5f);
+        var corner = Page(1, 0.5f, 1).Part("Corner", default).Resizes(1.08f, course.Bar(2), course.Bar(2.5), course.Bar(3), course.Bar(4));
+        corner.Draw(0, paints.Under, top, new(30, 0.4f), right);
+        corner.Draw(1, paints.Shade, top + shift, right + shift, tip + shift);
+        corner.Draw(2, paints.Fold, top, right, tip);
     }
 
     // A red sheet is larger than the page. Its corners fold to the middle one after another.
@@ -51,7 +52,7 @@ internal sealed partial class BeginningCourse
     {
         const float size = 0.8f;
         var taps = course.Song.Taps.Where(tap => course.PhraseAt(tap) == 4).Select(static tap => new PlayedNote(tap, 60, 1));
-        var head = Page(4, 1, 0.42f).Part("Fox", new(-3.4f, 1.6f, 0), new(0, 0, 12));
+        var head = Page(4, 0.34f, 0.42f).Part("Fox", new(0.3f, 1.6f, 0), new(0, 0, 12));
         foreach (var side in Sides)
         {
             var half = head.Scaled(side * size, size);
@@ -87,11 +88,11 @@ internal sealed partial class BeginningCourse
     // The sheet is crumpled to a ball, which becomes smaller with each step and rolls away.
     private void CrumpleTheSheet()
     {
-        var ball = Page(6).Part("Ball", new(3.6f, 4.6f, 0));
+        var ball = Page(6).Part("Ball", new(0.4f, 4.4f, 0));
         foreach (var bar in new[] { 23.5, 24, 24.5 })
-            ball = ball.Part("Rolls", default).Floats(course.Bar(bar), 0.4f, 1, new(0.2f, -2.8f, 0), Ease.OutCubic);
+            ball = ball.Part("Rolls", default).Floats(course.Bar(bar), 0.4f, 1, new(0.3f, -2.4f, 0), Ease.OutCubic);
         foreach (var time in new[] { course.Bar(21.5), course.Bar(22), course.Bar(22.5), course.Bar(23) })
-            ball = ball.Resizes(0.54f, time).Part("Turn", default).Ticks(time, 0.3f, 1, new(0, 0, 38), Ease.OutCubic);
+            ball = ball.Resizes(0.68f, time).Part("Turn", default).Ticks(time, 0.3f, 1, new(0, 0, 38), Ease.OutCubic);
         ball = ball.Scaled(1.3f, 1.3f);
         Vector2[] rim =
         [
@@ -157,21 +158,29 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // The crane has everything but a head. The tip of its neck first folds to the wrong side, and with the last note to the right one.
+    // The crane stands at the end of the path, which leads into its body. The tip of its neck first folds to the wrong side, and with the last
+    // note to the right one.
     private void FoldTheCrane()
     {
-        var page = Page(10);
-        // The shadow moves away from the crane, as if the crane took off.
-        var shadow = page.Part("Shadow", new(-1.3f, 1.8f, 0)).Floats(course.Song.End, 1.2f, 1, new(-1, -1.4f, 0), Ease.OutCubic);
-        AddCrane(shadow, 0, paints.Shade, paints.Shade, paints.Shade);
-        AddCrane(page.Part("Crane", new(-0.6f, 2.8f, 0)), 3, paints.Fold, paints.Lit, paints.Dim);
+        const float size = 2.6f, depth = 4, behind = 9, buried = 0.6f;
+        var piece = new SceneObject("Last page");
+        var page = piece.Part("Comes", default).Comes(Appears(10), default, PaperPage.Cut);
+        page.Transform.LocalScale = new(size, size, depth);
+        // The paper hides the rest of the path.
+        page.Draw(-2, paints.Page, new(-90, 0), new(90, 0), new(90, 60), new(-90, 60));
+        var place = new Vector3(-PaperCrane.Belly.X, -PaperCrane.Belly.Y - buried, 0);
+        // The shadow grows with the last note, as if the crane took off.
+        var shadow = page.Scaled(2, 2).Resizes(1.2f, course.Song.End).Part("Shadow", place);
+        AddCrane(shadow, -1, paints.Shade, paints.Shade, paints.Shade);
+        AddCrane(page.Part("Crane", place), 5, paints.Fold, paints.Lit, paints.Dim);
+        course.Put(piece, course.On(course.Song.End).Straight.Moved(0, behind).Up(-course.Depth));
     }
 
     private void AddCrane(SceneObject crane, int layer, Material side, Material lit, Material dim)
     {
         PaperCrane.Build(side, lit, dim, (above, paper, corners) => crane.Draw(layer + above, paper, corners));
         var (nape, throat, end) = (PaperCrane.Nape, PaperCrane.Throat, course.Song.End);
-        crane.Part("Wrong", default).Leaves(end, default, 0.01f).Fold(course.Bar(38), layer + 2, nape, throat, new(4.4f, 7), side, dim);
-        crane.Fold(end, layer + 2, nape, throat, new(5.9f, 6), null, lit);
+        crane.Part("Wrong", default).Leaves(end, default, 0.01f).Fold(course.Bar(38), layer + 2, nape, throat, new(6.6f, 7.6f), side, lit);
+        crane.Fold(end, layer + 2, nape, throat, new(1.6f, 6.6f), null, lit);
     }
 }

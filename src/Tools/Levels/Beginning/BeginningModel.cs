@@ -18,8 +18,8 @@ internal static class BeginningModel
         crane.SetParent(model.Parts, keepWorldPose: false);
         crane.Transform.LocalPosition = new(-0.8f, 3.6f * size, 0.8f);
         var turned = crane.Part("Turned", default, new(0, -45, 0));
-        PaperCrane.Build(Paper("#E2382A"), Paper("#F0604C"), Paper("#A4261E"), (layer, paper, corners) => Add(layer, paper, corners));
-        Add(0, Paper("#F0604C"), PaperCrane.Nape, PaperCrane.Throat, new(5.8f, 3.9f));
+        PaperCrane.Build(Paper("#E2382A"), Paper("#F0604C"), Paper("#A4261E"), Add);
+        Add(0, Paper("#F0604C"), PaperCrane.Nape, PaperCrane.Throat, new(6.6f, 5.4f));
         model.Dance(0.5f, [crane]);
 
         Material Paper(string color) => model.Paint(color, Shaders.Unlit);

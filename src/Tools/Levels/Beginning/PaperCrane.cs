@@ -3,22 +3,34 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>A flat folded crane that looks to the right, without the tip of its neck. The origin is the middle of its back.</summary>
+/// <summary>
+/// A folded crane that flies to the right, without the tip of its neck. One wing comes towards the viewer, the other one points away. The origin is
+/// the middle of its back.
+/// </summary>
 internal static class PaperCrane
 {
     /// <summary>The end of the neck, from which the head folds.</summary>
-    public static readonly Vector2 Nape = new(3.4f, 5), Throat = new(4.2f, 4.9f);
+    public static readonly Vector2 Nape = new(4.2f, 7), Throat = new(3.95f, 5.7f);
 
-    /// <summary>Adds each side of the paper with `add`, which receives a layer, the material and the corners. Higher layers cover lower ones.</summary>
-    public static void Build(Material side, Material lit, Material dim, Action<int, Material, Vector2[]> add)
+    /// <summary>The lowest point of the body.</summary>
+    public static readonly Vector2 Belly = new(-0.9f, -4.4f);
+
+    /// <summary>Adds one side of the paper. Higher layers cover lower ones.</summary>
+    public delegate void AddSide(int layer, Material paper, params Vector2[] corners);
+
+    public static void Build(Material side, Material lit, Material dim, AddSide add)
     {
-        Vector2 back = new(0, 0.2f), near = new(-1.6f, 7), far = new(1.8f, 6.4f), belly = new(0, -3.6f);
-        add(0, dim, [new(-2.6f, 0.1f), new(-1.2f, -2), new(-4.8f, 5.4f)]);
-        add(0, side, [new(2.6f, 0.1f), new(1.2f, -2), Nape, Throat]);
-        add(0, dim, [new(-1, 0), far, new(2.4f, 0)]);
-        add(1, lit, [new(-2.6f, 0), near, new(0.2f, 0)]);
-        add(1, side, [new(0.2f, 0), near, new(2.2f, 0)]);
-        add(2, side, [new(-3, 0.2f), belly, back]);
-        add(2, dim, [new(3, 0.2f), belly, back]);
+        Vector2 back = new(0.1f, 1.3f), rump = new(-2.4f, -0.2f), breast = new(2.3f, 0.4f), middle = new(0.2f, -0.2f);
+        Vector2 tail = new(-6.2f, 4.6f), farTip = new(-3.4f, 9), nearTip = new(5.8f, -4);
+        add(0, side, rump, new(-1.8f, -1), tail);
+        add(0, dim, new(-1.8f, -1), new(-1.2f, -2.2f), tail);
+        add(0, lit, rump, middle, back, farTip);
+        add(0, side, back, middle, breast, farTip);
+        add(1, dim, new(1.2f, -0.6f), new(2.7f, -0.6f), Throat, Nape);
+        add(2, dim, rump, Belly, breast);
+        add(3, side, rump, back, middle);
+        add(3, lit, back, breast, middle);
+        add(4, lit, rump, middle, nearTip);
+        add(4, side, middle, breast, nearTip);
     }
 }
