@@ -9,9 +9,22 @@ namespace Segno.Tools;
 // The pages behind the path. Each one begins with a line of the tune.
 internal sealed partial class PlayerGudieCourse
 {
+    // Height on the page at which the path ends, and on which things stand.
+    private const float Horizon = 1.6f;
+
+    // The corners of a house that is drawn without lifting the pencil.
+    private static readonly (float X, float Y)[] House = [(-4.4f, -4), (-4.4f, 2), (0, 5.2f), (4.4f, 2), (-4.4f, 2), (4.4f, -4), (4.4f, 2), (-4.4f, -4), (4.4f, -4)];
+
+    // A star with five points, two units wide.
+    private static readonly string Star = Ink.Shape(Enumerable.Range(0, 10).Select(static i => (Far: i % 2 == 0 ? 1 : 0.45f, Angle: MathF.Tau * i / 10))
+        .Select(static corner => corner.Far * new Vector2(MathF.Cos(corner.Angle), MathF.Sin(corner.Angle))));
+
     // Adds a page that is visible from the start of one bar to the start of another. The last page stays.
     private SceneObject Page(int from, int to) =>
         Add(course, from == 1 ? 0 : course.Bar(from) - Cut, to > LastBar ? course.Song.End + 60 : course.Bar(to) - Cut, paints.Page);
+
+    // Returns the taps between two bars. A tap can be some milliseconds before its beat.
+    private IEnumerable<double> TapsIn(int from, int to) => course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05);
 
     // Adds the large snail, whose line is drawn between two times. With a negative `size`, it looks to the left. `mood` is 1 for a smile and -1 for a sad
     // mouth. `looks` tells how far the pupils move, and when.
@@ -48,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
     private void MissTheHouse()
     {
         const int dashes = 9;
-        var snail = AddSnail(Page(1, 6), new(-1.2f, -0.3f), 0.95f, -3, course.Bar(2), 1, looks: (new(-0.25f, -0.15f, 0), course.Bar(2)));
+        var snail = AddSnail(Page(1, 6), new(0, Horizon), 0.78f, -3, course.Bar(2), 1, looks: (new(-0.25f, -0.15f, 0), course.Bar(2)));
         var gap = snail.Part("Gap", new(SnailLines.Middle, 0));
         foreach (var bar in new[] { 3, 4, 5 }) gap = gap.Part("Knock", default).Swells(course.Bar(bar), 0.15f, 2, new(1.12f, 1.12f, 1));
         for (var i = 0; i < dashes; i++)
@@ -56,19 +69,23 @@ internal sealed partial class PlayerGudieCourse
                 .Draw(3, paints.Pencil, Ink.Stroke(Line(0.4f, (0, -0.45f), (0, 0.45f))));
     }
 
-    // The snail looks for its house, and cries a tear at each missing note.
-    private void LookForIt()
+    // The snail cries a lake, which rises with each missing note. The path lies on the lake.
+    private void CryALake()
     {
+        const float wave = 2.8f;
         var page = Page(6, 11);
-        AddSnail(page, new(-9.6f, -13), 2.2f, 0, 0, -1, 0.32f, (new(-0.2f, -0.15f, 0), course.Bar(7)), (new(0.4f, 0.1f, 0), course.Bar(8)),
+        AddSnail(page, new(-6, -3), 1.28f, 0, 0, -1, 0.46f, (new(-0.2f, -0.15f, 0), course.Bar(7)), (new(0.4f, 0.1f, 0), course.Bar(8)),
             (new(0, 0.2f, 0), course.Bar(9)), (new(-0.4f, -0.3f, 0), course.Bar(10)));
-        foreach (var bar in new[] { 7, 10 })
-            page.Part("Tear", new(-3.9f, 2.4f, 0)).Grows(course.Bar(bar), 0.3f)
-                .Part("Falls", default).Floats(course.Bar(bar) + 2 * beat, 2 * beat, 1, new(0, -16, 0), Ease.InQuad)
-                .Draw(5, paints.Crayon, Blob(1, (0, 2.8f), (-0.55f, 1.2f), (-1.2f, 0), (-1.1f, -1), (0, -1.7f), (1.1f, -1), (1.2f, 0), (0.55f, 1.2f)));
+        foreach (var (i, bar) in new[] { 7, 8, 9, 10 }.Index())
+            page.Part("Tear", new(i % 2 == 0 ? -2.9f : 2.8f, 6.4f, 0)).Grows(course.Bar(bar) - beat, 0.3f)
+                .Part("Falls", default).Floats(course.Bar(bar), 1.5f * beat, 1, new(0, -9, 0), Ease.InQuad)
+                .Draw(5, paints.Crayon, Blob(1, (0, 1.7f), (-0.35f, 0.7f), (-0.75f, 0), (-0.7f, -0.6f), (0, -1), (0.7f, -0.6f), (0.75f, 0), (0.35f, 0.7f)));
+        var lake = page.Part("Lake", new(0, 0.6f, 0)).Steps(new(0, 0.55f, 0), course.Bar(7) + beat, course.Bar(8) + beat, course.Bar(9) + beat, course.Bar(10) + beat);
+        Vector3[] surface = [.. Enumerable.Range(-60, 121).Select(static i => wave / 4 * i).Select(static x => new Vector3(x, 0.5f * MathF.Abs(MathF.Cos(x * MathF.PI / wave)), 0.46f))];
+        lake.Draw(6, paints.Crayon, Ink.Shape([new(-42, -14, 0), .. surface, new(42, -14, 0)]));
     }
 
-    // The snail sinks into a boot, which is too deep.
+    // The snail sinks into a boot, which is too deep. The path is its lace.
     private void TryTheBoot()
     {
         var page = Page(11, 16);
@@ -82,44 +99,82 @@ internal sealed partial class PlayerGudieCourse
             eyes.Draw(2, paints.Pencil, Oval(1.2f * side + 0.1f, 7.5f, 0.7f, 0.7f));
         }
 
-        // The paper inside the boot hides the snail.
-        page.Draw(3, paints.Page, "-4.4,5 -4.8,-8 7,-8 7,-4 2,-1 2,5");
-        page.Scribble(4, paints.Crayon, course.Bar(12), 2 * beat, 1, new(-4.4f, 5), new(-4.8f, -8), new(2, -8.4f), new(2, 5));
-        page.Scribble(4, paints.Crayon, course.Bar(12) + 2 * beat, beat, 1, new(1, -8.4f), new(7, -8.4f), new(7.4f, -5), new(1, -1));
-        page.DrawLine(5, paints.Pencil, course.Bar(11) - beat, 2 * beat, Line(0.42f, (-4.4f, 5), (-4.4f, -2), (-4.8f, -8), (0, -8.4f), (7, -8.4f), (7.4f, -5),
-            (4, -3), (2, -1), (2, 5), (-1, 5.2f), (-4.6f, 5)));
+        var edge = Line(0.42f, (-4.7f, 5.2f), (-4.6f, 0), (-4.8f, -5), (-5, -8.8f), (0, -9), (7, -9), (9.2f, -8.4f), (9, -6), (6.4f, -4.2f), (3.6f, -2.6f),
+            (2.8f, 0), (2.8f, 5.2f), (-1, 5.4f), (-4.7f, 5.2f));
+        page.Draw(3, paints.Crayon, Ink.Shape(Curve(edge)));
+        page.DrawLine(4, paints.Pencil, 0, 0, edge);
+        foreach (var tap in TapsIn(11, 16)) AddEyelet(tap);
     }
 
-    // A house in eight strokes is too high. With the strange note at the end, it stands on its head.
-    private void TryTheTower()
+    // Adds a ring behind a corner of the path, as if the path were a lace.
+    private void AddEyelet(double tap)
     {
-        var house = Page(16, 21).Part("House", default).Ticks(course.Bar(20), 0.5f, 1, new(0, 0, 180));
-        (float X, float Y) left = (-4, -8), right = (4, -8), leftEave = (-4, 2.6f), rightEave = (4, 2.6f);
-        (float X, float Y)[] corners = [left, leftEave, (0, 6.2f), rightEave, leftEave, right, rightEave, left, right];
-        // The roof comes first, so that the snail can land on it.
-        foreach (var (i, beats) in new[] { 0, 0.5, 1, 1.5, 3, 4, 5, 6 }.Index())
-            house.DrawLine(4, paints.Pencil, course.Bar(16) + beats * beat, 0.5 * beat, Line(0.5f, corners[i], corners[i + 1]));
-        house.Scribble(3, paints.Crayon, course.Bar(18) + 2 * beat, 2 * beat, 0.8f, new(-4, 2.6f), new(4, 2.6f), new(0, 6.2f));
-        AddTinySnail(house, new(0, 6.4f), 1).Lands(course.Bar(17), 6, 0.3f);
+        var eyelet = new SceneObject("Eyelet");
+        var ring = eyelet.Part("Ring", default).Grows(Math.Max(tap - Lead, course.Bar(11) - CrystalPage.Cut), 0.2f);
+        ring.Solid("Plate " + Oval(0, 0, 2.6f, 2.6f), default, new(1, 0.02f, 1), paints.Page);
+        course.Put(eyelet, course.Beyond(tap, 1.4f).Up(-0.3f));
     }
 
-    // A ball of wool looks almost right, but it unwinds with each bar.
+    // Each tap draws two lines of a house. With the strange note at the end, the house stands on its head.
+    private void DrawAHouse()
+    {
+        const float size = 0.74f;
+        var page = Page(16, 21);
+        page.Draw(2, paints.Pencil, Ink.Stroke(Line(0.3f, (-40, Horizon), (40, Horizon))));
+        var house = page.Part("House", new(0, Horizon + 4.1f * size, 0)).Ticks(course.Bar(20), 0.5f, 1, new(0, 0, 180)).Sized(size);
+        double[] taps = [.. TapsIn(16, 18)];
+        for (var i = 0; i < House.Length - 1; i++)
+            house.DrawLine(4, paints.Pencil, taps[i / 2] + i % 2 * 0.5 * beat, 0.5 * beat, Line(0.6f, House[i], House[i + 1]));
+        house.Scribble(3, paints.Crayon, course.Bar(18) + beat, 2 * beat, 0.8f, new(-4.4f, 2), new(4.4f, 2), new(0, 5.2f));
+        AddTinySnail(house, new(0, 5.4f), 0.8f).Lands(course.Bar(18), 6, 0.3f);
+        foreach (var (i, time) in course.Beats(course.Bar(16) + 1, course.Bar(21) + 2, every: 3).Index()) AddNeighbour(i, time);
+    }
+
+    // Adds a small house beside the path.
+    private void AddNeighbour(int number, double time)
+    {
+        const float size = 0.62f;
+        // The house leans back and is higher than the one on the page, because the camera looks down on it.
+        Vector3 lean = new(25, 0, 0), high = new(1, 1.4f, 1);
+        var neighbour = new SceneObject("Neighbour");
+        var house = neighbour.Part("Goes", default).Shrinks(course.Bar(21) - CrystalPage.Cut, new(0.01f), CrystalPage.Cut)
+            .Part("Comes", default).Grows(Math.Max(course.Bar(16), time - Lead), 0.2f).Sized(size).Part("House", new(0, 4 * high.Y, 0), lean);
+        house.Transform.LocalScale = high;
+        for (var i = 0; i < House.Length - 1; i++) house.DrawLine(4, paints.Pencil, 0, 0, Line(0.5f, House[i], House[i + 1]));
+        course.PutFree(neighbour, time, number % 2 == 0, 4.6f * size, 9.2f * high.Y * size, farthest: 14);
+    }
+
+    // The path is the thread of a ball of wool, which rolls ahead. The ball looks almost right, but it becomes smaller with each bar.
     private void TryTheWool()
     {
-        var page = Page(21, 26);
-        page.DrawLine(0, paints.Pencil, course.Bar(21), 2 * beat, Line(0.36f, (-1, 4), (3.6f, 1), (4.4f, -2), (1, -4.4f), (-3, -3.4f), (-4.4f, -6),
-            (-1.4f, -8.6f), (1.4f, -7.4f)));
-        AddTinySnail(page, new(3.6f, -8.6f), -1.2f);
-        var ball = page.Part("Ball", new(-1, 4, 0), new(0, 0, 35));
-        for (var bar = 22; bar < 26; bar++)
-            ball = ball.Scales(new(0.8f, 0.8f, 1), course.Bar(bar)).Ticks(course.Bar(bar), 0.4f, 1, new(0, 0, 70), Ease.OutCubic);
-        ball.Draw(1, paints.Pencil, Oval(0, 0, 11, 11));
+        const float radius = 5.5f, size = 2.7f, shrinks = 0.86f;
+        var piece = new SceneObject("Wool");
+        var path = course.TraceWay(piece);
+        var end = piece.Part("End of the path", new(90, 0, 0));
+        end.Add<BezierLookAtPath>(static end => (end.playMode, end.timeOffset, end.goToPathSpeed) = (true, (float)Lead, 2000)).path = path;
+        var (from, to) = (course.Bar(21) - CrystalPage.Cut, course.Bar(26) - CrystalPage.Cut);
+        double[] bars = [.. Enumerable.Range(22, 4).Select(bar => course.Bar(bar))];
+        var wool = end.Part("Goes", default, StageObjects.CameraAngles + WoolView).Shrinks(to, new(0.01f), CrystalPage.Cut)
+            .Part("Comes", default).Grows(from, CrystalPage.Cut, Ease.Linear).Sized(size).Scales(new(shrinks, shrinks, 1), bars);
+        AddTinySnail(wool, new(0, 2 * radius - 0.8f), 1.1f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var needle = wool.Part("Needle", new(0, radius - 0.8f, 0), new(0, 0, 62 * side));
+            needle.Draw(0, paints.Pencil, "-0.3,-8.4 0,-10 0.3,-8.4 0.3,9.4 -0.3,9.4");
+            needle.Draw(0, paints.Pencil, Oval(0, 10, 1.8f, 1.8f));
+        }
+
+        var ball = wool.Part("Ball", new(0, radius - 0.8f, 0)).Ticks(from, beat, 15, new(0, 0, -24), Ease.OutCubic);
+        ball.Draw(1, paints.Crayon, Oval(0, 0, 2 * radius, 2 * radius));
         for (var i = -2; i <= 2; i++)
         {
             // Long threads run across the middle, and short ones cross them above and below.
             AddThread((-5, i - 0.4f), (0, i + 0.4f), (5, i - 0.4f));
             foreach (var side in new[] { -1, 1 }) AddThread((0.9f * i, 3 * side), (1.1f * i, 3.7f * side), (i, (4.7f - 0.1f * i * i) * side));
         }
+
+        course.Put(piece, course.On(0).Straight with { Place = default });
+        Page(21, 26);
 
         void AddThread(params ReadOnlySpan<(float X, float Y)> points) => ball.Draw(2, paints.Page, Ink.Stroke(Curve(Line(0.26f, points))));
     }
@@ -132,20 +187,22 @@ internal sealed partial class PlayerGudieCourse
         AddTinySnail(page, new(2.7f, 5.1f), -1, slope: -24).Lands(course.Bar(27), 6, 0.3f);
     }
 
-    // The snail sits in the dark. The last note is the missing one: the house closes the line, and the snail smiles.
+    // Stars appear where the house belongs. The last note is the missing one: the path runs on from star to star and becomes the house.
     private void FindTheHouse()
     {
-        const float near = 1.36f;
+        const int stars = 9;
         var end = course.Song.End;
-        var view = Page(30, LastBar + 1).Part("View", new(0.6f, 4, 0));
-        view.Transform.LocalScale = new(near, near, 1);
-        view.Swells(end, 0.4f, 1, new(1 / near, 1 / near, 1), Ease.OutBack);
-        var snail = AddSnail(view, new(-0.4f, -3.3f), -0.78f, course.Bar(30) - 2 * beat, course.Bar(30) + beat, -1);
+        var snail = AddSnail(Page(30, LastBar + 1), new(0, Horizon - 0.8f), -0.78f, 0, 0, -1);
         snail.Child("Face")!.Child("Mouth")!.Swells(end, 0.3f, 1, new(1, -1, 1));
+        var house = SnailLines.House(0.95f);
+        for (var i = 0; i < stars; i++)
+            snail.Part("Turn", new(SnailLines.Middle, 0), new(0, 0, 360f / stars * i - 90)).Part("Star", new(SnailLines.Radius, 0, 0))
+                .Grows(course.Bar(30) + i * beat, 0.2f).Draw(6, paints.Pencil, Star);
         snail.Scribble(0, paints.Yellow, end + 0.5, 0.4, 0.8f, new(-6.4f, 0.2f), new(5, 0.1f), new(4.5f, 1.6f), new(-2, 1.6f));
         snail.Scribble(0, paints.Yellow, end + 0.8, 0.5, 0.8f, new(2.8f, 1.6f), new(4.6f, 1.6f), new(6.1f, 4.2f), new(5.8f, 6), new(3.2f, 6));
-        foreach (var (i, crayon) in new[] { paints.Red, paints.Yellow, paints.Blue }.Index())
-            snail.Scribble(1 + i, crayon, end + 0.3 * i, 0.5, 0.8f, Circle(SnailLines.Middle, SnailLines.Radius * (1 - 0.32f * i)));
-        snail.DrawLine(5, paints.Pencil, end, 1, SnailLines.House(0.5f));
+        foreach (var (i, crayon) in new[] { paints.Yellow, paints.Blue }.Index())
+            snail.Scribble(1 + i, crayon, end + 0.3 * i, 0.5, 0.8f, Circle(SnailLines.Middle, SnailLines.Radius * (1 - 0.5f * i)));
+        snail.DrawLine(7, paints.Red, end, 1, house);
+        snail.DrawLine(8, paints.White, end + 0.4, 1, [.. house.Select(static place => place with { Z = 0.46f })]);
     }
 }

@@ -19,6 +19,9 @@ internal sealed partial class PlayerGudieCourse
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 1.2f;
 
+    // The view of the page with the ball of wool, in degrees.
+    private static readonly Vector3 WoolView = new(-15, -14, 0);
+
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
@@ -30,7 +33,7 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (0.4f, 0, false, paints.Ground);
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: DrawPath);
+        course.Floor(0, width: 2.7f, thickness: course.Depth, motion: DrawPath);
         (course.SideMotion, course.GemLead) = (DrawPath, Lead - 0.3);
         course.Wear(paints.CreamPage, 0);
         foreach (var (look, time) in new[]
@@ -39,11 +42,12 @@ internal sealed partial class PlayerGudieCourse
                 (paints.RedPage, course.Bar(26)), (paints.DarkPage, course.Bar(30)), (paints.CreamPage, course.Song.End),
             })
             course.Wear(look, time - CrystalPage.Cut, CrystalPage.Cut);
+        course.UsesCameraView = true;
         TurnTheView();
         MissTheHouse();
-        LookForIt();
+        CryALake();
         TryTheBoot();
-        TryTheTower();
+        DrawAHouse();
         TryTheWool();
         TryTheGiantHouse();
         FindTheHouse();
@@ -60,12 +64,12 @@ internal sealed partial class PlayerGudieCourse
 
     private void TurnTheView()
     {
-        (course.View, course.Zoom) = (new(-18, 10, 0), 1.5f);
+        (course.View, course.Zoom) = (new(-24, 10, 0), 1.6f);
         foreach (var (time, angles, distance) in new[]
             {
-                (course.Song.Taps[0], new Vector3(-18, 0, 0), 1.6f), (course.Bar(6), new(-10, 12, 0), 1.6f), (course.Bar(11), new(12, 0, 0), 1.7f),
-                (course.Bar(16), new(-22, 0, 0), 1.6f), (course.Bar(18), new(-22, -18, 0), 1.6f), (course.Bar(21), new(-6, -20, 0), 1.7f),
-                (course.Bar(26), new(24, -12, 0), 1.9f), (course.Bar(30), new(-24, 0, 0), 1.7f),
+                (course.Song.Taps[0], new Vector3(-24, 0, 0), 1.7f), (course.Bar(6), new(-25, 0, 0), 1.7f), (course.Bar(11), new(12, 0, 0), 1.8f),
+                (course.Bar(16), new(-25, 0, 0), 1.7f), (course.Bar(21), WoolView, 1.8f), (course.Bar(26), new(24, -12, 0), 1.9f),
+                (course.Bar(30), new(-24, 0, 0), 1.7f),
             })
             course.Turn(time - ViewTurn / 2, angles, ViewTurn, distance);
     }

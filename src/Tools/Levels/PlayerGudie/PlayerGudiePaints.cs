@@ -25,11 +25,14 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Yellow { get; } = Wax("Yellow", YellowColor);
     public Material Blue { get; } = Wax("Blue", BlueColor);
 
+    /// <summary>The colour of the player's line.</summary>
+    public Material White { get; } = Wax("White", "FFFFFF");
+
     public ColorSet CreamPage => Draw(CreamColor, path: RedColor, pencil: NavyColor, crayon: RedColor);
-    public ColorSet BluePage => Draw(BlueColor, path: NavyColor, pencil: CreamColor, crayon: "9CC8FF");
+    public ColorSet BluePage => Draw("A9D0FF", path: NavyColor, pencil: NavyColor, crayon: BlueColor);
     public ColorSet YellowPage => Draw(YellowColor, path: NavyColor, pencil: NavyColor, crayon: RedColor);
     public ColorSet GreenPage => Draw("0F4A3C", path: "F0603C", pencil: CreamColor, crayon: YellowColor);
-    public ColorSet PinkPage => Draw("FFB9C9", path: "5A1550", pencil: "D8263C", crayon: "D8263C");
+    public ColorSet PinkPage => Draw("FFB9C9", path: "C8143A", pencil: "5A1550", crayon: "C8143A");
     public ColorSet RedPage => Draw(RedColor, path: NavyColor, pencil: CreamColor, crayon: YellowColor);
     public ColorSet DarkPage => Draw(NavyColor, path: RedColor, pencil: CreamColor, crayon: RedColor);
 

@@ -10,8 +10,8 @@ internal static class SnailLines
     /// <summary>Radius of the house.</summary>
     public const float Radius = 3.35f;
 
-    // Angles in degrees at which the line of the house leaves the neck, and at which it reaches the back.
-    private const float Neck = -51, Back = 236;
+    // Angles in degrees at which the line of the house begins, below the middle, and at which it has run around once.
+    private const float Bottom = -90, Round = 250;
 
     /// <summary>The middle of the house.</summary>
     public static Vector2 Middle { get; } = new(-0.5f, 4.3f);
@@ -28,8 +28,8 @@ internal static class SnailLines
         (5.2f, 8.9f), (6.1f, 9.7f), (6.9f, 8.7f), (6.2f, 7.4f), (5.9f, 6.2f), (6.3f, 5.2f), (6.1f, 4), (5, 3), (4.6f, 1.8f), (5.2f, 0.7f), (4.6f, 0),
         (1, 0), (-3, 0), (-6.2f, 0), (-6.6f, 0.45f), (-4.4f, 1.2f), (-2.4f, 1.55f));
 
-    /// <summary>Returns the house. Its line closes the gap between the neck and the back, and then curls up.</summary>
-    public static Vector3[] House(float width) => Spiral(Middle, Radius, Neck, Back, 2.2f, width);
+    /// <summary>Returns the house. Its line begins at the bottom, runs around once, and then curls up.</summary>
+    public static Vector3[] House(float width) => Spiral(Middle, Radius, Bottom, Round, 2.2f, width);
 
     /// <summary>Returns a mouth around the origin. `mood` is 1 for a smile and -1 for a sad mouth.</summary>
     public static Vector3[] Smile(float mood, float width) => Line(width,
@@ -38,8 +38,10 @@ internal static class SnailLines
     /// <summary>Returns a spiral. It keeps its radius from the angle `from` to the angle `even`, and then curls inwards `turns` times.</summary>
     public static Vector3[] Spiral(Vector2 middle, float radius, float from, float even, float turns, float width)
     {
-        // Degrees between two points, and the share of the radius that the line loses on its way inwards.
-        const float step = 30, loss = 0.94f;
+        // Degrees between two points.
+        const float step = 30;
+        // The share of the radius that the line loses on its way inwards. The line must not touch itself in the middle.
+        var loss = 1 - 0.62f * width / radius;
         return [.. Enumerable.Range(0, (int)((even - from + turns * 360) / step)).Select(i =>
         {
             var angle = from + i * step;
