@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
     private const float Far = 0.3f;
 
     // Elevation in degrees of the place on the road where the rival stands at the start and at the finish.
-    private const float Road = -11;
+    private const float Horizon = -11;
 
     // Scale of a closed lamp.
     private static readonly Vector3 Closed = new(1, 0.14f, 1);
@@ -36,70 +36,52 @@ internal sealed partial class RaceCourse
     }
 
     // Returns a part of `parent` that becomes `times` as large at the beginning of each of these bars.
-    private SceneObject ComesNear(SceneObject parent, float times, params ReadOnlySpan<int> bars)
+    private SceneObject ComesNear(SceneObject parent, float times, params ReadOnlySpan<double> bars)
     {
         foreach (var bar in bars)
             parent = parent.Part("Comes near", default).Swells(course.Bar(bar), course.Beat, 1, new(times, times, 1), Ease.OutCubic);
         return parent;
     }
 
-    // The tail lights stand right ahead, wider than the page, and then race away to the horizon.
+    // The rival's eyes hang over the road like a gate. They open with the first note, and the line drives through below them.
     private void Start()
     {
-        // The lights end at this height, and at this share of their size, between the far ends of the streaks.
-        const float seconds = 1.8f, height = -8.8f, share = 0.28f;
-        var (leaves, to) = (GreenLight + 2 * course.Beat, course.Phrase(2));
-        // The lights are in the middle of the first view, which is turned to the side.
-        var ahead = Page(sky, 0, to).Part("Turns", default, new(0, course.View.Y, 0))
-            .Ticks(course.Song.Taps[0], ViewTurn, 1, new(0, -course.View.Y, 0), Ease.InOutSine);
-        var rival = ahead.Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(leaves, seconds, 1, new(share), Ease.InOutCubic);
-        // Both lamps open at the start of the music.
-        foreach (var lamp in Size(rival, Near, new(0, At(0, Road).Y - height, 0)).AddLamps(paints.Light).Children.ToArray())
-            lamp.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
-        // The lights leave two streaks on the road.
-        var road = Page(course.Root, leaves, to, new(course.Way.MeanX(course.Beats(0, to)), -Depth, 0));
-        foreach (var side in new[] { -1, 1 })
-            road.Part("Streak", new(11 * side, 0, 0)).Flows(leaves, seconds, ease: Ease.InCubic)
-                .Solid("Plane", new(0, 0, 70), new(3, 0.001f, 180), paints.Light);
+        const float size = 1.9f, height = 5;
+        var to = course.Phrase(2);
+        var road = Road(0, to);
+        var gate = Size(road, size, OnRoad(course.Bar(4)) + new Vector3(0, height, 0));
+        foreach (var lamp in gate.AddLamps(paints.Light).Children.ToArray()) lamp.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
+        MarkTheEdges(road, 0, to);
         // The pillars of the start end here.
         course.Root.Part("Road", new(0, -Depth - 0.1f, -10)).Solid("Plane", default, new(40, 0.001f, 40), paints.Page);
     }
 
-    // One arrow lies on the road, as long as half of the phrase.
-    private void PaintTheArrow()
+    // Black lamp posts bend over a road with an arrow in each bar.
+    private void DriveBelowTheLamps()
     {
         var (from, to) = (course.Phrase(2), course.Bar(9));
-        var (start, end) = (CourseWay.Ahead(from) - 30, CourseWay.Ahead(to) + 8);
-        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, start));
-        var length = end - start;
-        var head = length - 26;
-        road.Sheet(FormattableString.Invariant($"-8,0 8,0 8,{head} 18,{head} 0,{length} -18,{head} -8,{head}"), default, 1, 0.001f, paints.Light);
-        RaceAhead(road, from, to, new(-5, 0.05f, CourseWay.Ahead(from) + 30 - start), paints.Ink);
+        var road = Road(from, to);
+        LineUpLamps(road, from, to);
+        foreach (var time in course.Beats(from, to + View, every: 4))
+            road.Sheet("-2.4,-6 2.4,-6 2.4,1 5.6,1 0,7 -5.6,1 -2.4,1", OnRoad(time), 1, 0.001f, paints.Light);
     }
 
-    // The lights of the rival drive ahead of the line, seen from above.
-    private static void RaceAhead(SceneObject road, double from, double to, Vector3 place, Material light)
+    // The signs of a curve stand on both sides, and the line passes one in each bar.
+    private void PassTheSigns()
     {
-        Size(road.Part("Rival", place, new(90, 0, 0)).Passes(from, new(0, 0, CourseWay.Ahead(1)), 0, (float)(to - from)), Far).AddLamps(light);
-    }
-
-    // The arrows of a curve turn round on each bar.
-    private void TurnTheSigns()
-    {
-        const float size = 13;
-        var signs = Page(sky, course.Bar(9), course.Phrase(3), At(0, -3.5f));
-        for (var i = -4; i <= 4; i++)
+        const float away = 15, size = 7.5f;
+        var (from, to) = (course.Bar(9), course.Phrase(3));
+        var road = Road(from, to);
+        foreach (var (i, time) in course.Beats(from, to + View, every: 4).Index())
         {
-            var sign = signs.Part("Sign", new(2 * size * i, 0, 0));
-            foreach (var bar in new[] { 10, 11, 12 }) sign = sign.Part("Turns", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 180, 0), Ease.OutCubic);
-            sign.Board("-1,-1 0,-1 1,0 0,1 -1,1 0,0", default, size, size, 0.01f, paints.Light);
+            var side = i % 2 == 0 ? 1 : -1;
+            var sign = road.Part("Sign", OnRoad(time) + new Vector3(away * side, 0, 0));
+            sign.Board("-0.5,0 0.5,0 0.5,9 -0.5,9", default, 1, 1, 0.01f, paints.Ink);
+            sign.Board("-1,-1 1,-1 1,1 -1,1", new(0, 13, -0.1f), size, size, 0.01f, paints.Ink);
+            var arrow = sign.Part("Arrow", new(0, 13, -0.2f));
+            arrow.Transform.LocalScale = new(-side, 1, 1);
+            arrow.Board("-0.7,-0.8 0,-0.8 0.75,0 0,0.8 -0.7,0.8 0.05,0", default, size, size, 0.01f, paints.Light);
         }
-
-        // The rival goes where the arrows point.
-        var rival = signs.Part("Rival", new(14, 0, -1));
-        foreach (var (bar, way) in new[] { (10, -28), (11, 28), (12, -28) })
-            rival = rival.Part("Crosses", default).Floats(course.Bar(bar), 2 * course.Beat, 1, new(way, 0, 0));
-        Size(rival, Far).AddLamps(paints.Ink);
     }
 
     // The mirror shows the rival's headlights, which come nearer.
@@ -108,7 +90,9 @@ internal sealed partial class RaceCourse
         var (from, to) = (course.Phrase(3), course.Bar(17));
         var mirror = Page(sky, from, to, At(0, 0));
         mirror.Board("-3,0 3,0 3,40 -3,40", new(4, 0, 0), 1, 1, 0.01f, paints.Ink);
-        mirror.Board("-24,4 -22,7.5 -18,9 20,10 24,8 25,4 23,-8 20.5,-11 17,-12 -17,-13 -21,-11.5 -23,-8", default, 1, 1, 0.01f, paints.Ink);
+        mirror.Board(Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
+            new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))), default, 1, 1, 0.01f, paints.Ink);
+        MarkTheEdges(Road(from, to), from - 4, to);
         Size(ComesNear(mirror, 1.6f, 14, 15, 16), Far, new(0, -0.7f, 0)).AddLamps(paints.Light);
     }
 
@@ -126,65 +110,97 @@ internal sealed partial class RaceCourse
                 1, 1, 0.01f, paints.Beam);
     }
 
-    // The rival overtakes: one line of light along its side passes, longer than the page.
-    private void PassBy()
+    // The rival's lights are behind the line, and come nearer whenever the brass does.
+    private void FollowTheLine()
     {
-        var (from, to) = (course.Phrase(4), course.Phrase(5));
-        var half = (float)(to - from) / 2;
-        Size(Page(sky, from, to, At(0, -14.5f)).Part("Passes", default).Passes(from + half, new(11, 0, 0), half, half), 3).AddSide(paints.Light);
+        const float size = 0.4f, height = 2.6f;
+        // Distance behind the line in bars, and to its right in world units, from each bar on.
+        (double Bar, double Behind, float Aside)[] places = [(21, 1.6, 2.5f), (22, 1, 2.5f), (29.5, 0.5, 7), (33.25, 0.25, 8)];
+        var chaser = course.Root.Part("Rival", new(0, -Depth, 0));
+        chaser.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(6, 0, 60), new(0, -Depth - 0.6f, 0)));
+        var lamps = chaser.Part("Place", Behind(places[0]));
+        foreach (var (before, place) in places.Zip(places.Skip(1)))
+            lamps = lamps.Part("Comes near", default).Floats(course.Bar(place.Bar), 2 * course.Beat, 1, Behind(place) - Behind(before), Ease.InOutCubic);
+        // The ground of the tunnel is as bright as the lights.
+        Size(Page(lamps, course.Phrase(4), course.Phrase(5)), size).AddLamps(paints.Light);
+        Size(Page(lamps, course.Phrase(5), course.Phrase(6)), size).AddLamps(paints.Ink);
+
+        Vector3 Behind((double Bar, double Behind, float Aside) place) => new(place.Aside, height, -CourseWay.Ahead(place.Behind * course.Song.BarLength));
     }
 
-    // The arches of a tunnel grow around its bright exit, in which the rival's lights are dark. In the second half of the phrase, the exit comes near.
+    // Bridges with signs pass over the path.
+    private void DriveBelowTheBridges()
+    {
+        const float deck = 18, high = 7, half = 90;
+        var (from, to) = (course.Phrase(4), course.Phrase(5));
+        var road = Road(from, to);
+        foreach (var (i, time) in course.Beats(from + 4 * course.Beat, to + View, every: 12).Index())
+        {
+            var bridge = road.Part("Bridge", OnRoad(time));
+            bridge.Board(FormattableString.Invariant(
+                $"-{half},{deck} -19,{deck} -19,0 -16,0 -16,{deck} 16,{deck} 16,0 19,0 19,{deck} {half},{deck} {half},{deck + high} -{half},{deck + high}"),
+                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Light : paints.Beam);
+            foreach (var x in new[] { -40, -24, -8, 8, 24, 40 })
+                bridge.Board(i % 2 == 0 ? "-1.2,-1 0,0.2 1.2,-1 1.2,0 0,1.2 -1.2,0" : "-0.4,1 0.4,1 0.4,0 1.1,0 0,-1.1 -1.1,0 -0.4,0",
+                    new(x, deck + high / 2, -0.2f), 2.4f, 2.4f, 0.01f, paints.Page);
+        }
+    }
+
+    // The arches of a tunnel pass, one on every second beat. Its exit is bright.
     private void DriveThroughTheTunnel()
     {
-        const string arch = "-1.1,0 1.1,0 1.1,0.8 0.7,1.2 -0.7,1.2 -1.1,0.8";
-        const int arches = 9;
-        const float ratio = 1.5f;
+        const float half = 18, high = 24, cut = 7, outer = 90;
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        var tunnel = Page(sky, from, to, At(0, -8));
-        // After two steps, each arch has the size and the colour of the next but one.
-        var grows = tunnel.Part("Grows", default)
-            .Beats(from, 4 * course.Beat, times: 8, new(1 / ratio / ratio, 1 / ratio / ratio, 1), Ease.Linear);
-        for (var i = 0; i < arches; i++)
+        var road = Road(from, to);
+        Page(sky, from, to).Solid("Quad", new(0, 0, Distance + 4), new(4 * Distance, 4 * Distance, 1), paints.Light);
+        foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
         {
-            var size = 3.4f * MathF.Pow(ratio, i);
-            grows.Board(arch, new(0, 0, 0.4f * i), size, size, 0.01f, i % 2 == 0 ? paints.Ink : paints.Page);
+            // The line stays in the opening while the arch is between the camera and the line.
+            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Board(FormattableString.Invariant(
+                $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 {outer},0 {outer},{outer} -{outer},{outer}"),
+                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Page);
         }
-
-        var exit = tunnel.Part("Exit", new(0, 0, -1));
-        Size(ComesNear(exit, 2.4f, 33, 34, 35, 36), 3).Board(arch, default, 1, 1, 0.01f, paints.Light);
-        Size(ComesNear(exit, 1.5f, 33, 34, 35, 36), Far).AddLamps(paints.Ink);
     }
 
-    // Seen from above, the trails of both lights wind around the path.
-    private void DrawTheTrails()
+    // Both drive side by side. Seen from above, the rival's half of the page has the same corners as the path.
+    private void DriveSideBySide()
     {
+        const float aside = 9, far = 90;
         var (from, to) = (course.Phrase(6), course.Bar(41));
-        var start = CourseWay.Ahead(from) - 20;
-        var length = CourseWay.Ahead(to) + 50 - start;
-        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, start));
-        foreach (var side in new[] { -1, 1 })
-            road.Sheet(Ink.Stroke([.. Enumerable.Range(0, 61).Select(step => step / 60f)
-                .Select(share => new Vector3(4.4f * side + 13 * MathF.Sin(share * length / 9), share * length, 3.2f))]), default, 1, 0.001f, paints.Light);
-        RaceAhead(road, from, to, new(0, 0.05f, CourseWay.Ahead(from) + 33 - start), paints.Light);
+        var road = Road(from, to);
+        var corners = course.Way.Corners.Where(time => time > from - 5 && time < to + View).Select(course.Way.At).ToArray();
+        var (first, last) = (corners[0], corners[^1]);
+        road.Sheet(Ink.Shape([.. corners.Select(static corner => new Vector2(corner.X + aside / 2, corner.Z)), new(last.X + far, last.Z), new(first.X + far, first.Z)]),
+            new(0, -Depth, 0), 1, 0.001f, paints.Light);
+        road.Sheet(Ink.Stroke([.. corners.Select(static corner => new Vector3(corner.X + aside, corner.Z, 1.2f))]), new(0, 0.05f - Depth, 0), 1, 0.001f, paints.Page);
+        var rival = course.Root.Part("Beside", new(0, -Depth, 0));
+        rival.Add<LineCompanion>(static rival => (rival.StayConst, rival.offset) = (true, new(aside, -Depth - 0.3f, 0)));
+        Size(Page(rival, from, to).Part("Lies", default, new(90, 0, 0)), 0.4f).AddLamps(paints.Page);
     }
 
-    // The rival's number is higher than the page, and jumps on each bar.
-    private void ShowTheNumber()
+    // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.
+    private void Overtake()
     {
-        var number = Page(sky, course.Bar(41), course.Phrase(7), At(5, -24)).Part("Jumps", default)
-            .Beats(course.Bar(42), 4 * course.Beat, 3, new(1.12f, 1.12f, 1)).Part("Size", default, new(0, 0, -8));
-        number.Transform.LocalScale = new(17, 17, 0.01f);
-        number.Neon(Rival.Nine, default, 0.7f, paints.Light);
+        const float seconds = 1.8f, height = -8.8f, share = 0.4f;
+        var (from, to) = (course.Bar(41), course.Phrase(7));
+        var rival = Page(sky, from, to).Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(from, seconds, 1, new(share), Ease.InOutCubic);
+        Size(rival, Near, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
+        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, CourseWay.Ahead(from)));
+        foreach (var side in new[] { -1, 1 })
+            road.Part("Streak", new(11 * side, 0, -20)).Flows(from, seconds, ease: Ease.InCubic)
+                .Solid("Plane", new(0, 0, 90), new(3, 0.001f, 180), paints.Light);
     }
 
-    // The page turns light, and the car around the two lights becomes visible. It comes nearer until the lights stand where they stood at the start.
+    // The page turns light, and the car around the two lights becomes visible. It comes nearer until it fills the page.
     private void BreakTheDay()
     {
-        const float step = 1.12f, first = Near / (step * step * step);
+        const float step = 1.12f, first = 1.9f / (step * step * step);
         var from = course.Phrase(7);
-        var car = Size(ComesNear(Page(sky, from, course.Song.End + 60, At(0, Road)), step, 46, 47, 48), first);
-        car.AddBack(paints.Ink, paints.Page);
+        var car = Size(ComesNear(Page(sky, from, course.Song.End + 60, At(0, Horizon)), step, 46, 47, 47.5), first);
+        car.AddBody(paints.Ink, paints.Page);
+        // The lights shine to both sides.
+        foreach (var side in new[] { -1, 1 })
+            car.Board(FormattableString.Invariant($"0,4 {80 * side},15 {80 * side},-1"), new(0, 0, 0.5f), 1, 1, 0.01f, paints.Light);
         // The car winks after the last note.
         car.AddLamps(paints.Light).Child("Lamp")!.Swells(course.Song.End + course.Beat, 0.4f * course.Beat, 2, Closed, Ease.OutQuad);
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));

@@ -38,14 +38,15 @@ internal sealed partial class RaceCourse
         course.Floor(course.Phrase(3), width: 2.8f);
         LookAround();
         Start();
-        PaintTheArrow();
-        TurnTheSigns();
+        DriveBelowTheLamps();
+        PassTheSigns();
         HangTheMirror();
         PushTheLine();
-        PassBy();
+        FollowTheLine();
+        DriveBelowTheBridges();
         DriveThroughTheTunnel();
-        DrawTheTrails();
-        ShowTheNumber();
+        DriveSideBySide();
+        Overtake();
         BreakTheDay();
         course.Wear(paints.Phrases, 0.1f);
         EndTrials();
@@ -57,14 +58,14 @@ internal sealed partial class RaceCourse
         course.Turn(course.Song.Taps[0], new(-28, 0, 0), ViewTurn);
         foreach (var (time, angles, distance) in new (double, Vector3, float)[]
         {
-            // The arrow on the road, from above.
-            (course.Phrase(2), new(16, 0, 0), 1.9f),
-            (course.Bar(9), new(-20, 0, 0), 1.6f),
+            (course.Phrase(2), new(-22, 0, 0), 1.6f),
+            (course.Bar(9), new(-27, 0, 0), 1.6f),
             (course.Phrase(3), new(-24, 0, 0), 1.5f),
             (course.Bar(17), new(14, 0, 0), 1.7f),
             (course.Phrase(4), new(-25, 0, 0), 1.6f),
-            (course.Phrase(5), new(-30, 0, 0), 1.7f),
-            (course.Phrase(6), new(18, 0, 0), 2),
+            (course.Phrase(5), new(-28, 0, 0), 1.7f),
+            // The arches of the tunnel would hide the path from a higher view.
+            (course.Phrase(6) + ViewTurn / 2, new(18, 0, 0), 2),
             (course.Bar(41), new(-20, 0, 0), 1.6f),
             (course.Phrase(7), new(-28, 0, 0), 1.5f),
         })

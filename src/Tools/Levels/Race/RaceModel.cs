@@ -14,7 +14,7 @@ internal static class RaceModel
         model.AddWay(black, new(1.9f, 0, -2.1f), new(0.5f, 0, -2.1f), new(0.5f, 0, -0.6f), new(-0.6f, 0, -0.6f));
         var car = model.Parts.Part("Rival", new(-back, 0.3f, back), new(0, -45, 0));
         car.Transform.LocalScale = new(size);
-        car.AddBack(model.Paint(black, Shaders.Unlit), model.Paint(pink, Shaders.Unlit));
+        car.AddBody(model.Paint(black, Shaders.Unlit), model.Paint(pink, Shaders.Unlit));
         car.AddLamps(model.Paint("#FFF3E4", Shaders.Unlit));
         model.Dance(0.4f, car);
     }
