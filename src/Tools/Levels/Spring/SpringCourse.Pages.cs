@@ -36,33 +36,68 @@ internal sealed partial class SpringCourse
         page.Part("Perch", new(2.6f, -9.6f, 0)).AddCuckoo(3, -0.45f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
-    // Two seed leaves open a little more with each bar.
+    // Two seed leaves open a little more with each half of a bar.
     private void OpenTheSprout()
     {
-        var sprout = Page(5, 13).Part("Sprout", new(0.6f, 0, 0));
+        var sprout = Page(5, 9).Part("Sprout", new(0.6f, 0, 0));
         sprout.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(-1.4f, -12, 1.6f), new(-0.9f, -5, 1.5f), new(0, 1, 1.4f))));
         foreach (var side in Sides)
         {
             var leaf = sprout.Part("Leaf", new(0, 0.4f, 0), new(0, 0, -8 * side));
-            foreach (var bar in new[] { 6, 7, 8, 9, 10, 11 }) leaf = leaf.Part("Opens", default).Ticks(course.Bar(bar), 0.35f, 1, new(0, 0, -9 * side));
+            foreach (var bar in new[] { 6, 6.5, 7, 7.5, 8, 8.5 }) leaf = leaf.Part("Opens", default).Ticks(course.Bar(bar), 0.35f, 1, new(0, 0, -9 * side));
             leaf.Draw(side < 0 ? 1 : 2, paints.Leaf, CutOuts.Petal(6, 9));
         }
 
         sprout.Part("Perch", new(0.2f, 2.4f, 0)).AddCuckoo(3, 0.5f, paints.Bloom, paints.Page, paints.Ink, calls);
     }
 
-    // A frond grows below the path. Each bar adds a leaf to it.
+    // The path is a crack in a huge egg. In the last bar, the egg opens, and a young cuckoo calls.
+    private void HatchTheEgg()
+    {
+        var (egg, opens) = (Page(9, 13).Part("Egg", new(0, -5.6f, 0)), course.Bar(12));
+        Vector3[] crack = [new(3, 8.9f, 0), new(1.6f, 7.2f, 0), new(0, 8.8f, 0)];
+        var chick = egg.Part("Chick", new(0, 5.2f, 0)).Floats(opens, 0.3f, 1, new(0, 3.8f, 0), Ease.OutBack);
+        chick.AddChick(0, paints.Bloom, paints.Ink, paints.Leaf, calls);
+        egg.Draw(6, paints.Shell, Ink.Shape(Twofold([.. CutOuts.EggSide(-90, 15), .. crack])));
+        egg.Part("Cap", new(0, 8, 0)).Floats(opens, 0.3f, 1, new(-0.5f, 3.6f, 0), Ease.OutBack).Part("Tilts", default)
+            .Ticks(opens, 0.3f, 1, new(0, 0, 12)).Part("Shell", new(0, -8, 0)).Draw(5, paints.Shell, Ink.Shape(Twofold([.. crack.Reverse(), .. CutOuts.EggSide(15, 90)])));
+    }
+
+    // A frond grows below the path. Each half of a bar adds a leaf to it.
     private void GrowTheFrond()
     {
-        const int leaves = 9;
-        var frond = Page(13, 21).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
-        frond.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(0, -4, 2), new(0.4f, 6, 1.6f), new(0, 14, 1.3f), new(-0.6f, 21, 1))));
+        const int leaves = 7;
+        var frond = Page(13, 17).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
+        frond.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(0, -4, 2), new(0.4f, 6, 1.6f), new(0, 12, 1.4f), new(-0.6f, 16.6f, 1.2f), new(-2, 19.2f, 1.1f),
+            new(-4.2f, 19, 1), new(-4.6f, 17, 0.9f), new(-3.2f, 16.4f, 0.8f))));
         for (var i = 0; i < leaves; i++)
         {
             var turn = (i % 2 == 0 ? 1 : -1) * (66 - 3 * i);
-            frond.Part("Leaf", new(0, 2.6f * i + 0.4f, 0), new(0, 0, turn)).Flows(i < 3 ? 0 : course.Bar(11 + i), 0.5f, isUpwards: true, Ease.OutBack)
+            frond.Part("Leaf", new(0, 2.6f * i + 0.4f, 0), new(0, 0, turn)).Flows(i < 3 ? 0 : course.Bar(12 + 0.5 * i), 0.4f, isUpwards: true, Ease.OutBack)
                 .Draw(1 + i % 2, paints.Leaf, CutOuts.Lobe(2.8f, 7.6f - 0.3f * i));
         }
+    }
+
+    // A ladybird is as large as the page. The path runs between its wing cases, which open with each clap.
+    private void OpenTheLadybird()
+    {
+        var beetle = Page(17, 21).Part("Ladybird", new(0, 6.4f, 0));
+        foreach (var side in Sides)
+        {
+            beetle.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0.6f * side, 1.6f, 0.3f), new(1.2f * side, 3.2f, 0.3f), new(2.6f * side, 3.6f, 0.5f))));
+            foreach (var (y, turn) in new[] { (-2.4f, 62f), (-6, 90), (-9.4f, 118) })
+                beetle.Part("Leg", new(4.4f * side, y, 0), new(0, 0, -turn * side))
+                    .Draw(0, paints.Ink, Ink.Stroke(new(0, 0, 0.8f), new(0, 2.6f, 0.6f), new(0.6f * side, 4, 0.2f)));
+            var wing = beetle.Part("Wing case", default)
+                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 20 * side), 0.1f, 0.5f));
+            wing.Draw(3, paints.Bloom, CutOuts.WingCase(side));
+            foreach (var (x, y, size) in new[] { (2.8f, -2.1f, 1.8f), (3.8f, -6.6f, 2.2f), (3, -9.9f, 1.6f) })
+                wing.Draw(4, paints.Ink, Oval(x * side, y, size, size));
+        }
+
+        beetle.Draw(1, paints.Leaf, Oval(0, -5.8f, 8, 11));
+        beetle.Draw(5, paints.Ink, Blob(1, (-3, -0.4f), (0, -0.9f), (3, -0.4f), (2.4f, 1.4f), (0, 2.4f), (-2.4f, 1.4f)));
+        foreach (var side in Sides) beetle.Draw(6, paints.Page, Oval(1.5f * side, 0.8f, 0.9f, 0.9f));
     }
 
     // Two leaves are hands that clap in the gaps of the refrain.
@@ -105,7 +140,7 @@ internal sealed partial class SpringCourse
             .AddCuckoo(6, 0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
     }
 
-    // A drop above the cuckoo grows with each half of a bar. It falls with the last beat.
+    // A drop above the cuckoo mirrors the bird and grows with each half of a bar. It falls with the last beat.
     private void FillTheDrop()
     {
         var page = Page(33, 37);
@@ -113,6 +148,7 @@ internal sealed partial class SpringCourse
         for (var bar = 33.5; bar < 36.75; bar += 0.5) drop = drop.Resizes(1.07f, course.Bar(bar));
         drop.Draw(0, paints.Leaf, Blob(1, (0, -9), (2, -8.4f), (2.8f, -6.6f), (2.2f, -4), (1, -1), (0.6f, 4), (-0.6f, 4), (-1, -1), (-2.2f, -4),
             (-2.8f, -6.6f), (-2, -8.4f)));
+        drop.Part("Image", new(0.4f, -5, 0), new(0, 0, 180)).AddCuckoo(1, -0.5f, paints.Bloom, paints.Leaf, paints.Page, calls);
         page.Part("Perch", new(-2.4f, -9, 0)).AddCuckoo(2, 0.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
@@ -138,7 +174,8 @@ internal sealed partial class SpringCourse
     {
         var (from, bars) = (Begins(45), 4 * (float)course.Song.BarLength);
         var bird = Page(45, 49).Part("Flies", new(-1, -2.6f, 0)).Floats(from, bars, 1, new(1.6f, 3, 0)).Part("Bird", default, new(0, 0, -22));
-        bird.AddFlyingCuckoo(0, paints.Bloom, paints.Page, paints.Leaf, [.. course.Beats(from, from + bars, 2).Select(static beat => new PlayedNote(beat, 60, 1))]);
+        bird.AddFlyingCuckoo(0, paints.Bloom, paints.Page, paints.Leaf,
+            [.. course.Beats(from, from + bars, 2).Select(static beat => new PlayedNote(beat, 60, 1))]);
     }
 
     // A cuckoo picks at the end of the path, as if it were a worm, and comes nearer. When the music stops, the branch is empty. The cuckoo returns too late.
@@ -147,8 +184,8 @@ internal sealed partial class SpringCourse
         var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
         var beak = Page(49, 57).Part("Beak", new(-1.6f, 2.7f, 0)).Resizes(1.2f, course.Bar(51), course.Bar(53));
         beak.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(24, -5.4f, 1), new(12, -7.4f, 0.8f), new(5, -7, 0.6f), new(0.6f, -7.8f, 0.1f))));
-        beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad).Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad)
-            .Part("Perch", new(5.5f, -6.8f, 0)).AddCuckoo(1, -2, paints.Bloom, paints.Page, paints.Leaf, calls);
+        beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad)
+            .Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Perch", new(5.5f, -6.8f, 0)).AddCuckoo(1, -2, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.

@@ -22,12 +22,17 @@ internal sealed class SpringPaints : Paints
     public Material Bloom { get; }
     public Material Leaf { get; }
 
+    /// <summary>The shell of the egg.</summary>
+    public Material Shell { get; } = new(Shaders.Far, "Shell") { Color = Palette.Read("#FFF0D0") };
+
     /// <summary>The looks of the pages, and the bars in which the pages begin.</summary>
     public IReadOnlyList<(int Bar, ColorSet Look)> Pages =>
     [
         (1, Write("0B3A2C", "3E9B3F", "FFCF33", "B4E35A")),
         (5, Write("FFB3C6", "0B3A2C", "E8402F", "2E9B57")),
+        (9, Write("2E9B57", "0B3A2C", "FFD23F", "E8402F")),
         (13, Write("FF6A2B", "0A2E24", "FFF0D0", "C9EE6B")),
+        (17, Write("FFF0D0", "0A2E24", "E8352E", "FFC62E")),
         (21, Write("073B3A", "FF4F7E", "FFD23F", "A6E05A")),
         (25, Write("B4E35A", "E0305F", "E0305F", "073B3A")),
         (29, Write("D6EFE0", "0B3A2C", "F0497C", "3AA66B")),
