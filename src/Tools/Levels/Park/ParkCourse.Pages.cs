@@ -8,31 +8,30 @@ namespace Segno.Tools;
 // The pictures behind the path, in the order of the song.
 internal sealed partial class ParkCourse
 {
-    // The clown's face is so large that the page is his skin. His nose hops out of the face.
+    // The position and the radius of the nose in a head of `DrawHead`.
+    private const float NoseHeight = -0.5f, NoseSize = 1.3f;
+
+    // The page is the clown's skin. His nose hops out of his face.
     private void LoseTheNose()
     {
-        var face = course.Hang("Face", 0, course.Phrase(2), -0.3f, 0.1f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            face.Disc(4.1f * side, 5.4f, 1.7f, paints.Blue, 1, height: 1.9f);
-            face.At(4.1f * side, 4.2f, 2).Floats(course.Bar(3), 6 * beat, 1, new(0.7f, 0, 0)).Disc(0, 0, 0.9f, paints.Ink);
-            face.Line(3, paints.Ink, new(2.2f * side, 9.2f, 0.1f), new(4.4f * side, 10.1f, 0.7f), new(6.6f * side, 9, 0.1f));
-        }
-
-        face.Line(0, paints.Red, new(-9, 0.4f, 0.2f), new(-6.4f, -4, 2.4f), new(0, -6.4f, 3.4f), new(6.4f, -4, 2.4f), new(9, 0.4f, 0.2f));
-        face.At(0, 0, 6).Floats(course.Bar(4.5), 2 * beat, 1, new(40, 6, 0), Ease.InQuad)
+        const float size = 0.92f;
+        var face = course.Hang("Face", 0, course.Phrase(2), 0, 0.1f).Part("Small", default);
+        face.Transform.LocalScale = new(size, size, 1);
+        foreach (var pupil in DrawHead(face)) pupil.Floats(course.Bar(3), 6 * beat, 1, new(0.3f, 0.2f, 0));
+        face.Grin(9, paints.Red, new(0, -1.2f), 3.3f, 1.5f, 3);
+        face.At(0, 0, 10).Floats(course.Bar(4.5), 2 * beat, 1, new(40, 6, 0), Ease.InQuad)
             .Part("Goes", default).Floats(course.Bar(3), 6 * beat, 1, new(3, 0, 0), Ease.Linear)
             .Part("Hops", default).Floats(course.Bar(3), beat / 2, 12, new(0, 2, 0), Ease.OutQuad)
-            .Ball(0, 0.6f, 2.7f, paints);
+            .Ball(0, NoseHeight, NoseSize, paints);
     }
 
     // A tiny clown blows up a balloon, which grows on each bar until it fills the page.
     private void BlowUpTheBalloon()
     {
         var from = course.Phrase(2);
-        var page = course.Hang("Balloon", from, course.Bar(9), 1, 0);
-        page.Clown(-2.2f, 0.4f, 2.6f, paints.Cream, 12);
-        var balloon = page.At(-2.2f, 2.8f, 2, turn: 24);
+        var page = course.Hang("Balloon", from, course.Bar(9), 0.35f, 0);
+        page.Clown(1.4f, 0.4f, 2.6f, paints.Cream, 12);
+        var balloon = page.At(1.4f, 2.8f, 2, turn: 24);
         for (var time = course.Bar(6); time < course.Bar(9) - 0.1; time += 2 * beat)
             balloon = balloon.Part("Grows", default).Swells(time, 0.3f, 1, new(1.22f, 1.22f, 1), Ease.OutBack);
         balloon.Blob(0, paints.Red, new(0, 0.2f), new(1.9f, 2.2f), new(2.6f, 4.4f), new(1.7f, 6.6f), new(0, 7.4f), new(-1.7f, 6.6f), new(-2.6f, 4.4f), new(-1.9f, 2.2f));
@@ -59,8 +58,8 @@ internal sealed partial class ParkCourse
     // A huge glove points at the roads, with the ball on its finger.
     private void PointAtTheRoads()
     {
-        var hand = course.Hang("Glove", course.Phrase(3), course.Phrase(4), -1, -1)
-            .Part("Lifts", new(2.9f, 0, 0)).Floats(course.Phrase(3), beat, 16, new(0, 0.8f, 0));
+        var hand = course.Hang("Glove", course.Phrase(3), course.Phrase(4), -0.4f, -1)
+            .Part("Lifts", new(-0.4f, 0, 0)).Floats(course.Phrase(3), beat, 16, new(0, 0.8f, 0));
         hand.Blob(0, paints.Cream, new(-2, 3), new(-2.2f, 5), new(-1.6f, 7), new(1, 7.2f), new(3.4f, 6.6f), new(3.6f, 4.6f), new(2.6f, 2.6f), new(0, 2));
         hand.Flat(1, paints.Cream, new(-1.7f, -4), new(2.3f, -4), new(2.2f, 3), new(-1.6f, 3));
         Finger(2, 0.8f, new(-1.2f, 5), new(-1.2f, 11.4f));
@@ -85,7 +84,7 @@ internal sealed partial class ParkCourse
     private void LeadTheElephant()
     {
         var (from, to) = (course.Phrase(4), course.Bar(21));
-        var page = course.Hang("Elephant", from, to, 1, 0);
+        var page = course.Hang("Elephant", from, to, 0.65f, 0).Part("Elephant", new(2, 0, 0));
         page.Blob(0, paints.Blue, new(12, 9), new(2, 9), new(-1, 8.2f), new(-3.4f, 8), new(-5.4f, 6.2f), new(-5.6f, 3.6f), new(-4.4f, 1.4f), new(-4.2f, -4), new(-4.4f, -12),
             new(-0.6f, -12), new(-0.4f, -4), new(2, -2), new(12, -2));
         page.Line(1, paints.Blue, new(-4, 4, 3.2f), new(-5.8f, 1, 2.5f), new(-7.8f, -0.2f, 2), new(-9.6f, 1, 1.6f), new(-9.9f, 3.4f, 1.2f), new(-9, 5, 0.9f));
@@ -106,58 +105,84 @@ internal sealed partial class ParkCourse
         page.Clown(8.6f, -17.4f, 2.6f, paints.Ink, 3);
     }
 
-    // A ball as large as the page comes down on a tiny clown, one step on every second beat.
-    private void DropTheBall()
+    // A clown balances on a huge ball, which rolls one step on every second beat.
+    private void RollTheBall()
     {
-        var page = course.Hang("Great ball", course.Phrase(5), course.Phrase(6), 0, 0);
-        page.Clown(3.4f, -9, 2.6f, paints.Blue, 3);
-        var ball = page.At(0, 0, 1);
-        for (var time = course.Phrase(5) + 2 * beat; time < course.Phrase(6) - 0.1; time += 2 * beat)
-            ball = ball.Part("Falls", default).Floats(time, 0.3f, 1, new(0, -1.25f, 0), Ease.OutBack);
-        ball.Ball(1.6f, 11, 9, paints);
+        const float size = 4.9f;
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var steps = (int)Math.Round((to - from) / beat / 2) - 1;
+        var page = course.Hang("Great ball", from, to, 0, 0).Part("Middle", new(-0.5f, -0.8f, 0));
+        page.Ball(0, 0, size, paints);
+        page.At(0, 0, 2).Ticks(from + 2 * beat, 2 * beat, steps, new(0, 0, 36), Ease.OutBack).Star(0, 0.58f * size, paints.Cream);
+        page.At(0, size - 0.2f, 3).Sways(from, beat, 2 * steps + 2, new(0, 0, 7)).Clown(0, 0, 5.6f, paints.Blue);
     }
 
-    // A huge cannon fires the ball. The ball is as red as the page, so that only the dark muzzle and the smoke show it.
+    // A cannon fires the ball. The ball is as red as the page, so that only the dark muzzle and the smoke show it.
     private void FireTheCannon()
     {
-        var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -1, 0.2f);
-        var gun = page.At(-1.8f, -1, 1, turn: 28);
-        gun.Flat(0, paints.Cream, new(-8, -3), new(6, -2.1f), new(6, 2.1f), new(-8, 3));
-        foreach (var x in new[] { -1.6f, 1.4f, 4.2f }) gun.Flat(1, paints.Blue, new(x, -2.9f), new(x + 1.3f, -2.8f), new(x + 1.3f, 2.8f), new(x, 2.9f));
-        gun.Disc(7, 0, 2.7f, paints.Cream, 2);
-        gun.Disc(7.3f, 0, 1.9f, paints.Ink, 3);
-        page.Disc(-0.6f, -2.6f, 3.4f, paints.Blue, 5);
-        page.Disc(-0.6f, -2.6f, 2.7f, paints.Cream, 6);
-        page.Disc(-0.6f, -2.6f, 0.9f, paints.Blue, 7);
+        const float muzzle = 4.6f;
+        var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -0.4f, 0.3f);
+        var gun = page.At(-0.2f, 0, 2, turn: 28);
+        var barrel = gun.Part("Barrel", default);
+        foreach (var bar in new[] { 30, 31, 32 }) barrel = barrel.Part("Recoils", default).Floats(course.Bar(bar), 0.16f, 2, new(-0.8f, 0, 0), Ease.OutQuad);
+        barrel.Disc(-4.4f, 0, 0.6f, paints.Cream).Disc(-2.6f, 0, 1.7f, paints.Cream);
+        barrel.Flat(1, paints.Cream, new(-2.6f, -1.7f), new(muzzle, -1.2f), new(muzzle, 1.2f), new(-2.6f, 1.7f));
+        foreach (var (x, half) in new[] { (-2.3f, 1.75f), (1.4f, 1.5f) }) barrel.Flat(2, paints.Blue, new(x, -half), new(x + 0.7f, -half), new(x + 0.7f, half), new(x, half));
+        barrel.Flat(2, paints.Blue, new(muzzle - 0.7f, -1.5f), new(muzzle, -1.7f), new(muzzle, 1.7f), new(muzzle - 0.7f, 1.5f));
+        barrel.Disc(muzzle, 0, 0.6f, paints.Ink, 3, height: 1.7f / 0.6f);
+        page.Flat(1, paints.Blue, new(-0.8f, -0.4f), new(0.4f, -1.6f), new(-4.6f, -4.1f), new(-5.2f, -3.5f));
+        AddWheel(page.At(-0.6f, -1.8f, 8));
         // The cloud grows with each shot.
-        foreach (var (i, (x, y, size)) in new[] { (11f, 0f, 2.4f), (12.8f, 2, 2.2f), (13.4f, -1.4f, 2.6f), (10.4f, 2.8f, 1.8f), (15.6f, 1.2f, 3), (12.4f, 4.6f, 2.2f),
-            (16.4f, -2.6f, 2.8f), (9.6f, 5, 1.6f), (15.6f, 5, 3) }.Index())
-            gun.At(x, y, 8 + i).Grows(course.Bar(30 + i / 3), 0.3f).Disc(0, 0, size, paints.Cream);
-        gun.At(7.3f, 0, 20).Floats(course.Bar(30), 0.3f, 1, new(5.3f, 0.6f, 0), Ease.OutCubic).Ball(0, 0, 1.5f, paints);
+        foreach (var (i, (x, y, size)) in new[] { (6.6f, 0f, 1.6f), (8.2f, 1.2f, 1.9f), (8.4f, -1.2f, 1.8f), (6.8f, 2, 1.4f), (10, 0.4f, 2.2f), (8.6f, 3, 1.8f),
+            (11.2f, -1.6f, 2), (10.6f, 2.8f, 2.2f), (12.4f, 1, 2.6f) }.Index())
+            gun.At(x, y, 18 + i).Grows(course.Bar(30 + i / 3), 0.3f).Disc(0, 0, size, paints.Cream);
+        gun.At(muzzle, 0, 30).Grows(course.Bar(30), 0.1f).Floats(course.Bar(30), 0.3f, 1, new(3.8f, 0.4f, 0), Ease.OutCubic).Ball(0, 0, 1.2f, paints);
     }
 
-    // The whole face, seen for the first time. The line runs into the mouth. On the last note, the nose lands in the face.
+    private void AddWheel(SceneObject wheel)
+    {
+        const float radius = 2.3f, rim = 0.45f;
+        const int spokes = 4;
+        wheel.Disc(0, 0, radius, paints.Ink).Disc(0, 0, radius - rim, paints.Cream, 1);
+        for (var i = 0; i < spokes; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / spokes);
+            var end = new Vector2(cos, sin) * (radius - rim / 2);
+            wheel.Line(2 + i, paints.Ink, new(-end, 0.3f), new(end, 0.3f));
+        }
+
+        wheel.Disc(0, 0, 0.7f, paints.Ink, 2 + spokes);
+    }
+
+    // The clown waits at the end of the path, which leads into his mouth. On the last note, the nose lands in his face.
     private void FindTheNose()
     {
         const float size = 2.8f, behind = 9;
         var (from, end) = (course.Bar(33), course.Song.End);
         var piece = new SceneObject("Whole face");
-        var page = piece.Part("Comes", default).Comes(from, default, 0.01f).Part("Face", new(0, 1.7f * size, 0));
+        var page = piece.Part("Comes", default).Comes(from, default, 0.01f).Part("Face", new(0, 2.4f * size, 0));
         page.Transform.LocalScale = new(size);
-        foreach (var side in new[] { -1, 1 })
-        {
-            foreach (var (i, (x, y, curl)) in new[] { (4.2f, 2.4f, 1.7f), (4.8f, 0.2f, 1.6f), (3.4f, 4, 1.4f) }.Index())
-                page.Disc(x * side, y, curl, paints.Blue, i);
-            page.Disc(1.7f * side, 2.4f, 0.7f, paints.Blue, 6, height: 1.8f);
-            page.Disc(1.7f * side, 2, 0.4f, paints.Ink, 7);
-        }
-
-        page.Blob(4, paints.Cream, new(0, 5.4f), new(3, 4.2f), new(4.2f, 1), new(3.6f, -2.4f), new(0, -4.6f), new(-3.6f, -2.4f), new(-4.2f, 1), new(-3, 4.2f));
-        page.Flat(5, paints.Blue, new(-1.6f, 4.8f), new(1.6f, 4.8f), new(0.6f, 7.6f));
-        page.At(0, -1.8f, 8).Swells(end, 0.3f, 1, new(1.3f, 1.3f, 1), Ease.OutBack)
-            .Blob(0, paints.Ink, new(-2.4f, 0.6f), new(0, 0), new(2.4f, 0.6f), new(1.7f, -2), new(0, -2.6f), new(-1.7f, -2));
-        page.At(0, 0, 9).Rises(end - 2 * beat, new(0.6f, 8.6f, 0), 2 * beat, Ease.InQuad)
-            .Part("Hops", default).Floats(from, beat / 2, 16, new(0, 1, 0), Ease.OutQuad).Ball(0, 0, 1.3f, paints);
+        // He squints at his nose.
+        foreach (var (side, pupil) in new[] { -1, 1 }.Zip(DrawHead(page))) pupil.Floats(end, 0.2f, 1, new(-0.3f * side, -0.2f, 0));
+        var mouth = page.At(0, -1.5f, 9).Swells(end, 0.3f, 1, new(1.12f, 1.12f, 1), Ease.OutBack);
+        mouth.Grin(0, paints.Red, new(0, 0.25f), 3.1f, 0.5f, 3.1f);
+        mouth.Grin(1, paints.Ink, default, 2.6f, 0.6f, 2.5f);
+        page.At(0, NoseHeight, 12).Rises(end - 2 * beat, new(0.5f, 8.4f, 0), 2 * beat, Ease.InQuad)
+            .Part("Hops", default).Floats(from, beat / 2, 16, new(0, 1, 0), Ease.OutQuad).Ball(0, 0, NoseSize, paints);
         course.Put(piece, course.On(end).Straight.Moved(0, behind).Up(-Depth));
+    }
+
+    // Draws the clown's head without mouth and nose. The head is 12 units wide. Returns the pupils of the left and the right eye.
+    private SceneObject[] DrawHead(SceneObject page)
+    {
+        page.Disc(0, 0, 4.2f, paints.Cream, 4, height: 1.1f);
+        page.Flat(5, paints.Blue, new(-1.9f, 4), new(1.9f, 4), new(0.5f, 7.8f));
+        return [.. new[] { -1, 1 }.Select(side =>
+        {
+            foreach (var (i, (x, y, curl)) in new[] { (3.3f, 3.2f, 1.5f), (4.4f, 1.3f, 1.5f), (4.3f, -0.8f, 1.4f) }.Index()) page.Disc(x * side, y, curl, paints.Blue, i);
+            page.Disc(1.6f * side, 1.6f, 0.8f, paints.Blue, 6, height: 1.6f);
+            page.Line(7, paints.Ink, new(0.7f * side, 3.1f, 0.06f), new(1.7f * side, 3.6f, 0.34f), new(2.7f * side, 3, 0.06f));
+            return page.At(1.6f * side, 1.2f, 7).Disc(0, 0, 0.46f, paints.Ink);
+        })];
     }
 }

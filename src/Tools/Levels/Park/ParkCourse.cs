@@ -51,7 +51,7 @@ internal sealed partial class ParkCourse
         PointAtTheRoads();
         LeadTheElephant();
         LightTheLamp();
-        DropTheBall();
+        RollTheBall();
         FireTheCannon();
         FindTheNose();
     }
@@ -64,7 +64,7 @@ internal sealed partial class ParkCourse
                 (course.Song.Taps[0], new Vector3(-14, 0, 0), 1.6f), (course.Phrase(2) - ViewTurn / 2, new(-18, 0, 0), 1.6f),
                 (course.Bar(9) - ViewTurn / 2, new(20, 0, 0), 1.9f), Before(forks[0]), (course.Phrase(4) - ViewTurn / 2, new(-24, 0, 0), 1.6f),
                 (course.Bar(21) - ViewTurn / 2, new(4, -24, 0), 1.7f), Before(forks[1]), (course.Phrase(6) - ViewTurn / 2, new(-12, -22, 0), 1.7f),
-                (course.Bar(33) - ViewTurn / 2, new(-22, 0, 0), 1.8f),
+                (course.Bar(33) - ViewTurn / 2, new(-22, -14, 0), 2),
             })
             course.Turn(time, angles, ViewTurn, distance);
         // The end of the course is far away when it first appears.

@@ -63,6 +63,42 @@ internal static class ParkPage
     public static SceneObject Line(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector3> spine) =>
         page.Fill(layer, ink, Ink.Stroke(Ink.Round(spine)));
 
+    /// <summary>Adds a mouth between two curves that meet in its corners.</summary>
+    /// <param name="middle">The middle between the corners.</param>
+    /// <param name="half">Half the distance between the corners.</param>
+    /// <param name="top">How far the upper lip hangs below the corners.</param>
+    /// <param name="bottom">How far the lower lip hangs below the corners.</param>
+    public static SceneObject Grin(this SceneObject page, int layer, Material ink, Vector2 middle, float half, float top, float bottom)
+    {
+        const int steps = 16;
+        var corners = new Vector2[2 * steps];
+        for (var i = 0; i < steps; i++)
+        {
+            corners[i] = At(i, bottom);
+            corners[steps + i] = At(steps - i, top);
+        }
+
+        return page.Flat(layer, ink, corners);
+
+        Vector2 At(int step, float depth)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+            return middle - new Vector2(half * cos, depth * sin);
+        }
+    }
+
+    /// <summary>Adds a star with five points.</summary>
+    public static SceneObject Star(this SceneObject page, int layer, float radius, Material ink)
+    {
+        const int points = 5;
+        const float inner = 0.45f;
+        return page.Flat(layer, ink, [.. Enumerable.Range(0, 2 * points).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
+            return new Vector2(sin, cos) * (i % 2 == 0 ? radius : inner * radius);
+        })]);
+    }
+
     /// <summary>Adds the red ball with its highlight. Returns the part in whose middle the ball lies.</summary>
     public static SceneObject Ball(this SceneObject page, float x, float y, float radius, ParkPaints paints, int layer = 0)
     {
@@ -82,14 +118,15 @@ internal static class ParkPage
         // The figure is drawn 20 units high.
         var clown = page.At(x, y, layer);
         clown.Transform.LocalScale = new(height / 20, height / 20, 1);
-        clown.Flat(0, ink, new(-2.2f, 14.6f), new(2.2f, 14.6f), new(0.9f, 20));
-        clown.Disc(0, 13.2f, 2.1f, ink, 1);
-        clown.Blob(2, ink, new(0, 11.6f), new(2.4f, 9.4f), new(4.2f, 5), new(3.2f, 2.4f), new(0, 3.4f), new(-3.2f, 2.4f), new(-4.2f, 5), new(-2.4f, 9.4f));
+        clown.Flat(0, ink, new(-2.1f, 14.6f), new(2.1f, 14.6f), new(0.7f, 20));
+        clown.Disc(0, 13.3f, 2.1f, ink, 1).Disc(0, 10.7f, 2.7f, ink, 2, height: 0.35f);
+        clown.Blob(3, ink, new(0, 10.8f), new(2, 9.8f), new(3.5f, 6.4f), new(3.5f, 3.4f), new(0, 2.8f), new(-3.5f, 3.4f), new(-3.5f, 6.4f), new(-2, 9.8f));
         foreach (var side in new[] { -1, 1 })
         {
-            clown.Line(3, ink, new(0.6f * side, 10, 1.8f), new(4 * side, 11.6f, 1.6f), new(6 * side, 15.4f, 1.2f));
-            clown.Disc(6.1f * side, 16, 1.1f, ink, 4);
-            clown.Line(5, ink, new(1.8f * side, 3.4f, 2), new(2 * side, 1, 1.6f), new(5 * side, 0.8f, 1.6f));
+            clown.Line(4, ink, new(1.2f * side, 9, 1.8f), new(4.2f * side, 10.8f, 1.5f), new(5.8f * side, 14.8f, 1.1f));
+            clown.Disc(6 * side, 15.4f, 1.1f, ink, 5);
+            clown.Flat(6, ink, new(1 * side, 4), new(3 * side, 4), new(2.8f * side, 0.6f), new(1.2f * side, 0.6f));
+            clown.Disc(2.9f * side, 0.6f, 1.9f, ink, 7, height: 0.4f);
         }
 
         return clown;
