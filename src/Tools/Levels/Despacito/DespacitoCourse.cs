@@ -46,7 +46,8 @@ internal sealed partial class DespacitoCourse
 
     private void LayPath()
     {
-        FloorMotion surfaces = static (leg, comes, _) => leg.Comes(comes, new(0, -1.5f, 0), 0.2f);
+        // On the sea, the path is visible farther ahead.
+        FloorMotion surfaces = (leg, comes, _) => leg.Comes(IsAtSea(comes - 3 * beat) ? comes - 3 * beat : comes, new(0, -1.5f, 0), 0.2f);
         course.Floor(0, width: 3.2f, thickness: Depth, motion: surfaces);
         course.Floor(course.Phrase(3), width: 3);
         course.Floor(course.Phrase(4), width: 2.8f);
@@ -55,16 +56,19 @@ internal sealed partial class DespacitoCourse
 
     private void LookAround()
     {
-        (course.Zoom, course.View) = (1.9f, new(-18, 8, 0));
+        (course.Zoom, course.View) = (Distance, new(Tilt, 8, 0));
         // Before long straight parts, the view turns to their side, so that the corner at their end is visible.
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
-            (3, new(-20, 0, 0), 1.9f), (6.3, new(-20, -26, 0), 1.9f), (7, new(28, 0, 0), 2.1f), (10.4, new(28, -30, 0), 2.1f), (11, new(-4, -10, 0), 2),
-            (13.5, new(-4, 20, 0), 2), (15, new(-16, 0, 0), 1.9f), (17.4, new(-14, 24, 0), 1.9f),
-            (20, new(-12, -20, 0), 1.9f), (23, new(-24, 0, 0), 2.3f), (27, new(-14, 0, 0), 2),
+            (3, new(Tilt, 0, 0), Distance), (6.3, new(Tilt, -20, 0), Distance), (7, new(28, 0, 0), 2.1f), (10.4, new(28, -30, 0), 2.1f),
+            (11, new(-4, -10, 0), 2), (13.5, new(-4, 20, 0), 2), (15, new(Tilt, 0, 0), Distance), (17.4, new(Tilt, 18, 0), Distance),
+            (19, new(Tilt, 0, 0), Distance), (23, new(-24, 0, 0), 2.3f), (27, new(LastTilt, 0, 0), LastDistance),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
+
+    // Returns whether the picture at a time shows the sea with its horizon, not a page.
+    private bool IsAtSea(double time) => course.PhraseAt(time) is 1 or 2 or 5 or 6 or 8;
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
     private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - CrystalPage.Cut - 0.01;

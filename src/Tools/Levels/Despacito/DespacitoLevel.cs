@@ -5,8 +5,8 @@ namespace Segno.Tools;
 /// <summary>Printed pages of a sea in which a man calls, and a whale answers.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
-    /// <summary>The distances at which the fog begins and ends, in world units. The pages behind the path are nearer.</summary>
-    public static readonly (float From, float To) Air = (88, 92);
+    /// <summary>The distances at which the fog begins and ends, in world units. They are so large that the sea has a horizon.</summary>
+    public static readonly (float From, float To) Air = (2400, 2401);
 
     public DespacitoLevel() : base(LevelInAppName.Despacito)
     {

@@ -37,7 +37,7 @@ internal sealed class DespacitoPaints : Paints
         Print(Pink, Night, Indigo, Cream, Aqua, Cream),
         Print(Aqua, Night, Cream, Aqua, Cream, Pink),
         Print(Red, Night, Yellow, Red, Yellow, Cream),
-        Print(Night, Pink, "22388C", Night, "22388C", Yellow),
+        Print(Night, Pink, Indigo, "17245E", "2A3A8E", Yellow),
         Print(Yellow, Night, Red, Aqua, Indigo, Cream),
         Choir(isNegative: false),
         Print(Cream, Night, Pink, Aqua, Indigo, Cream),
