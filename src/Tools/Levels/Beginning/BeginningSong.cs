@@ -59,27 +59,29 @@ public sealed class BeginningSong
             .Play(9, "d2/4. a1/8 d2/2 | r/2 d/4 f# | e/2 a | d/4. a1/8 d2/2", 0.78);
     }
 
-    // The refrain begins on the right note, and falls by the sixth that the tune leaps up. Its second close ends on the mistake.
+    // The refrain begins on the right note, and falls by the sixth that the tune leaps up. The second time, it begins on the mistake, and the whole band
+    // corrects it within a beat. Its second close ends on the mistake.
     private void Refrain()
     {
-        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bm Bm/A | G | Em7 A7 | D");
+        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bdim Bm Bm/A Bm/A | G | Em7 A7 | D");
         piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c#", 0.84, under: Under.ChordTone).Play(20, "f5/4 r/2.", 0.86);
-        marimba.Broken(13, 7, "0.21.321 | 0.21.324", 0.62, "a3");
+            .Play(17, "f5/4 f# e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c#", 0.84, under: Under.ChordTone).Play(20, "f5/4 r/2.", 0.86);
+        marimba.Broken(13, 4, "02-31---", 0.62, "a3").Play(17, "b3/8 f4 f# b b3/2", 0.62).Broken(18, 2, "02-31---", 0.62, "a3");
         bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g/4. g/8 g/2 | g/4. g/8 g/2 | f#/4. f#/8 f#/4 d"
             + " | b1/4. b/8 a/4. a/8 | g2/4. g/8 d/2 | e/4. e/8 a/2", 0.8);
-        violins.Play(13, "a4/1 | b | a | a | f#4/2 a | b4/1 | g", 0.55);
+        violins.Play(13, "a4/1 | b | a | a | b/2 a | b/1 | g", 0.55);
     }
 
-    // The tune avoids its leap from a to the mistake. It reaches b, c sharp, d and e instead, until only the f is left.
+    // The piano tries the mistake and the right note in turn, in the rhythm of the tune's first bar. Then it leaps from a to each of them, above a bass that
+    // stays on a. The chord below the mistake leads to B flat major: the f stays, and the other notes rise by a semitone.
     private void Search()
     {
-        song.Harmony.Write(song.Bar(21), "Bm | G D/F# | Bm | F#m F#m/E | G D/F# | Em7 D/F# | G A7/G | A7");
-        piano.Play(21, $"{Start} | b4/2 a | {Start} | c#5/2 a4 | d5/2 a4 | e5/2 a4 | d5/4 a4 e5 a4 | {Start}", 0.8);
-        bells.Play(22, "b5/2 r", 0.6).Play(24, "c#6/2 r", 0.6);
-        hand.Play(22, "g3/2 f# | b2/2 f#3 | f#3/2 e", 0.55).Broken(25, 3, "0-2-3-2-", 0.55, "g2", fromBass: true);
-        violins.Play(25, "b4/2 f#4 | g4/2 f#4 | b4/2 c#5", 0.55);
-        bass.Play(25, "g2/2 f# | e/2 f# | g/4 g g g | a/2 r", 0.76);
+        song.Harmony.Write(song.Bar(21), "Bm | Bm G | G#m7b5 G#dim7 | A7sus4 A7 | D/A | Aaug | D/A Aaug | A7");
+        piano.Play(21, "f5/8 f#/4 f/8 f#/2 | d5/4. c#/8 b4/2 | f#5/8 f/4 f#/8 f/2 | d5/4. b4/8 c#5/2", 0.8)
+            .Play(25, $"a4/4 r f#5/2 | a4/4 r f5/2 | a4/4 f#5 a4 f5 | {Start}", 0.8);
+        hand.Play(22, "b2&f#3/2 g2&d3&g3 | g#2&d3&b3/1 | a2&e3&g3", 0.55).Broken(25, 3, "0-1-3-1-", 0.55, "g2", fromBass: true);
+        violins.Play(25, "d5/1 | c# | d/2 c#", 0.5);
+        bass.Play(25, "a2/2 a1 | a2/2 a1 | a2/4 a a a | a/2 r", 0.76);
     }
 
     // The refrain returns on the f, which is the fifth of the chord. Then the tune returns, with the same chord below its mistake.
