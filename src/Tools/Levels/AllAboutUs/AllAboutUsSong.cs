@@ -65,16 +65,17 @@ public sealed class AllAboutUsSong
         piano.Play(bar, $"{Agreed} | f5/2.> ab/4 | {Knock} r/2", 0.86);
     }
 
-    // Both argue. The chords agree with whoever speaks, and each interrupts the other one's longer line.
+    // Each takes the last note of the tune out of the other's hands, and the chords agree with the thief.
     private void Verse()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | F7 | Fm7 | Fm7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
-        piano.Play(13, "c5/6 eb/12 ab4/4' r/2 | ab4/4' r ab' r | ab4/6 c5/12 eb/4 f/6 eb/12 c/4 | eb5/6 c/12 ab4/4' r/2", 0.9)
-            .Play(18, $"r/4 {FlatAgain} r/4 | ab4/6' ab/12' r/4 ab/6' ab/12' r/4 | ab4/12' ab' ab' ab/4' r/2", 0.9);
-        brass.Play(13, $"r/2 c5/6 d/12 a4/4' | r/4 a4' r a' | r/1 | r/2 {NaturalAgain}", 0.86)
-            .Play(17, "d5/6 f/12 d/4 bb4/6 d5/12 f/4 | d5/6 bb4/12' r/2. | r/4 a4/6' a/12' r/4 a/6' a/12' | r/2 a4/12' a' a' a/4'", 0.86);
-        // Both climb together, past the two notes, to a high f.
-        piano.Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | a> c6 d/4' r | f/4'> r/2.", 0.9);
+        song.Harmony.Write(song.Bar(13), "F7 | F7 Fm7 | F7 | F7 | Bb7 | Bb7 Bbm7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
+        const string quick = "c5/6 eb/12 r/4 c/6 eb/12 r/4", quickAnswer = "r/4 c5/6 d/12 r/4 a4/4'";
+        piano.Play(13, $"c5/6 eb/12 c/4 r/2 | r/2 ab4/2 | {quick} | {FlatAgain} r/2", 0.9)
+            .Play(17, $"f5/6 ab/12 f/4 r/2 | r/2 db5/2 | {quick} | {FlatAgain} r/2", 0.9);
+        brass.Play(13, $"r/2 a4/2 | c5/6 d/12 c/4 r/2 | {quickAnswer} | r/2 {NaturalAgain}", 0.86)
+            .Play(17, $"r/2 d5/2 | f5/6 g/12 f/4 r/2 | {quickAnswer} | r/2 {NaturalAgain}", 0.86);
+        // Then both climb to a high f.
+        piano.Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | ab> c6 eb/4' r | f/4'> r/2.", 0.9);
         brass.Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
         clavinet.Play(24, "r/2 r/6 eb5/12 e/4'", 0.84);
         bass.Play(13, "f2/4 eb d c | f1/4 a f c2 | f2/4 eb c ab1 | f1/4 ab c2 a1 | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
@@ -168,8 +169,8 @@ public sealed class AllAboutUsSong
         song.Tap(2, "x.....x..... | x.....x..... | x..o........");
         song.Tap(5, "x..x..x..... | x.....x..... | x..x..x..... | x..x..x..x..");
         song.Tap(9, "x..x..x..x.. | x........x.. | x..x........ | ......x..x..");
-        song.Tap(13, "x..x..x..x.. | x.....x..... | x..g..x..... | x..o..x.....");
-        song.Tap(17, "x..g..x..... | x..x..x..... | x..x..x..x.. | x..x..x..x..");
+        song.Tap(13, "x..x..x..... | x..g..x..... | x..x..x..x.. | x..o..x.....");
+        song.Tap(17, "x..x..x..... | x..g..x..... | x..x..x..x.. | x..x..x..x..");
         song.Tap(21, ".........x.. | x.....o..x.. | x..x..x..... | x...........");
         song.Tap(25, "x..x....x... | x..x..x..... | x..x....x... | x..g..x.....");
         song.Tap(29, "x..x....x... | x..x..x..g.. | x..x....x... | x..x..x..x..");

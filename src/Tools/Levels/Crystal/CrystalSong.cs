@@ -63,7 +63,7 @@ public sealed class CrystalSong
     // The echo's second note is a new one: d#, which turns B minor into B major.
     private void EchoSings()
     {
-        Chords(16, "B B B B B | C#m C#m C#m C#m/E C#m/E | G#m E E F# F#");
+        Chords(16, "Bm Bm Bm B B | C#m C#m C#m C#m/E C#m/E | G#m E E F# F#");
         vibraphone.Play(16, "d5/8 c# f#/4 b4 r/2 | e5/8 d# g#/4 c# r/2", 0.92);
         glass.Play(16, "r/2. f#5/4 d#6 | r/2. g#5/4 e6 | d#6/4 c#/8 b5 g#/4 f#/2", 0.96);
 

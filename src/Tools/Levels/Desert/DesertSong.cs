@@ -12,9 +12,9 @@ public sealed class DesertSong
     private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 db5/1+4 | eb5/4 db c bb4 ab/2.";
     private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 gb5/1+4 | c6/4 bb5 ab gb eb/2.";
 
-    // The second tune, a gallop. Its one bar falls at first (`Gallop`), and climbs later (`Haste`).
-    private const string Gallop = "e5/4 e/8 f e/4 d c b4/2 | c5/4 c/8 d c/4 b4 a f/2 | d5/4 d/8 e d/4 c b4 g/2 | e5/2 f/4 g# b/2.";
-    private const string Haste = "e5/4 e/8 f e/4 d c b4/2 | f5/4 f/8 g f/4 e d c/2 | g5/4 g/8 a g/4 f e d/2 | b5/2 a g#/2.";
+    // The second tune strides across the beats of the drums, with 3 + 3 + 1 beats in each bar. Its answer passes through the mirage.
+    private const string Stride = "b4/2. e5 d/4 | c5/2. f e/4 | d5/2. g f/4 | e5/2. g#/1";
+    private const string Answer = "b5/2. g# e/4 | a5/2. f c/4 | ab5/2. f db/4 | g#5/2. e/1";
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
     private readonly Voice guitar, shanai, harp, cello, bass, drums;
@@ -58,15 +58,13 @@ public sealed class DesertSong
 
     private void Hurry()
     {
-        foreach (var bar in new[] { 13, 17 })
-        {
-            Ground(bar);
-            harp.Broken(bar, 3, "0.1.2..", 0.56, "b3");
-            cello.Play(bar, "g#3/1+2. | a3/1+2. | g3/1+2.", 0.64);
-        }
+        Ground(13);
+        Ground(17, third: "Db/Ab");
+        harp.Broken(13, 3, "0.1.2..", 0.56, "b3").Broken(17, 3, "0.1.2..", 0.56, "b3");
+        cello.Play(13, "g#3/1+2. | a3/1+2. | g3/1+2.", 0.64).Play(17, "g#3/1+2. | a3/1+2. | ab3/1+2.", 0.64);
 
-        guitar.Play(13, Gallop, 0.92).Play(17, Haste, 0.8, shift: -12);
-        shanai.Play(17, Haste, 0.84);
+        guitar.Play(13, Stride, 0.92).Play(17, Answer, 0.8, shift: -12);
+        shanai.Play(17, Answer, 0.84);
         drums.Hits(13, 8, Drum.LowTom, "x...x...x.....", 0.74).Hits(13, 8, Drum.HighBongo, "..x...x...x.xx", 0.5);
     }
 
@@ -92,8 +90,8 @@ public sealed class DesertSong
     {
         Ground(29, hasMirage: false);
         song.Harmony.Write(song.Bar(33), "E | F");
-        guitar.Play(29, Haste, 0.86, shift: -12).Play(33, "b4/2 c5 b4/4 a g# | a4/1 r/2.", 0.9);
-        shanai.Play(29, Haste + " | b5/2 c6 b5/4 a g# | a5/1 r/2.", 0.92);
+        guitar.Play(29, Stride, 0.86).Play(33, "b4/2 c5 b4/4 a g# | a4/1 r/2.", 0.9);
+        shanai.Play(29, Stride + " | b5/2 c6 b5/4 a g# | a5/1 r/2.", 0.92);
         harp.Broken(29, 5, "0121210", 0.6, "b3");
         cello.Play(29, "b3/1 g#/2. | c4/1 a3/2. | d4/1 b3/2. | b3/1+2. | g#3/1 b/2. | c4/1 r/2.", 0.7);
         bass.Play(33, "e1/2 b e/2. | f1/1 r/2.", 0.86);
@@ -127,11 +125,11 @@ public sealed class DesertSong
         drums.Hits(45, 7, Drum.LowTom, "x...x...x.....", 0.8).Hits(45, 7, Drum.HighBongo, "..x.x.x..xx.xx", 0.56).Hits(52, 1, Drum.LowTom, "x.............", 0.8);
     }
 
-    // Plays the ground, four bars that climb from E to G sharp.
-    private void Ground(int bar, bool hasMirage = true)
+    // Plays the ground, four bars that climb from E to G sharp. Another chord than G can be in the third bar.
+    private void Ground(int bar, bool hasMirage = true, string third = "G")
     {
-        song.Harmony.Write(song.Bar(bar), "E | F | G | E/G#");
-        bass.Play(bar, "e1/2 b e/2. | f1/2 c2 f1/2. | g1/2 d2 g1/2.", 0.84);
+        song.Harmony.Write(song.Bar(bar), $"E | F | {third} | E/G#");
+        bass.Play(bar, "e1/2 b e/2. | f1/2 c2 f1/2. | " + (third == "G" ? "g1/2 d2 g1/2." : "ab1/2 db2 ab1/2."), 0.84);
         if (hasMirage) Mirage(bar + 3);
         else bass.Play(bar + 3, "g#1/2 b g#/2.", 0.84);
     }
@@ -161,11 +159,11 @@ public sealed class DesertSong
         song.Tap(2, "x...... | x......");
         song.Tap(4, "x...... | x...... | x...... | x.o.x.. | x...g..");
         song.Tap(9, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
-        song.Tap(13, "x.x.x.. | x.x.x.. | x.x.x.. | x...x..");
-        song.Tap(17, "x.x.x.. | x.g.x.. | x.x.x.. | x...x..");
+        song.Tap(13, "x..x... | x..x... | x..x... | x..x...");
+        song.Tap(17, "x..x... | x..g... | x..x... | x..x...");
         song.Tap(21, "....... | x.x.... | x.o.x.. | x...x..");
         song.Tap(25, "x.x.x.. | x.g.... | x.x.... | x.x....");
-        song.Tap(29, "x.x.x.. | x.x.x.. | x.g.x.. | x.x.x.. | x.x.x.. | x......");
+        song.Tap(29, "x..x... | x..x... | x..g... | x..x... | x.x.x.. | x......");
         song.Tap(35, "....... | x...x.. | x.x.x.. | x...... | x...... | x...g..");
         song.Tap(41, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
         song.Tap(45, "x.x.x.. | x.x.... | x.g.x.. | x...x..");

@@ -15,6 +15,9 @@ public sealed class MountainsSong
     // The bass of the call. At its end, it either leads back to the same key, or stays on f, which leads to the next key.
     private const string Home = "e2/2. d3/4 | c3/4 d e2/2", Higher = "e2/2. d3/4 | c3/4 f2 f/2>";
 
+    // The bass of the call in bar 32, which begins two keys too low and has to leap up.
+    private const string Slip = "e2/2. d3/4 | c3/4 f2 g/2>";
+
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
     private readonly Voice horn, clarinet, strings, marimba, plucked, glockenspiel, bass, kick, drums;
 
@@ -48,8 +51,8 @@ public sealed class MountainsSong
         song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am Am/G | E7 | Am/C F F7 F7 | Bbm Bbm/Ab | F7 | Bbm/Db Gb Gb7 Gb7");
         song.Harmony.Write(song.Bar(10), "Bm Bm/A | F#7 | Bm/D Em7 F#7 F#7 | Bm | Bm | F#7/A# | G | G7");
         song.Harmony.Write(song.Bar(18), "Cm Cm/Bb | G7 | Cm/Eb Fm7 G7 G7 | Cm | G7/B | Ab | Ab7");
-        song.Harmony.Write(song.Bar(25), "C#m | G#7 | C#m/E F#m7 G#7 G#7 | C#m | D/F# | A | A7");
-        song.Harmony.Write(song.Bar(32), "Dm Dm/C | A7 | Dm/F Bb Bb7 Bb7 | Ebm Ebm/Db | Bb7 | Ebm/Gb B B7 B7 | B | B7");
+        song.Harmony.Write(song.Bar(25), "C#m | G#7 | C#m/E F#m7 G#7 G#7 | C#m | D/F# | A | G7");
+        song.Harmony.Write(song.Bar(32), "Cm Cm/Bb | G7 | Cm/Eb Ab Bb7 Bb7 | Ebm Ebm/Db | Bb7 | Ebm/Gb B B7 B7 | B | B7");
         song.Harmony.Write(song.Bar(40), "E | E | C | E/G# E B7 B7 | E | E7 | A | E7 | A");
     }
 
@@ -58,7 +61,7 @@ public sealed class MountainsSong
     {
         horn.Play(1, Call, 0.86);
         foreach (var (bar, key, way) in new[]
-            { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 5, Higher), (35, 6, Higher) })
+            { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 3, Slip), (35, 6, Higher) })
         {
             var octave = key > 1 ? -12 : 0;
             horn.Play(bar, Call, 0.9, key);
@@ -78,7 +81,7 @@ public sealed class MountainsSong
         kick.Hits(25, 2, Drum.Kick, "x...", 0.8);
         // The horn lands on its first note before others go on.
         horn.Play(13, "b3/1", 0.8).Play(21, "c4/4 eb/2. | d/1 | c | gb4/2 r", 0.55).Play(28, "c#4/4 r/2.", 0.8);
-        strings.Play(32, "a3&f4/1 | e4&g | d4&f/2 d&ab | bb3&gb4/1 | f4&ab | eb4&gb/2 eb&a", 0.6);
+        strings.Play(32, "g3&eb4/1 | d4&f | c4&eb/2 d&ab | bb3&gb4/1 | f4&ab | eb4&gb/2 eb&a", 0.6);
     }
 
     // After some calls, everybody slides down. The slide ends a semitone below the next key.
@@ -96,7 +99,7 @@ public sealed class MountainsSong
         // The last slide first rises, to a major chord.
         foreach (var voice in new[] { clarinet, marimba, strings })
             voice.Play(28, "g#5/8 g# f# e g#/4 c# | a5/8 a g f# a/4 d | e5/4. c# a4/4 | g4/2 r", 0.8);
-        bass.Play(28, "c#2/4 g#1 c#2 g#1 | f#1/4 a d2 a1 | a1/2 e2 | a1/2 r", 0.78);
+        bass.Play(28, "c#2/4 g#1 c#2 g#1 | f#1/4 a d2 a1 | a1/2 e2 | g1/2 r", 0.78);
         foreach (var bar in new[] { 13, 14, 15, 16, 21, 22, 23, 28, 29, 30 }) plucked.Chords(bar, 1, ".x.x.x.x", 0.5, "a3", 2);
 
         bass.Play(13, "b1/4 f# b f#", 0.76);

@@ -29,6 +29,7 @@ public sealed class PlayerGudieSong
         var script = new PlayerGudieSong();
         script.BoxPlaysAlone();
         script.ClarinetGuesses();
+        script.OthersSing();
         script.AllGuess();
         script.NoteSounds();
         script.Form();
@@ -55,15 +56,25 @@ public sealed class PlayerGudieSong
         bass.Play(11, "b1/2. | e2/2. | a2/2. | b2/2. | d2/2 e/4 | f#2/2 d/4 | b1/2. | a1/2 c2/4 | d2/2 d/4 | eb2/2.", 0.8);
     }
 
-    // The cello misses the note by a semitone, which changes the chord. Then everybody finds the right note, but an octave too low.
+    // The box is silent, and the clarinet sings a tune without gaps.
+    private void OthersSing()
+    {
+        song.Harmony.Write(song.Bar(21), "Em | G/D | C | Am7 | B7");
+        clarinet.Play(21, "b4/2 c5/4 | d5/2 b4/4 | e5/2 d/4 | c5/2 b4/4 | b4/2.", 0.94);
+        cello.Play(21, "g3/2 a/4 | b3/2 g/4 | c4/2 b3/4 | a3/2 g/4 | f#3/2 a/4", 0.78);
+        harp.Broken(21, 5, ".12321", 0.62, "e3");
+        bass.Play(21, "e2/2. | d | c | a1 | b1/2 b/4", 0.82);
+    }
+
+    // Everybody finds the right note, but an octave too low.
     private void AllGuess()
     {
-        song.Harmony.Write(song.Bar(21), "D7 | E7/G# | Am | Em | D | D7/F# | G | C | D7");
-        box.Play(21, $"{First.Replace("b4 g/4", "b4 g#/4")} | {Second}", 0.9);
-        cello.Play(21, "f#3/2 a/4 | g#4/4 e/2 | e4/2 a3/4 | g3/2 b/4 | a3/2 f#/4 | a3/2 c4/4 | g4/4 d/2 | e4/2 c/4 | c4/2 a3/4", 0.82);
-        clarinet.Play(25, "r/4 d4/8 e f#/4 | a4/2. | g4/4 b/2 | g4/2. | d5/2 c/4", 0.76);
-        harp.Chords(21, 9, "..x.x.", 0.62, "f#3", count: 2);
-        bass.Play(21, "d2/2. | g#1/2 b/4 | a1/2 c2/4 | e2/2 e/4 | d2/4 c b1 | f#2/2 d/4 | g1/2 b/4 | c2/2 c/4 | d2/4 d d", 0.84);
+        song.Harmony.Write(song.Bar(26), "D7/F# | G | C | D7");
+        box.Play(26, Second, 0.9);
+        cello.Play(26, "a3/2 c4/4 | g4/4 d/2 | e4/2 c/4 | c4/2 a3/4", 0.82);
+        clarinet.Play(26, "a4/2. | g4/4 b/2 | g4/2. | d5/2 c/4", 0.76);
+        harp.Chords(26, 4, "..x.x.", 0.62, "f#3", count: 2);
+        bass.Play(26, "f#2/2 d/4 | g1/2 b/4 | c2/2 c/4 | d2/4 d d", 0.84);
     }
 
     private void NoteSounds()
@@ -90,7 +101,7 @@ public sealed class PlayerGudieSong
         song.Tap(6, "x...o. | x...x. | x..gx. | x...x. | x.....");
         song.Tap(11, "....x. | x...x. | x..gx. | x.x... | x.....");
         song.Tap(16, "x..ox. | x...x. | x..gx. | x...x. | x.....");
-        song.Tap(21, "...ox. | x...x. | x..gx. | x.x... | x.....");
+        song.Tap(21, "....x. | x...x. | x...o. | x...g. | x.....");
         song.Tap(26, "x..ox. | x.x.x. | x..gx. | x...x. | x...x. | x..gx. | x...x.");
         song.Finish(33);
     }

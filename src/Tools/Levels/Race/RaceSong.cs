@@ -84,9 +84,11 @@ public sealed class RaceSong
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "C#m | C#m | A | F#m");
-        foreach (var bar in new[] { 5, 9, 21, 25, 29, 33, 37, 41 }) song.Harmony.Write(song.Bar(bar), Chords);
+        foreach (var bar in new[] { 5, 9, 21, 25, 29, 33, 37 }) song.Harmony.Write(song.Bar(bar), Chords);
         // Below the slow tune, each chord lasts two bars.
         song.Harmony.Write(song.Bar(13), "C#m | C#m | A | A | E | E | F#m | F#m");
+        // A new chord marks the overtaking.
+        song.Harmony.Write(song.Bar(41), "D | A | E | F#m");
         song.Harmony.Write(song.Bar(45), "C#m | A | F#m | C#m");
     }
 

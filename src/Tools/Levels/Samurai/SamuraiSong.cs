@@ -21,11 +21,11 @@ public sealed class SamuraiSong
     // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The second thought leads to a climb of five bars, while the bass descends a whole octave.
+    // The second thought leads to the climb, while the bass descends step by step.
     private const string Answer = Breath + " | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
 
-    // For three bars, the leap sinks by a step with the bass. Then the three short notes lead up to the highest e.
-    private const string Climb = "e5/8 a/4.> c6/4> b5 | d5/8 g/4.> b/4> a | c5/8 f/4.> a/8> c6/4.> | b5/8> c6 b5 g b/4.> d6/8 | e6/4.> d/8 c a5 f/4";
+    // The leap sinks by a step with the bass, and then the quickening notes return.
+    private const string Climb = "e5/8 a/4.> c6/4> b5 | d5/8 g/4.> b/4> a";
 
     // The tune in a neighbouring scale. The third bar breaks off before its third note.
     private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
@@ -69,7 +69,8 @@ public sealed class SamuraiSong
     {
         var script = new SamuraiSong();
         script.Listen();
-        script.Hurry();
+        script.Hurry(9);
+        script.Hurry(21);
         script.Ride();
         script.Beat();
         script.Strike();
@@ -88,34 +89,34 @@ public sealed class SamuraiSong
         bass.Play(4, "e1/1 | g1/1 | a1/2+8 r/4. | e1/1 | d2/1", 0.72);
     }
 
-    private void Hurry()
+    private void Hurry(int bar)
     {
-        song.Harmony.Write(song.Bar(9), "B5 | A5 | G5 B5/F#");
-        koto.Play(9, Faster, 0.84);
-        shamisen.Play(9, Faster, 0.8);
-        bass.Play(9, "b1/1 | a1/1 | g1/2 f#/4 f#", 0.74);
-        drums.Hits(9, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
-        taiko.Play(9, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
+        song.Harmony.Write(song.Bar(bar), "B5 | A5 | G5 B5/F#");
+        koto.Play(bar, Faster, 0.84);
+        shamisen.Play(bar, Faster, 0.8);
+        bass.Play(bar, "b1/1 | a1/1 | g1/2 f#/4 f#", 0.74);
+        drums.Hits(bar, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
+        taiko.Play(bar, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
     // The drums, the taiko and the bass answer the tune with the three blows. Then the bass needs eight bars for the way down.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5 | F5 | E5 | F5");
+        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5");
         song.Harmony.Write(song.Bar(14.375), "B5");
         song.Harmony.Write(song.Bar(14.5), "E5");
         koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.94);
         shamisen.Play(12, Tune, 0.82);
         bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/8 e/8 e> e> e>", 0.82)
             .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
-            .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4 | f1/4.> c2/4. f1/8 f | e1/4.> b/4. e/4 | f1/4.> c2/4. f1/8 f", 0.84);
+            .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4", 0.84);
 
         // The flute and the koto have changed their parts. The shamisen doubles the koto's climb, and strikes where the koto breathes.
-        flute.Play(15, Reminder, 0.72).Play(22, "g5/1 | c6/1", 0.66);
+        flute.Play(15, Reminder, 0.72);
         shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a | r/8 f4/4.> a/8> c5/4.> | b4/8> c5 b4 g b/4.> d5/8 | e5/4.> d/8 c a4 f/4", 0.7);
+            .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a", 0.7);
         low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2)
-            .Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 5, "x--x--x-", 0.54, "e3", 2);
+            .Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 2, "x--x--x-", 0.54, "e3", 2);
 
         // Everybody plays the tune, the bass, too. The blade completes it in the silence.
         song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
@@ -154,11 +155,11 @@ public sealed class SamuraiSong
             taiko.Play(bar + 2, Blows, 1);
         }
 
-        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 7, Drum.LowTom, beat, 0.66)
+        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 4, Drum.LowTom, beat, 0.66)
             .Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(30, 3, Drum.LowTom, beat, 0.7);
-        drums.Hits(17, 7, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46)
+        drums.Hits(17, 4, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46)
             .Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5);
-        kick.Hits(15, 11, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85).Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
+        kick.Hits(15, 6, Drum.Kick, "X.....x.....x...", 0.8).Hits(24, 2, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85).Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
         drums.Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
     }
 
@@ -194,7 +195,7 @@ public sealed class SamuraiSong
         song.Tap(9, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
         song.Tap(12, "x.....g.....x... | x.....x.....x... | x.........x.x.x.");
         song.Tap(15, "............x... | x...........x.x. | x.....x.....x... | x.......x.o.x.x.");
-        song.Tap(19, "..x.....x...x... | ..x.....g...x... | ..x.....x.x..... | x.x.x.o.x.....x. | x.....x.x.x.x...");
+        song.Tap(19, "..x.....x...o... | ..x.....g...x... | x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
         song.Tap(24, "x.....x.....x... | x.....x.....g... | x...........x...");
         song.Tap(27, "............x... | x.....g.....x... | x.........x.x.x. | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
         song.Tap(33, "x...x.....x.....");

@@ -90,15 +90,16 @@ public sealed class SpringSong
         LeadUp(17, "d6/2. r/4");
     }
 
-    private void LeadUp(int bar, string last)
+    private void LeadUp(int bar, string last, bool isInterrupted = false)
     {
         song.Harmony.Write(song.Bar(bar), "Bm7/D | C#m7/E | D/F# | E7sus4 E7");
-        flute.Play(bar, $"{Rising} | {last}", 0.9);
-        marimba.Play(bar, $"{Rising} | {last}", 0.86);
-        guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
-        bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
-        kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
-        drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
+        var tune = (isInterrupted ? Rising[..Rising.LastIndexOf('|')] + "| a5/8 c#6/8' r/2." : Rising) + " | " + last;
+        flute.Play(bar, tune, 0.9);
+        marimba.Play(bar, tune, 0.86);
+        guitar.Chords(bar, 4, $"x.x.x.x. | x.x.x.x. | {(isInterrupted ? "x......." : "x.x.x.x.")} | x---x---", 0.68, "e3");
+        bass.Bass(bar, 4, $"1.1.1.1. | 1.1.1.1. | {(isInterrupted ? "11......" : "11111111")} | 1---1...", 0.8, "e1");
+        kick.Hits(bar, isInterrupted ? 2 : 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
+        drums.Hits(bar, isInterrupted ? 2 : 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
     }
 
     // Plays six bars of the refrain, `shift` semitones higher. Bass and guitar rest in the gaps.
@@ -133,8 +134,11 @@ public sealed class SpringSong
         shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.42);
         kick.Hits(33, 4, Drum.Kick, "x..x....", 0.66);
         drums.Hits(29, 8, Drum.Rim, "....x...", 0.55);
-        LeadUp(37, "d6/4 d c#/8 b5/4 g#/8");
-        strings.Play(37, "f#4/1 | g#4/1 | a4/1 | a4/2 b", 0.7);
+        // The cuckoo interrupts the run to the refrain.
+        LeadUp(37, "d6/4 d c#/8 b5/4 g#/8", isInterrupted: true);
+        flute.Play(39, "r/2 e6/4 c#", 0.9);
+        bells.Play(39, "r/2 e6/4 c#", 0.7);
+        strings.Play(37, "f#4/1 | g#4/1 | r/1 | a4/2 b", 0.7);
     }
 
     // The refrain returns. One note stays alone until the chord below it changes, and the refrain begins once more in C major.
@@ -209,7 +213,7 @@ public sealed class SpringSong
         song.Tap(25, "x..x..x. | x...g... | x...g... | x...x...");
         song.Tap(29, "x..x.... | x...x.o. | x..x.... | x...g...");
         song.Tap(33, "x....... | x.....o. | x..x..x. | x...x...");
-        song.Tap(37, "........ | x...x... | x.x.x... | x.x.x...");
+        song.Tap(37, "........ | x...x... | x...x.x. | x.x.x...");
         song.Tap(41, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
         song.Tap(45, "x..x..x. | x...x... | x...g... | x...x.x.");
         song.Tap(49, "x..x..x. | x...x.x. | x..x..x. | x...x.x.");
