@@ -70,7 +70,7 @@ internal static class ElkOutlines
             (7.7f, 6.1f), (7.4f, 5.3f), (6.5f, 5.2f), (5.4f, 5.8f), (4.4f, 6), (3.7f, 5.4f), (3.1f, 4.3f), (1.8f, 3.8f), (0, 4), (-2, 4.5f), (-3.6f, 4.6f), (-4.8f, 5.2f)));
         // The bell below the throat, the ear and the tail.
         elk.Draw(2, hide, Blob(1, (3.6f, 5.8f), (4.5f, 6), (4.6f, 5), (4.1f, 3.8f), (3.8f, 4.8f)));
-        elk.Draw(2, hide, Blob(1, (3, 8.5f), (2, 9.3f), (1.1f, 9.5f), (1.7f, 8.7f), (2.7f, 8.1f)));
+        elk.Draw(2, hide, Blob(1, (3, 8.5f), (2.3f, 9), (1.6f, 9), (1.9f, 8.5f), (2.7f, 8.1f)));
         elk.Draw(2, hide, Blob(1, (-4.5f, 6.5f), (-5.2f, 5.9f), (-5.3f, 5), (-4.8f, 5.3f)));
         foreach (var (i, (x, isHind)) in new[] { (2.3f, false), (0.9f, false), (-3.8f, true), (-2.5f, true) }.Index())
         {
@@ -88,6 +88,18 @@ internal static class ElkOutlines
 
         elk.Draw(5, mark, Oval(4.5f, 7.7f, 0.36f, 0.36f));
         elk.Draw(5, mark, Oval(7.1f, 6.1f, 0.26f, 0.34f));
+    }
+
+    /// <summary>Draws a footprint, 18 units long. The light falls from the left, so the left edges of the print are in the shade.</summary>
+    public static void DrawPrint(SceneObject print, Material shade, Material ground)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            print.Draw(1, shade, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
+            print.Draw(1, shade, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
+            print.Part("Ground", new(0.2f, -0.26f, 0))
+                .Draw(2, ground, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
+        }
     }
 
     /// <summary>

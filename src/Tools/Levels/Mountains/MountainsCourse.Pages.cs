@@ -5,7 +5,7 @@ using static Segno.Tools.CrystalPage;
 
 namespace Segno.Tools;
 
-// The pages behind the path, in the order of the song.
+// The pages behind the path and the things beside the path, in the order of the song.
 internal sealed partial class MountainsCourse
 {
     private static readonly int[] Sides = [-1, 1];
@@ -14,7 +14,7 @@ internal sealed partial class MountainsCourse
     private const float RidgeDepth = 0.012f;
 
     // The position, relative to the last elk, at which the lane behind the finish disappears. The scarf continues the lane there.
-    private static readonly Vector3 ScarfEnd = new(1.3f, 1.6f, 0.74f);
+    private static readonly Vector3 ScarfEnd = new(0.95f, 1.5f, 0.74f);
 
     private float Beat => course.Beat;
 
@@ -29,18 +29,20 @@ internal sealed partial class MountainsCourse
     // Black trunks stand in the snow beside the path. In bar 4 the snow falls off, and they turn out to be legs.
     private void RunBetweenTheLegs()
     {
+        // The time in seconds at which the line passes the first leg.
+        const double first = 0.6;
         var page = Page(1);
         AddRidges(page, 4.3f, 1);
-        AddChild(page, new(0.4f, 6.1f, 0), 0.9f, 1.4f, new(0, 2, 0), 1, 4);
-        foreach (var (i, time) in course.Beats(0.6, course.Bar(10) + 3.6, every: 2).Index())
+        AddChild(page, new(2, 5.8f, 0), 0.85f, 1.4f, new(0, 2, 0), 1, 4);
+        foreach (var (i, time) in course.Beats(first, course.Bar(10) + LegLead, every: 2).Index())
         {
             var leg = new SceneObject("Leg");
             // The legs that are not there from the start stamp on the beats.
-            var stamps = Math.Round((time - 0.6 - LegLead) / Beat) * Beat;
+            var stamps = Math.Round((time - first - LegLead) / Beat) * Beat;
             var part = leg.Part("Goes", default).Leaves(Appears(10), default, Cut).Part("Stamps", default);
             if (stamps > course.Bar(4) - 0.01) part.Comes(stamps - 0.2, new(0, 44, 0), 0.2f, Ease.InQuad);
             else part = part.Part("Lifts", default).Floats(course.Bar(4) + i % 4 * Beat, Beat / 2, 2, new(0, 5, 0), Ease.OutCubic);
-            AddLeg(part, default, 3.6f, 0);
+            AddLeg(part);
             if (stamps < course.Bar(4))
                 part.Parent!.Part("Drift", new(0, -0.2f, 0)).Leaves(course.Bar(4), new(0, -3, 0), 0.2f)
                     .Draw(8, paints.Page, Ink.Shape([.. Curve(new(-3.4f, 0, 0), new(-1.6f, 2.3f, 0), new(0.2f, 3, 0), new(1.8f, 2, 0), new(3.4f, 0, 0))]));
@@ -57,33 +59,38 @@ internal sealed partial class MountainsCourse
     }
 
     // Adds a leg with a cloven hoof.
-    private void AddLeg(SceneObject parent, Vector3 place, float width, int layer)
+    private void AddLeg(SceneObject parent)
     {
-        var leg = parent.Part("Leg", place);
-        leg.Draw(layer, paints.Elk, ElkOutlines.Leg(width));
-        leg.Draw(layer + 1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
+        const float width = 3.6f;
+        parent.Draw(0, paints.Elk, ElkOutlines.Leg(width));
+        parent.Draw(1, paints.Page, Ink.Shape(new(-0.04f * width, -0.1f, 0), new(0, 0.5f * width, 0), new(0.04f * width, -0.1f, 0)));
     }
 
     // Adds snowy ridges, one behind the other. They sink while the path climbs. `foot` is the height of the page at which the slope ends.
     private void AddRidges(SceneObject page, float foot, int bar)
     {
         foreach (var (row, paint) in paints.Ridges.Index())
-            page.Part("Ridge", new(0, foot, RidgeDepth * (row + 1))).Floats(course.Bar(bar), 12 * Beat, 1, new(0, -0.5f * row, 0), Ease.Linear)
-                .Draw(0, paint, Ridge(row));
+        {
+            var ridge = page.Part("Ridge", new(0, foot, RidgeDepth * (row + 1))).Floats(course.Bar(bar), 12 * Beat, 1, new(0, -0.5f * row, 0), Ease.Linear).Part("Side", default);
+            // Every second land is mirrored, so that neighbouring pages differ.
+            ridge.Transform.LocalScale = new(bar % 2 == 0 ? -1 : 1, 1, 1);
+            ridge.Draw(0, paint, Ridge(row));
+        }
     }
 
     // Returns the outline of a ridge with long slopes to the right. The nearest ridge has `row` 0.
     private static string Ridge(int row) => row switch
     {
         0 => "-24,-1 -24,0.6 -17,2 -9,0.2 -5.2,1.4 -1,0.1 3.4,0.7 8.8,2.2 17,0.3 24,1.4 24,-1",
-        1 => "-24,-1 -24,2 -13,0.8 -8,3 -4.6,1.9 0.4,1.9 2.6,1 5.4,2.5 13,0.8 19,3.4 24,2 24,-1",
-        _ => "-24,-1 -24,2 -20,4.6 -11,1.4 -3.4,4.2 -2.4,3.6 4,1.6 7,3.2 11.6,5 24,1 24,-1",
+        1 => "-24,-0.5 -24,2 -13,0.8 -8,3 -4.6,1.9 0.4,1.9 2.6,1 5.4,2.5 13,0.8 19,3.4 24,2 24,-0.5",
+        _ => "-24,0 -24,2 -20,4.6 -11,1.4 -3.4,4.2 -2.4,3.6 4,1.6 7,3.2 11.6,5 24,1 24,0",
     };
 
     // A mountain with snow on its top opens its eyes, and then pricks up its ears.
     private void WakeTheMountain()
     {
         var page = Page(10);
+        AddRidges(page, 2.6f, 10);
         page.Draw(0, paints.Elk, "-15,-12 -4.6,4.6 -2.2,7.4 -1.4,7.1 0.3,9 1.5,7.4 2.3,7.6 4.9,4.4 15,-12");
         page.Draw(1, paints.Mark, "-2.2,7.4 -1.4,7.1 0.3,9 1.5,7.4 2.3,7.6 2.9,6.85 2,6.4 1.2,6.9 0.3,5.9 -0.6,6.8 -1.5,6.1 -2.1,6.8 -2.8,6.7");
         foreach (var side in Sides)
@@ -105,6 +112,10 @@ internal sealed partial class MountainsCourse
         var head = Page(13, y: -0.06f).Part("Head", default).Sways(course.Bar(13), 4 * Beat, bars + 1, new(0, 0, 1));
         ElkOutlines.DrawHead(head, paints.Elk);
         ElkOutlines.DrawFace(head.Part("Face", default).Comes(course.Bar(15), default, Cut), paints.Page);
+        // Firs stand on the slope until the elk throws them off.
+        foreach (var (i, (x, y)) in new[] { (5.4f, 9.7f), (2.5f, 8), (0.9f, 7.1f) }.Index())
+            head.Part("Fir", new(x, y, 0)).Leaves(course.Bar(15) + i * Beat / 4, new(2, 8, 0), 0.4f, Ease.OutQuad)
+                .Draw(0, paints.Ridges[^1], "-0.12,-0.4 -0.12,0.4 -0.8,0.4 -0.3,1.1 -0.6,1.1 0,2.6 0.6,1.1 0.3,1.1 0.8,0.4 0.12,0.4 0.12,-0.4");
         var child = head.Part("Slides", new(3.4f, 8.7f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.2f, -2.5f, 0), Ease.Linear)
             .Part("Leaps off", default).Floats(course.Bar(17), 4 * Beat, 1, new(0, 2.4f, 0), Ease.OutCubic).Part("Leans", default, new(0, 0, 20));
         Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
@@ -115,17 +126,17 @@ internal sealed partial class MountainsCourse
     {
         var page = Page(18);
         course.Wear(paints.Tongue, Appears(21), Cut);
-        var jaw = page.Part("Jaw", new(0, 4, 0)).Pops(course.Bar(21), 0.2f);
-        jaw.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, -5, 0), new(2, -4.6f, 0), new(3.3f, -2.8f, 0), new(3.9f, 0, 0), new(3.6f, 2, 0)), new(0, 2, 0)])));
-        jaw.Draw(1, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -3.9f, 0), new(1.7f, -3.5f, 0), new(2.6f, -2, 0), new(3, 0.2f, 0), new(2.8f, 1.6f, 0)), new(0, 1.6f, 0)])));
+        var jaw = page.Part("Opens", new(0, 5.4f, 0)).Pops(course.Bar(21), 0.2f).Part("Jaw", new(0, -1.4f, 0));
+        jaw.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, -5, 0), new(2.2f, -4.6f, 0), new(3.7f, -2.8f, 0), new(4.4f, 0, 0), new(4, 2, 0)), new(0, 2, 0)])));
+        jaw.Draw(1, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -3.9f, 0), new(1.9f, -3.6f, 0), new(3.1f, -2.1f, 0), new(3.7f, 0.2f, 0), new(3.4f, 1.6f, 0)), new(0, 1.6f, 0)])));
         var muzzle = page.Part("Muzzle", default).Floats(course.Bar(21), 0.2f, 1, new(0, 0.5f, 0), Ease.OutCubic);
-        muzzle.Draw(2, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 3.9f, 0), new(2, 3.6f, 0), new(4, 4, 0), new(4.9f, 5.6f, 0), new(4.4f, 7.6f, 0),
+        muzzle.Draw(2, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, 3.5f, 0), new(2, 3.5f, 0), new(4, 4, 0), new(4.9f, 5.6f, 0), new(4.4f, 7.6f, 0),
             new(3.7f, 9.4f, 0), new(4, 12, 0)), new(0, 12, 0)])));
         foreach (var side in Sides) muzzle.Draw(3, paints.Page, Blob(side, (1.5f, 5.2f), (1.9f, 6.4f), (3.1f, 6.8f), (3.5f, 6), (2.7f, 5.5f), (2.1f, 4.9f)));
         // Only wide windows show the antlers.
         foreach (var side in Sides)
         {
-            var antler = muzzle.Part("Antler", new(3.4f * side, 9, 0), new(0, 0, -34 * side));
+            var antler = muzzle.Part("Antler", new(5.4f * side, 10.2f, 0), new(0, 0, -46 * side));
             antler.Transform.LocalScale = new(1.5f * side, 1.5f, 1);
             antler.Draw(1, paints.Elk, ElkOutlines.Antler);
         }
@@ -145,7 +156,7 @@ internal sealed partial class MountainsCourse
         AddChild(elk, new(0, 6.9f, 0), 0.8f, 1.4f, new(0, 2, 0), 25);
         // The ridge hides the head until the elk rises.
         page.Part("Near ridge", new(0, 2.6f, 0)).Draw(6, paints.Snow, "-24,-30 -24,0.2 -12,1.5 -6,0.4 -1,1.1 4,0.7 12,1.9 24,0 24,-30");
-        foreach (var (i, time) in course.Beats(course.Bar(25) - 1, course.Bar(32) + 3, every: 3).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(25) - 1, course.Bar(32) + 3, every: 2).Index())
         {
             var other = new SceneObject("Elk");
             var place = other.Part("Goes", default).Leaves(Appears(32), default, Cut).Part("Comes", default).Comes(Appears(25), default, Cut).Part("Size", default);
@@ -153,7 +164,9 @@ internal sealed partial class MountainsCourse
             var rises = wakes + i % 4 * Beat / 2;
             ElkOutlines.DrawFront(place.Part("Head", default).Flows(rises, 0.25f, isUpwards: true, Ease.OutBack),
                 place.Part("Antlers", default).Rises(rises, new(0, -6.4f, 0), 0.25f), paints.Elk, paints.Mark);
-            course.PutFree(other, time, i % 2 == 0, 3, 11, 3, 20);
+            place.Draw(6, paints.Snow, Ink.Shape([.. Curve(new(-3, -0.4f, 0), new(-1.6f, 0.4f, 0), new(0.4f, 0.6f, 0), new(1.9f, 0.3f, 0), new(3, -0.4f, 0))]));
+            // Only wide windows show every second pair.
+            course.PutFree(other, time, i % 2 == 0, 3, 11, i % 4 < 2 ? 3 : 20, 36);
         }
     }
 
@@ -162,7 +175,8 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2.3f, childSize = 3;
         Page(32);
-        foreach (var (i, bar) in new[] { 32.6, 35.4 }.Index())
+        // Only wide windows show the prints on the left and on the right.
+        foreach (var (i, (bar, aside)) in new[] { (32.6, 0), (35.4, 0), (34, -37), (33.4, 39), (36.2, 39) }.Index())
         {
             var time = course.Bar(bar);
             var print = new SceneObject("Footprint");
@@ -172,18 +186,10 @@ internal sealed partial class MountainsCourse
             flat.Transform.LocalScale = new(1, 1, 0.5f);
             var shape = flat.Part("Size", default);
             shape.Transform.LocalScale = new(size, size, 1);
-            foreach (var side in Sides)
-            {
-                shape.Draw(1, paints.Elk, Blob(side, (0.7f, 9.6f), (3.4f, 6.6f), (5, 2), (4.6f, -2.4f), (2.6f, -4.6f), (1, -3), (0.5f, 1), (0.4f, 6)));
-                // The light falls from the left, so the left edges of the print are in the shade.
-                shape.Part("Ground", new(0.2f, -0.26f, 0))
-                    .Draw(2, paints.Mark, Blob(side, (1.2f, 8.2f), (3.3f, 5.6f), (4.5f, 1.6f), (4.1f, -2), (2.7f, -3.7f), (1.5f, -2.4f), (1.1f, 1), (0.9f, 5.4f)));
-                shape.Draw(1, paints.Elk, Blob(side, (2, -6.4f), (3.4f, -6), (4.4f, -7.2f), (3.4f, -8.4f), (2.2f, -8)));
-            }
-
-            AddChild(flat, new(7.6f, -5, 0), childSize, 1.2f, new(0, 14, 0), i == 0 ? 32 : 35);
+            ElkOutlines.DrawPrint(shape, paints.Elk, paints.Mark);
+            if (aside == 0) AddChild(flat, new(i == 0 ? -8 : 7.6f, i == 0 ? -2 : -5, 0), childSize, 1.2f, new(0, 14, 0), i == 0 ? 32 : 35);
             var spot = course.On(time).Straight.Up(-Depth);
-            course.Put(print, spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 1.5, time + 1.5)) } });
+            course.Put(print, spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 1.5, time + 1.5)) + aside } });
         }
     }
 
@@ -192,6 +198,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 0.17f;
         var page = Page(36);
+        AddRidges(page, 1, 36);
         page.Draw(0, paints.Child, Oval(0, -2, 13, 14));
         page.Draw(1, paints.Scarf, Ink.Shape([.. Curve(new(-8, 2, 0), new(0, 4.2f, 0), new(8, 2, 0)), new(0.7f, 7.8f, 0), new(-0.7f, 7.8f, 0)]));
         foreach (var side in Sides)
@@ -208,9 +215,18 @@ internal sealed partial class MountainsCourse
     private void StandOnTop()
     {
         const float size = 0.7f;
-        (int Bar, float Scale)[] views = [(42, 0.45f), (44, 0.5f), (46, 0.6f)];
+        (int Bar, float Scale)[] views = [(42, 0.7f), (44, 0.55f), (46, 0.6f)];
         var page = Page(40);
-        AddRidges(page.Part("Land", default).Comes(course.Bar(46), default, Cut), 2.6f, 46);
+        AddRidges(page, 2.4f, 40);
+        // The footprints of the elk lead to the place on which it stands at last.
+        var trail = page.Part("Trail", default).Comes(Appears(46), default, Cut);
+        foreach (var (x, y, share) in new[] { (-8f, -8.6f, 1.5f), (-4.4f, -7.4f, 1.2f), (-5.8f, -5.4f, 0.9f), (-3.9f, -4.5f, 0.7f), (-5, -3.4f, 0.52f), (-4, -2.7f, 0.4f) })
+        {
+            var print = trail.Part("Print", new(x, y, 0), new(0, 0, -12));
+            print.Transform.LocalScale = new(0.13f * share, 0.07f * share, 1);
+            ElkOutlines.DrawPrint(print, paints.Ridges[0], paints.Ridges[1]);
+        }
+
         var top = page.Part("Top", new(0.9f, 6, 0));
         foreach (var (bar, _) in views) top = top.Steps(new(0.4f, 0.76f, 0), course.Bar(bar));
         var first = size / views.Aggregate(1f, static (product, view) => product * view.Scale);

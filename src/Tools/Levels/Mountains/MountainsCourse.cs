@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages of a winter. The path is a red scarf. A tiny child climbs an elk as high as a mountain and leaps with the horn, which misses the octave
-/// until the child stands on the highest tip of the antlers.
+/// A snowy land in which trunks, mountains and bare trees turn out to be elks. The path is a red scarf. A tiny child leaps with the horn, which misses the
+/// octave until the child stands on the highest tip of the antlers.
 /// </summary>
 internal sealed partial class MountainsCourse
 {
