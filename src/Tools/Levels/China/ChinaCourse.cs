@@ -30,17 +30,24 @@ internal sealed partial class ChinaCourse
         LayPath();
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 0 ? 0 : Change(course.Phrase(i + 1)), CrystalPage.Cut);
         course.Wear(paints.End, course.Song.End, CrystalPage.Cut);
+        course.UsesCameraView = true;
         TurnTheView();
+        // Each page shows the part of the dragon that the song plays.
         WagTheTail();
-        PassBelow();
-        ReachDown();
-        BendOverTheFeast();
-        LookThroughTheWindow();
-        LookIn();
-        CarryTheBody();
-        UnfoldTheFace();
-        RunOverTheSnout();
-        RaiseTheHorns();
+        WalkBy(3, 5, 7);
+        PassBelow(7, 9);
+        WalkBy(9, 11, 13, 1.25f, isLeft: true);
+        RaiseTheBack(13, 15);
+        CarryTheBelly(15, 17);
+        WalkBy(17, 19, 19, 0.9f);
+        FollowTheTail(19, 21);
+        LowerTheNeck();
+        RaiseTheBack(25, 27);
+        PassBelow(27, 29, isLeft: true);
+        WalkBy(29, 31, 33);
+        foreach (var (from, to) in new[] { (5, 7), (9, 13), (15, 19), (25, 27), (29, 33) }) LineTheWay(from, to);
+        OpenTheMouth();
+        Bow();
         CircleThePath();
         ShowAll();
     }
@@ -65,12 +72,12 @@ internal sealed partial class ChinaCourse
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2, new(-20, 0, 0));
+        (course.Zoom, course.View) = (2, new(-23, 0, 0));
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (5, new(28, 0, 0), 2.2f), (9, new(-18, 12, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-22, -14, 0), 2.1f), (21, new(-18, 16, 0), 2),
-            (25, new(-24, -8, 0), 2), (29, new(-22, 0, 0), 2.1f), (33, new(28, 0, 0), 2.2f), (37, new(-12, 14, 0), 2.1f), (41, new(24, 0, 0), 2.3f),
-            (47, new(-26, 0, 0), 2.1f),
+            (3, new(-24, 0, 0), 2), (7, new(28, 0, 0), 2.2f), (9, new(-24, -8, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-24, 10, 0), 2),
+            (19, new(26, 0, 0), 2.2f), (21, new(-24, -8, 0), 2), (25, new(-26, 8, 0), 2), (27, new(28, 0, 0), 2.2f), (29, new(-25, 0, 0), 2),
+            (33, new(-24, 0, 0), 2), (37, new(-24, 8, 0), 2), (41, new(24, 0, 0), 2.3f), (47, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

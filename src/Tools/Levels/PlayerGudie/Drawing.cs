@@ -32,7 +32,10 @@ internal static class Drawing
     /// <summary>Draws a smooth line through some points, from the time `from` on. What would be drawn before 0 is there from the start.</summary>
     public static void DrawLine(this SceneObject part, int layer, Material pencil, double from, double seconds, params ReadOnlySpan<Vector3> points)
     {
-        var spine = WithRoundEnds(CrystalPage.Curve(points));
+        // Points closer to each other would make the edges uneven, because outlines have rounded coordinates.
+        const int keep = 4;
+        var curve = CrystalPage.Curve(points);
+        var spine = WithRoundEnds([.. curve.SkipLast(1).Where(static (_, i) => i % keep == 0), curve[^1]]);
         var lengths = new float[spine.Length];
         for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + ((spine[i] - spine[i - 1]) with { Z = 0 }).Length();
         var (start, pace) = (0, seconds / lengths[^1]);

@@ -81,7 +81,7 @@ internal sealed partial class PlayerGudieCourse
                 .Part("Falls", default).Floats(course.Bar(bar), 1.5f * beat, 1, new(0, -9, 0), Ease.InQuad)
                 .Draw(5, paints.Crayon, Blob(1, (0, 1.7f), (-0.35f, 0.7f), (-0.75f, 0), (-0.7f, -0.6f), (0, -1), (0.7f, -0.6f), (0.75f, 0), (0.35f, 0.7f)));
         var lake = page.Part("Lake", new(0, 0.6f, 0)).Steps(new(0, 0.55f, 0), course.Bar(7) + beat, course.Bar(8) + beat, course.Bar(9) + beat, course.Bar(10) + beat);
-        Vector3[] surface = [.. Enumerable.Range(-60, 121).Select(static i => wave / 4 * i).Select(static x => new Vector3(x, 0.5f * MathF.Abs(MathF.Cos(x * MathF.PI / wave)), 0.46f))];
+        Vector3[] surface = [.. Enumerable.Range(-120, 241).Select(static i => wave / 8 * i).Select(static x => new Vector3(x, 0.5f * MathF.Abs(MathF.Cos(x * MathF.PI / wave)), 0.46f))];
         lake.Draw(6, paints.Crayon, Ink.Shape([new(-42, -14, 0), .. surface, new(42, -14, 0)]));
     }
 
@@ -118,7 +118,7 @@ internal sealed partial class PlayerGudieCourse
     // Each tap draws two lines of a house. With the strange note at the end, the house stands on its head.
     private void DrawAHouse()
     {
-        const float size = 0.74f;
+        const float size = 0.71f;
         var page = Page(16, 21);
         page.Draw(2, paints.Pencil, Ink.Stroke(Line(0.3f, (-40, Horizon), (40, Horizon))));
         var house = page.Part("House", new(0, Horizon + 4.1f * size, 0)).Ticks(course.Bar(20), 0.5f, 1, new(0, 0, 180)).Sized(size);
@@ -140,6 +140,8 @@ internal sealed partial class PlayerGudieCourse
         var house = neighbour.Part("Goes", default).Shrinks(course.Bar(21) - CrystalPage.Cut, new(0.01f), CrystalPage.Cut)
             .Part("Comes", default).Grows(Math.Max(course.Bar(16), time - Lead), 0.2f).Sized(size).Part("House", new(0, 4 * high.Y, 0), lean);
         house.Transform.LocalScale = high;
+        // The paper hides the houses behind.
+        house.Draw(3, paints.Page, Ink.Shape(Line(0, House[0], House[1], House[2], House[3], House[5])));
         for (var i = 0; i < House.Length - 1; i++) house.DrawLine(4, paints.Pencil, 0, 0, Line(0.5f, House[i], House[i + 1]));
         course.PutFree(neighbour, time, number % 2 == 0, 4.6f * size, 9.2f * high.Y * size, farthest: 14);
     }
@@ -147,7 +149,7 @@ internal sealed partial class PlayerGudieCourse
     // The path is the thread of a ball of wool, which rolls ahead. The ball looks almost right, but it becomes smaller with each bar.
     private void TryTheWool()
     {
-        const float radius = 5.5f, size = 2.7f, shrinks = 0.86f;
+        const float radius = 5.5f, size = 2.55f, shrinks = 0.86f;
         var piece = new SceneObject("Wool");
         var path = course.TraceWay(piece);
         var end = piece.Part("End of the path", new(90, 0, 0));
@@ -190,19 +192,25 @@ internal sealed partial class PlayerGudieCourse
     // Stars appear where the house belongs. The last note is the missing one: the path runs on from star to star and becomes the house.
     private void FindTheHouse()
     {
-        const int stars = 9;
+        // The number of stars, and of the points in a turn of the house.
+        const int stars = 9, turn = 12;
         var end = course.Song.End;
-        var snail = AddSnail(Page(30, LastBar + 1), new(0, Horizon - 0.8f), -0.78f, 0, 0, -1);
+        var snail = AddSnail(Page(30, LastBar + 1), new(0.1f, Horizon - 0.8f), -0.77f, 0, 0, -1);
         snail.Child("Face")!.Child("Mouth")!.Swells(end, 0.3f, 1, new(1, -1, 1));
         var house = SnailLines.House(0.95f);
         for (var i = 0; i < stars; i++)
-            snail.Part("Turn", new(SnailLines.Middle, 0), new(0, 0, 360f / stars * i - 90)).Part("Star", new(SnailLines.Radius, 0, 0))
-                .Grows(course.Bar(30) + i * beat, 0.2f).Draw(6, paints.Pencil, Star);
+            snail.Part("Turn", new(SnailLines.Middle, 0), new(0, 0, 20 + 24 * i)).Part("Star", new(SnailLines.Radius, 0, 0)).Shrinks(end, new(0.01f), 0.2f)
+                .Part("Comes", default).Grows(course.Bar(30) + i * beat, 0.2f).Draw(6, paints.Pencil, Star);
         snail.Scribble(0, paints.Yellow, end + 0.5, 0.4, 0.8f, new(-6.4f, 0.2f), new(5, 0.1f), new(4.5f, 1.6f), new(-2, 1.6f));
         snail.Scribble(0, paints.Yellow, end + 0.8, 0.5, 0.8f, new(2.8f, 1.6f), new(4.6f, 1.6f), new(6.1f, 4.2f), new(5.8f, 6), new(3.2f, 6));
         foreach (var (i, crayon) in new[] { paints.Yellow, paints.Blue }.Index())
             snail.Scribble(1 + i, crayon, end + 0.3 * i, 0.5, 0.8f, Circle(SnailLines.Middle, SnailLines.Radius * (1 - 0.5f * i)));
-        snail.DrawLine(7, paints.Red, end, 1, house);
-        snail.DrawLine(8, paints.White, end + 0.4, 1, [.. house.Select(static place => place with { Z = 0.46f })]);
+        // The inner turns cover the edge of the first one.
+        foreach (var (i, (from, to)) in new[] { (0, turn + 1), (turn, house.Length) }.Index())
+        {
+            snail.DrawLine(7 + 2 * i, paints.Red, end + 0.5 * i, 0.5, house[from..to]);
+            Vector3[] line = [.. house[Math.Max(from - 1, 0)..to].Select(static place => place with { Z = 0.46f })];
+            snail.DrawLine(8 + 2 * i, paints.White, end + 0.4 + 0.5 * i, 0.5, line);
+        }
     }
 }

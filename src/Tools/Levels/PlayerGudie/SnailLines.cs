@@ -24,8 +24,8 @@ internal static class SnailLines
 
     /// <summary>Returns the body, from the neck to the back. The line is open where the house belongs.</summary>
     public static Vector3[] Body(float width) => Line(width,
-        (1.6f, 1.7f), (2.4f, 2.8f), (3, 4.4f), (3.3f, 6), (2.9f, 7.4f), (2.3f, 8.9f), (3.2f, 9.8f), (4.1f, 8.9f), (4.15f, 7.4f), (4.6f, 6.5f), (5.05f, 7.4f),
-        (5.2f, 8.9f), (6.1f, 9.7f), (6.9f, 8.7f), (6.2f, 7.4f), (5.9f, 6.2f), (6.3f, 5.2f), (6.1f, 4), (5, 3), (4.6f, 1.8f), (5.2f, 0.7f), (4.6f, 0),
+        (1.6f, 1.7f), (2.4f, 2.8f), (3, 4.4f), (3.3f, 6), (2.9f, 7.4f), (2.3f, 8.9f), (2.5f, 9.55f), (3.2f, 9.85f), (3.9f, 9.55f), (4.1f, 8.9f), (4.15f, 7.4f), (4.6f, 6.5f), (5.05f, 7.4f),
+        (5.2f, 8.9f), (5.4f, 9.45f), (6.1f, 9.75f), (6.75f, 9.4f), (6.9f, 8.7f), (6.2f, 7.4f), (5.9f, 6.2f), (6.3f, 5.2f), (6.1f, 4), (5, 3), (4.6f, 1.8f), (5.2f, 0.7f), (4.6f, 0),
         (1, 0), (-3, 0), (-6.2f, 0), (-6.6f, 0.45f), (-4.4f, 1.2f), (-2.4f, 1.55f));
 
     /// <summary>Returns the house. Its line begins at the bottom, runs around once, and then curls up.</summary>
