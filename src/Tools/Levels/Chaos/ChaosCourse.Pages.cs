@@ -55,18 +55,17 @@ internal sealed partial class ChaosCourse
         hand.Part("Man", new(0, ClockHand.Length * size, -0.1f), new(0, 0, 180)).AddMan(SmallMan.Hanging, 2.2f, paints.Figure);
     }
 
-    // The hand ticks below the path while the tune plays. Each stroke of the clock puts a column between them.
+    // The hand ticks below the path while the tune plays. It changes sides when the tune begins its second half. The strokes of the clock replace it with
+    // columns.
     private void Tune()
     {
-        var (from, to) = (course.Phrase(2), course.Phrase(3));
-        foreach (var (begin, end) in new[] { (from, course.Bar(8)), (course.Bar(9), course.Bar(11)), (course.Bar(12), course.Bar(14)), (course.Bar(16), to) })
+        var (from, half, cut, back, to) = (course.Phrase(2), course.Bar(9), course.Bar(14), course.Bar(16), course.Phrase(3));
+        foreach (var (begin, end, side) in new[] { (from, half, 1), (half, cut, -1), (back, to, 1) })
         {
-            var hand = Page(begin, end).Part("Hand", new(7, -17, 0), new(0, 0, 42));
-            Turning(hand, Bars(5.5, 6, 6.5, 7, 7.5, 9, 9.5, 10, 10.5, 12, 12.5, 13, 13.5, 16), -Minute / 2).AddHand(2.7f, paints.Ink, paints.Paper);
+            var hand = Page(begin, end).Part("Hand", new(7 * side, -17, 0), new(0, 0, 42 * side));
+            Turning(hand, course.Beats(begin + course.Beat, end, 2), -Minute / 2 * side).AddHand(2.7f, paints.Ink, paints.Paper);
         }
 
-        Strike(9, 8);
-        Strike(12, 11, 11.5);
         Strike(16, 14, 14.5, 15);
     }
 

@@ -135,8 +135,7 @@ internal sealed partial class ChaosCourse
         foreach (var (look, time) in new[]
         {
             (paints.Noon, 0), (paints.Shop, course.Phrase(2)),
-            // Each stroke turns the page over, and the tune turns it back.
-            (paints.Noon, course.Bar(8)), (paints.Shop, course.Bar(9)), (paints.Noon, course.Bar(11)), (paints.Shop, course.Bar(12)),
+            // The clock turns the page over, and the tune turns it back.
             (paints.Noon, course.Bar(14)), (paints.Shop, course.Bar(16)),
             (paints.Alarm, course.Phrase(3)), (paints.Morning, course.Bar(21)), (paints.Noon, course.Bar(27.5)), (paints.Midnight, midnight),
             (paints.Back, course.Phrase(6)), (paints.Below, course.Bar(37)), (paints.Back, secondFall), (paints.Midnight, secondTurn), (paints.Dawn, course.Bar(49)),

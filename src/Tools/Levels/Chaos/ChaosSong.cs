@@ -10,7 +10,7 @@ public sealed class ChaosSong
     private const int Start = 5, Midnight = 31, Return = 45, Morning = 53, End = 61;
 
     // One sign for each bar from `Start` on. `abcdabef` is the whole tune, and `FEBADCBA` the same bars backwards. Digits are strokes of the clock alone.
-    private const string Form = "abc1da2be21f" + "abcd1ghiejk2lm" + "n" + "tEBADCBA" + "DCo.1" + "FEBADCBU" + "pqcrpqs.";
+    private const string Form = "abcdabefe21f" + "abcd1ghiejk2lm" + "n" + "tEBADCBv" + "wCo.1" + "FEBADCBU" + "pqcrpqs.";
 
     // The bars of the tune. Each note names its octave and its length, so that a bar can also be played backwards.
     private const string Call = "a4/4 a4/8 f5/4. r/4", Answer = "e5/4 c5/8 d5/4. r/4", Climb = "c5/8 d5/8 e5/8 f5/8 g5/8 a5/8 b5/4", Top = "c6/2 a5/4 r/4",
@@ -45,6 +45,9 @@ public sealed class ChaosSong
         ['n'] = new("c#6/2. r/4", "A:8", "a1/2. r/4", Long, "x..."),
         // Tune and clock are alone.
         ['t'] = new(Backwards(Last), "Am:8", "", Silent, "x..."),
+        // The clock strikes a beat early and takes the last note of the line, so the next line also begins a beat early.
+        ['v'] = new("r/4 f5/4. a4/8 r/4", "Dm:5 Am:3", "d2/4. a1/4 r/4.", "..x--...", "x..x"),
+        ['w'] = new("a5/4 c6/2 r/4", "F:8", "f1/4. c2/4 r/4.", "x-x--...", "...x"),
         // The tune waits for the clock.
         ['o'] = new("b4/1+1", "E:8", "e1/2. r/4"),
         // The chord of midnight returns where the tune turns round again.
@@ -138,10 +141,10 @@ public sealed class ChaosSong
         song.Phrase(57, PhraseKind.Ending);
 
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x..x..o. | x..x.... | x...x.x. | x....... | x...g... | x..x.... | x...x... | x..x.... | x...x.x. | x...x... | x....... | x...o...");
+        song.Tap(5, "x..x..o. | x..x.... | x...x.x. | x...g... | x..x.... | x..x.... | x...x.x. | x....... | x...x.x. | x...x... | x....... | x...o...");
         song.Tap(18, "x..x.... | x...x.x. | x...g... | x....... | x...x... | x...x.x. | x...x... | x...x.x. | x...x.x. | x.x.x... | x...x... | x.......");
         song.Tap(Midnight, "x....... | x...o... | x...x...");
-        song.Tap(34, "x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x. | x.x.g... | x...x... | x....... | ..o..... | x.......");
+        song.Tap(34, "x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x. | x.x...g. | x...x... | x....... | ..o..... | x.......");
         song.Tap(46, "x...x... | x.x...x. | x.x...x. | x.x.g... | x...x.x. | x.x...x. | x.x...x.");
         song.Tap(Morning, "x..x..x. | x..x..x. | x...x.x. | x...g... | x..x..x. | x..x..x. | x...x.x.");
         song.Finish(End);
