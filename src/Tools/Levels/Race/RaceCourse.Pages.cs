@@ -165,17 +165,16 @@ internal sealed partial class RaceCourse
     // Both drive side by side. Seen from above, the rival's half of the page has the same corners as the path.
     private void DriveSideBySide()
     {
-        const float aside = 9, far = 90;
+        const float aside = 9.4f, border = 3.6f, far = 90;
         var (from, to) = (course.Phrase(6), course.Bar(41));
         var road = Road(from, to);
         var corners = course.Way.Corners.Where(time => time > from - 5 && time < to + View).Select(course.Way.At).ToArray();
         var (first, last) = (corners[0], corners[^1]);
-        road.Sheet(Ink.Shape([.. corners.Select(static corner => new Vector2(corner.X + aside / 2, corner.Z)), new(last.X + far, last.Z), new(first.X + far, first.Z)]),
+        road.Sheet(Ink.Shape([.. corners.Select(static corner => new Vector2(corner.X + border, corner.Z)), new(last.X + far, last.Z), new(first.X + far, first.Z)]),
             new(0, -Depth, 0), 1, 0.001f, paints.Light);
-        road.Sheet(Ink.Stroke([.. corners.Select(static corner => new Vector3(corner.X + aside, corner.Z, 1.2f))]), new(0, 0.05f - Depth, 0), 1, 0.001f, paints.Page);
         var rival = course.Root.Part("Beside", new(0, -Depth, 0));
         rival.Add<LineCompanion>(static rival => (rival.StayConst, rival.offset) = (true, new(aside, -Depth - 0.3f, 0)));
-        Size(Page(rival, from, to).Part("Lies", default, new(90, 0, 0)), 0.4f).AddLamps(paints.Page);
+        Size(Page(rival, from, to).Part("Lies", default, new(90, 0, 0)), 0.44f).AddLamps(paints.Page);
     }
 
     // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.

@@ -42,20 +42,22 @@ internal sealed partial class TheWarCourse
         Print(page, PieceOutlines.King, 0.55f, paints.Second, 1);
     }
 
-    // The king is larger than the page. Four pawns before him fall on the blows.
+    // The king is larger than the page. The blows turn the four pieces before him upside down.
     private void ShowTheCrown()
     {
         var (from, to) = (course.Phrase(2), course.Bar(8));
         var king = Page(from, to, 0.62f).Part("King", new(1.6f, -25, 0)).Floats(course.Bar(4), (float)(to - course.Bar(4)), 1, new(-2, 0, 0));
         Print(king, PieceOutlines.King, 7.2f, paints.Ink);
-        foreach (var (i, blow) in Blows(5).Index()) StandPawn(new(-5 + 1.1f * i, 6, 0), 0.5f, from, blow, to);
+        string[] army = [PieceOutlines.Rook, PieceOutlines.Knight, PieceOutlines.Bishop, PieceOutlines.Queen];
+        foreach (var ((i, blow), piece) in Blows(5).Index().Zip(army)) Stand(piece, new(-4.6f + 1.75f * i, 6.8f, 0), 0.85f, from, blow, to);
     }
 
-    // Adds a small pawn that falls and turns red at `taken`.
-    private void StandPawn(Vector3 place, float size, double from, double taken, double to)
+    // Adds a small piece that turns upside down and red at `taken`. `place` is its middle.
+    private void Stand(string piece, Vector3 place, float size, double from, double taken, double to)
     {
-        Print(Page(from, taken).Part("Pawn", place), PieceOutlines.Pawn, size, paints.Ink, 1);
-        Print(Page(taken, to).Part("Pawn", place).Ticks(taken, 0.3f, 1, new(0, 0, -90)), PieceOutlines.Pawn, size, paints.Second, 1);
+        var foot = new Vector3(0, -1.6f * size, 0);
+        Print(Page(from, taken).Part("Piece", place + foot), piece, size, paints.Ink, 1);
+        Print(Page(taken, to).Part("Turns", place).Ticks(taken, 0.3f, 1, new(0, 0, -180)).Part("Piece", foot), piece, size, paints.Second, 1);
     }
 
     // A giant hand comes down with the blows and takes a pawn away.
@@ -86,31 +88,56 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // A bolt of lightning crosses the page. The king, who has the colour of the page, is visible only before the bolt.
+    // In each bar, lightning strikes another piece: the bolt shows a small piece, or splits one that is as high as the page.
     private void StrikeWithLightning()
     {
         const string bolt = "3.2,12 7.8,12 2.2,0.2 4.4,0.2 -4.8,-13 -1.2,-2.6 -3.4,-2.6";
-        for (var bar = 18; bar < 23; bar++)
+        const string crack = "1.4,12 3.4,12 0.6,1.6 2.6,1.6 -2.6,-13 -0.6,-1 -2.2,-1";
+        foreach (var (i, (piece, size)) in new[]
         {
-            var page = Page(course.Bar(bar), course.Bar(bar + 1)).Part("Side", default);
-            page.Transform.LocalScale = new(bar % 2 == 0 ? 1 : -1, 1, 1);
-            page.Board(bolt, default, 1, 1, 0.001f, paints.Ink);
-            Print(page.Part("King", new(0.1f, 0.2f, 0), new(0, 0, -23)), PieceOutlines.King, 1.7f, paints.Paper, 1);
+            (PieceOutlines.Knight, 2), (PieceOutlines.Rook, 6.2f), (PieceOutlines.Bishop, 2.1f), (PieceOutlines.Queen, 4.7f), (PieceOutlines.King, 1.8f),
+        }.Index())
+        {
+            var page = Page(course.Bar(18 + i), course.Bar(19 + i)).Part("Side", default);
+            if (i % 2 == 0)
+            {
+                page.Board(bolt, default, 1, 1, 0.001f, paints.Ink);
+                Print(page.Part("Piece", new(0.1f, 0.2f, 0), new(0, 0, -23)), piece, size, paints.Paper, 1);
+            }
+            else
+            {
+                Print(page.Part("Piece", new(0, -8.5f, 0)), piece, size, paints.Ink);
+                page.Board(crack, new(0, 0, -0.1f), 1, 1, 0.001f, paints.Paper);
+            }
         }
     }
 
-    // A hand lifts the king from the board. His shadow stays.
-    private void TakeTheKing()
+    // Two rows of giant pieces stand beside the path. The blows throw them over, one after the other. Only the king is left, and comes nearer.
+    private void RunThroughTheArmy()
     {
-        const float size = 1.4f;
-        var (from, alone, to) = (course.Phrase(5), course.Bar(26), course.Phrase(6));
-        Print(Page(from, to, -1, -0.3f).Part("Shadow", new(22, -2, 0), new(0, 0, 86)), PieceOutlines.King, 4.5f, paints.Ink);
-        var held = Page(from, alone + 0.5, 0.7f).Part("Held", new(0, 0.4f, 0));
-        foreach (var blow in Blows(25)) held = held.Part("Up", default).Floats(blow, 0.2f, 1, new(0, 0.45f, 0), Ease.OutCubic);
-        held = held.Part("Away", default).Floats(alone, 0.4f, 1, new(0, 20, 0), Ease.InQuad);
-        Print(held, PieceOutlines.King, size, paints.Second, 1);
-        held.Part("Hand", new(0, 4.55f * size, -0.2f)).Rises(course.Bar(24), new(0, 12, 0), 0.4f, Ease.OutCubic)
-            .Take(GiantHand.Build(3, paints.Second, paints.Paper));
+        const float away = 15, size = 7, end = 140;
+        string[] army = [PieceOutlines.Rook, PieceOutlines.Knight, PieceOutlines.Bishop, PieceOutlines.Queen];
+        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        SeeUpTo(from, end + 10);
+        SeeUpTo(to, Behind + 3);
+        double[] blows = [.. Blows(25)];
+        var king = Page(from, to, behind: end).Part("King", new(0, 9.4f, 0));
+        foreach (var bar in new[] { 26, 27 }) king = king.Part("Nearer", default).Swells(course.Bar(bar), 0.3f, 1, new(1.35f, 1.35f, 1), Ease.OutCubic);
+        Print(king.Part("Foot", new(0, -7.1f, 0)), PieceOutlines.King, 1.5f, paints.Ink);
+        var field = course.Root.Part("Army", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
+        field.Add<Landmark>();
+        for (var i = 0; i < 9; i++)
+        {
+            var time = from + i * course.Song.BarLength;
+            foreach (var side in new[] { -1, 1 })
+            {
+                var piece = field.Part("Piece", new(course.Way.MeanX(time, 4, 0.5) + away * side, -course.Depth, CourseWay.Ahead(time)))
+                    .Ticks(blows[i % blows.Length], 0.4f, 1, new(84, 0, 0), Ease.InQuad).Part("Side", default);
+                // The knights look at the path.
+                piece.Transform.LocalScale = new(side, 1, 1);
+                Print(piece, army[i % army.Length], size, i % 2 == 0 ? paints.Ink : paints.PaleRed);
+            }
+        }
     }
 
     // A pawn has become larger than the page. With each bar it rises, and the small king before it leans back until he falls.
@@ -118,7 +145,7 @@ internal sealed partial class TheWarCourse
     {
         var (from, to) = (course.Phrase(6), course.Phrase(7));
         var pawn = Page(from, to, -0.75f).Part("Pawn", new(0, -16, 0));
-        var king = Page(from, to, 0.6f).Part("King", new(0, 5.4f, 0));
+        var king = Page(from, to, 0.6f).Part("King", new(0, 4.8f, 0));
         for (var bar = 29; bar <= 32; bar++)
         {
             pawn = pawn.Part("Rises", default).Floats(course.Bar(bar), 0.3f, 1, new(0, 1.3f, 0), Ease.OutCubic);
@@ -126,7 +153,7 @@ internal sealed partial class TheWarCourse
         }
 
         Print(pawn, PieceOutlines.Pawn, 10.8f, paints.Ink);
-        Print(king, PieceOutlines.King, 0.5f, paints.Second);
+        Print(king, PieceOutlines.King, 0.75f, paints.Second);
     }
 
     // The path leads into the king. He grows with the blows until the page is white.

@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war in black, white and red, one behind the other. A king and his shadow are in all of them. At the end a pawn casts the
+/// Printed pictures of a chess war in black, white and red, one behind the other. A king fights against a pawn, and the other pieces fall. At the end a pawn casts the
 /// king's shadow.
 /// </summary>
 internal sealed partial class TheWarCourse
@@ -34,7 +34,7 @@ internal sealed partial class TheWarCourse
         MoveTheHand();
         CutTheKing();
         StrikeWithLightning();
-        TakeTheKing();
+        RunThroughTheArmy();
         RaiseThePawn();
         OpenTheDoor();
         CrownThePawn();

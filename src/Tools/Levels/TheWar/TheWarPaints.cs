@@ -13,6 +13,7 @@ internal sealed class TheWarPaints : Paints
         Paper = Own("Paper", static look => look.Air, Shaders.Far);
         Ink = Own("Ink", static look => look.Ground, Shaders.Far);
         Second = Own("Second ink", static look => look.Accent, Shaders.Far);
+        PaleRed = Own("Pale red", static look => Color.Lerp(look.Air, Palette.Read("#" + Red), 0.5f), Shaders.Far);
     }
 
     /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
@@ -21,6 +22,9 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colour of the large shapes (`Ink`), and of the few small ones (`Second`).</summary>
     public Material Ink { get; }
     public Material Second { get; }
+
+    /// <summary>Red that is mixed with the colour of the page, to tell rows of red shapes apart.</summary>
+    public Material PaleRed { get; }
 
     public ColorSet WhitePage => Print(White, Red, Black, Red);
     public ColorSet BloodyPage => Print(White, Black, Red, Black);
