@@ -16,7 +16,7 @@ internal sealed partial class DespacitoCourse
 
     // Adds the page of a phrase. `x` is the horizontal position of its origin on the screen, from -1 to 1.
     private SceneObject Page(int phrase, float x = 0) =>
-        CrystalPage.Add(course, Appears(phrase), phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60, paints.Page, new(x, 0));
+        CrystalPage.Add(course, Appears(phrase), Appears(phrase + 1), paints.Page, new(x, 0));
 
     // Adds three arcs that appear with the three notes of the answer and stay until the next half bar. `turn` is the direction of the sound in degrees,
     // counterclockwise from the right.

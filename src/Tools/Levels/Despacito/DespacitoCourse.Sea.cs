@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class DespacitoCourse
 {
     // The tilt and the distance of the camera over the sea, and at the end. Both views have the same height.
-    private const float Tilt = -27, Distance = 2.1f, LastTilt = -30, LastDistance = 2.5f;
+    private const float Tilt = -27, Distance = 2.1f, LastTilt = -31, LastDistance = 2.65f;
 
     // The height of the camera above the path. Whatever is as high as the camera is seen at the horizon.
     private static readonly float Eye = 0.5f + Distance * StageObjects.CameraPlace.Length() * MathF.Sin((StageObjects.CameraAngles.X + Tilt) * Maths.Radians);
@@ -24,7 +24,7 @@ internal sealed partial class DespacitoCourse
     private const float Lean = 4;
 
     // The size of the whale's head, and how much lower the head is while it looks like an island. The man stands on its top.
-    private const float HeadSize = 1.08f, HeadRise = 7, ManSize = 3.6f;
+    private const float HeadSize = 0.95f, HeadRise = 7, ManSize = 3.6f;
     private static readonly Vector3 ManPlace = new(0, (WhaleOutlines.HeadHeight - HeadRise) * HeadSize - 0.4f, -1);
 
     // Adds the sea, which is visible during one phrase.
@@ -74,7 +74,7 @@ internal sealed partial class DespacitoCourse
         Print(sea.Part("Island", place), HeadSize, WhaleOutlines.Head, -HeadRise);
         Caller.Draw(sea.Part("Man", place + ManPlace), ManSize, paints.Ink);
         Sing(OnTheSea(sea, place), default, -90, 18, paints.Light, [course.Bar(1), .. Answers(1, 2)]);
-        AddIslands(sea, (10, -40, 1.5f, SeaOutlines.Hump), (17, 60, 2.2f, SeaOutlines.Peak), (28, -90, 3.4f, SeaOutlines.Peak));
+        AddIslands(sea, (10, -78, 1.5f, SeaOutlines.Hump), (17, 60, 2.2f, SeaOutlines.Peak), (28, -90, 3.4f, SeaOutlines.Peak));
     }
 
     // The island was the whale: in each bar, its tail rises before the line, and the path runs below the fluke.
@@ -89,7 +89,7 @@ internal sealed partial class DespacitoCourse
         }
 
         Caller.Draw(sea.Part("Boat", At(course.Phrase(2) + 4.4, -12) + new Vector3(0, 1.2f, 0)), 2.4f, paints.Ink, paints.Ink);
-        AddIslands(sea, (24, -50, 1.6f, SeaOutlines.Hump), (31, 130, 2.6f, SeaOutlines.Peak), (38, -160, 3.4f, SeaOutlines.Peak));
+        AddIslands(sea, (24, -100, 1.6f, SeaOutlines.Hump), (31, 190, 2.6f, SeaOutlines.Peak));
     }
 
     // Adds a tail that comes out of the sea at the time `rises` and goes down at the time `dives`.
@@ -99,8 +99,8 @@ internal sealed partial class DespacitoCourse
         Print(place.Part("Dives", default).Leaves(dives, deep, 0.4f).Part("Rises", default).Rises(rises, deep, 0.5f).Part("Size", default), size, WhaleOutlines.Tail, 5.6f);
     }
 
-    // At night the whale swims away through a gate of rock, and the path follows. When the music stops, the rocks are gone. The man sings the three notes
-    // himself, and nobody answers.
+    // At night the whale swims away through a gate of rock, and the path follows. When the music stops, only an island is left. The man sings the three
+    // notes himself, and nobody answers.
     private void FallSilent()
     {
         var (from, silence) = (course.Phrase(5), course.Bar(17));
@@ -113,7 +113,7 @@ internal sealed partial class DespacitoCourse
         var rocks = sea.Part("Rocks", default).Leaves(silence, default, Cut);
         rocks.Part("Gate", At(silence - 0.4, 0)).Draw(0, paints.Both, SeaOutlines.Arch);
         AddIslands(rocks, (from + 12, -80, 1.8f, SeaOutlines.Hump), (from + 20, 90, 2.4f, SeaOutlines.Peak));
-        AddIslands(sea, (course.Song.End - 0.5, 0, 1.4f, WhaleOutlines.Head));
+        AddIslands(sea.Part("Listens", default).Rises(silence, new(0, -60, 0), Cut), (course.Song.End - 0.5, 0, 1.4f, WhaleOutlines.Head));
     }
 
     // The crowd sings the tune: in each bar, the whale leaps over the path.
@@ -143,7 +143,7 @@ internal sealed partial class DespacitoCourse
         }
 
         var from = course.Phrase(6);
-        AddIslands(sea, (from + 12, 50, 1.6f, SeaOutlines.Hump), (from + 19, -110, 2.4f, SeaOutlines.Peak), (from + 28, 140, 3.4f, SeaOutlines.Peak),
+        AddIslands(sea, (from + 12, 110, 1.6f, SeaOutlines.Hump), (from + 19, -110, 2.4f, SeaOutlines.Peak), (from + 28, 140, 3.4f, SeaOutlines.Peak),
             (course.Song.End - 0.5, 0, 1, SeaOutlines.Hump));
     }
 
@@ -184,6 +184,6 @@ internal sealed partial class DespacitoCourse
         inside.Part("Back", new(0, 0, depth)).Draw(0, paints.Ink, "-17,0 17,0 17,24 -17,24");
         for (var i = -7; i <= 7; i++) head.Part("Baleen", default).Comes(end, default, Cut).Draw(-1, paints.Light, WhaleOutlines.Baleen(i));
         Caller.Draw(whale.Part("Man", ManPlace + rise * notes.Length), ManSize, paints.Ink);
-        AddIslands(sea, (end + 12, -64, 1.6f, SeaOutlines.Hump), (end + 20, 80, 1.8f, SeaOutlines.Hump));
+        AddIslands(sea, (end + 12, -105, 1.6f, SeaOutlines.Hump), (end + 20, 130, 1.8f, SeaOutlines.Hump));
     }
 }

@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages of a sea. A tiny man calls, and a whale answers each time with the same three arcs of sound. The pages show parts of the whale, and only
-/// the last one shows all of it.
+/// A sea printed in two inks, which give a third colour where they overlap. A tiny man calls, and a whale answers each time with the same three arcs of
+/// sound. Three of the phrases show the whale on flat pages.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {

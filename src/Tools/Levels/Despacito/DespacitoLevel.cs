@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Printed pages of a sea in which a man calls, and a whale answers.</summary>
+/// <summary>A printed sea in which a man calls, and a whale answers.</summary>
 internal sealed class DespacitoLevel : LevelSheet
 {
     /// <summary>The distances at which the fog begins and ends, in world units. They are so large that the sea has a horizon.</summary>

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the sea level. Each page is printed in two inks, which give a third colour where they overlap.</summary>
+/// <summary>The inks of the sea level. Each picture is printed in two inks, which give a third colour where they overlap.</summary>
 internal sealed class DespacitoPaints : Paints
 {
     private const string Cream = "FFF1D2", Aqua = "25C4BC", Pink = "FF6384", Yellow = "FFC92E", Red = "EE4630", Indigo = "3648A8", Night = "0D1538";
