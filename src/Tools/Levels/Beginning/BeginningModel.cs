@@ -16,7 +16,7 @@ internal static class BeginningModel
 
         var crane = new SceneObject("Crane");
         crane.SetParent(model.Parts, keepWorldPose: false);
-        crane.Transform.LocalPosition = new(-0.8f, 3.6f * size, 0.8f);
+        crane.Transform.LocalPosition = new(-0.8f, 4.4f * size, 0.8f);
         var turned = crane.Part("Turned", default, new(0, -45, 0));
         PaperCrane.Build(Paper("#E2382A"), Paper("#F0604C"), Paper("#A4261E"), Add);
         Add(0, Paper("#F0604C"), PaperCrane.Nape, PaperCrane.Throat, new(6.6f, 5.4f));

@@ -15,14 +15,28 @@ internal sealed partial class ParkCourse
     private void LoseTheNose()
     {
         const float size = 0.92f;
-        var face = course.Hang("Face", 0, course.Phrase(2), 0, 0.1f).Part("Small", default);
+        OpenTheCurtain(0, course.Phrase(2));
+        var face = course.Hang("Face", 0, course.Phrase(2), 0, 0.3f).Part("Small", default);
         face.Transform.LocalScale = new(size, size, 1);
         foreach (var pupil in DrawHead(face)) pupil.Floats(course.Bar(3), 6 * beat, 1, new(0.3f, 0.2f, 0));
-        face.Grin(9, paints.Red, new(0, -1.2f), 3.3f, 1.5f, 3);
+        face.Grin(9, paints.Red, new(0, -1.2f), 3, 1.4f, 2.8f);
         face.At(0, 0, 10).Floats(course.Bar(4.5), 2 * beat, 1, new(40, 6, 0), Ease.InQuad)
             .Part("Goes", default).Floats(course.Bar(3), 6 * beat, 1, new(3, 0, 0), Ease.Linear)
             .Part("Hops", default).Floats(course.Bar(3), beat / 2, 12, new(0, 2, 0), Ease.OutQuad)
             .Ball(0, NoseHeight, NoseSize, paints);
+    }
+
+    // A curtain frames the face in wide windows. Upright ones are too narrow to show it.
+    private void OpenTheCurtain(double from, double to)
+    {
+        var page = course.Hang("Curtain", from, to, 0, 0);
+        foreach (var side in new[] { -1, 1 })
+        {
+            page.Blob(0, paints.Red, new(8 * side, 12), new(9.4f * side, 4), new(14 * side, -3), new(13.4f * side, -12), new(30 * side, -14), new(30 * side, 14));
+            foreach (var (i, x) in new[] { 11f, 14, 17 }.Index())
+                page.Line(1 + i, paints.Cream, new(x * side, 12, 0.3f), new((x + 1) * side, 4, 0.22f), new((14.4f + 0.8f * i) * side, -2.6f, 0.06f));
+            page.Line(5, paints.Blue, new(13 * side, -2.6f, 0.9f), new(16 * side, -3.2f, 0.9f), new(20 * side, -2.4f, 0.9f));
+        }
     }
 
     // A tiny clown blows up a balloon, which grows on each bar until it fills the page.
@@ -117,26 +131,29 @@ internal sealed partial class ParkCourse
         page.At(0, size - 0.2f, 3).Sways(from, beat, 2 * steps + 2, new(0, 0, 7)).Clown(0, 0, 5.6f, paints.Blue);
     }
 
-    // A cannon fires the ball. The ball is as red as the page, so that only the dark muzzle and the smoke show it.
+    // A cannon fires the ball, which comes nearer with each bar.
     private void FireTheCannon()
     {
         const float muzzle = 4.6f;
-        var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -0.4f, 0.3f);
+        var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -0.4f, 0.3f).Part("Small", new(0.5f, 0, 0));
+        page.Transform.LocalScale = new(0.88f, 0.88f, 1);
         var gun = page.At(-0.2f, 0, 2, turn: 28);
         var barrel = gun.Part("Barrel", default);
-        foreach (var bar in new[] { 30, 31, 32 }) barrel = barrel.Part("Recoils", default).Floats(course.Bar(bar), 0.16f, 2, new(-0.8f, 0, 0), Ease.OutQuad);
+        double[] shots = [course.Bar(30), course.Bar(31), course.Bar(32)];
+        foreach (var shot in shots) barrel = barrel.Part("Recoils", default).Floats(shot, 0.16f, 2, new(-0.8f, 0, 0), Ease.OutQuad);
         barrel.Disc(-4.4f, 0, 0.6f, paints.Cream).Disc(-2.6f, 0, 1.7f, paints.Cream);
         barrel.Flat(1, paints.Cream, new(-2.6f, -1.7f), new(muzzle, -1.2f), new(muzzle, 1.2f), new(-2.6f, 1.7f));
-        foreach (var (x, half) in new[] { (-2.3f, 1.75f), (1.4f, 1.5f) }) barrel.Flat(2, paints.Blue, new(x, -half), new(x + 0.7f, -half), new(x + 0.7f, half), new(x, half));
-        barrel.Flat(2, paints.Blue, new(muzzle - 0.7f, -1.5f), new(muzzle, -1.7f), new(muzzle, 1.7f), new(muzzle - 0.7f, 1.5f));
+        foreach (var (x, half) in new[] { (-2.3f, 1.75f), (1.4f, 1.5f) }) barrel.Flat(2, paints.Red, new(x, -half), new(x + 0.7f, -half), new(x + 0.7f, half), new(x, half));
+        barrel.Flat(2, paints.Red, new(muzzle - 0.7f, -1.5f), new(muzzle, -1.7f), new(muzzle, 1.7f), new(muzzle - 0.7f, 1.5f));
         barrel.Disc(muzzle, 0, 0.6f, paints.Ink, 3, height: 1.7f / 0.6f);
-        page.Flat(1, paints.Blue, new(-0.8f, -0.4f), new(0.4f, -1.6f), new(-4.6f, -4.1f), new(-5.2f, -3.5f));
+        page.Flat(1, paints.Ink, new(-0.8f, -0.4f), new(0.4f, -1.6f), new(-4.6f, -4.1f), new(-5.2f, -3.5f));
         AddWheel(page.At(-0.6f, -1.8f, 8));
-        // The cloud grows with each shot.
-        foreach (var (i, (x, y, size)) in new[] { (6.6f, 0f, 1.6f), (8.2f, 1.2f, 1.9f), (8.4f, -1.2f, 1.8f), (6.8f, 2, 1.4f), (10, 0.4f, 2.2f), (8.6f, 3, 1.8f),
-            (11.2f, -1.6f, 2), (10.6f, 2.8f, 2.2f), (12.4f, 1, 2.6f) }.Index())
-            gun.At(x, y, 18 + i).Grows(course.Bar(30 + i / 3), 0.3f).Disc(0, 0, size, paints.Cream);
-        gun.At(muzzle, 0, 30).Grows(course.Bar(30), 0.1f).Floats(course.Bar(30), 0.3f, 1, new(3.8f, 0.4f, 0), Ease.OutCubic).Ball(0, 0, 1.2f, paints);
+        foreach (var (i, (x, y, size)) in new[] { (6f, 0f, 1.3f), (7.2f, 1.2f, 1.4f), (7.4f, -1, 1.5f), (8.8f, 0.4f, 1.7f) }.Index())
+            gun.At(x, y, 18 + i).Grows(shots[0], 0.3f).Disc(0, 0, size, paints.Cream);
+        var ball = gun.At(muzzle, 0, 30).Grows(shots[0], 0.1f);
+        foreach (var shot in shots)
+            ball = ball.Part("Flies", default).Floats(shot, 0.3f, 1, new(1.6f, -0.1f, 0), Ease.OutCubic).Part("Comes nearer", default).Swells(shot, 0.3f, 1, new(1.5f, 1.5f, 1), Ease.OutBack);
+        ball.Ball(0, 0, 0.9f, paints);
     }
 
     private void AddWheel(SceneObject wheel)
@@ -159,14 +176,15 @@ internal sealed partial class ParkCourse
     {
         const float size = 2.8f, behind = 9;
         var (from, end) = (course.Bar(33), course.Song.End);
+        OpenTheCurtain(from, end + 60);
         var piece = new SceneObject("Whole face");
         var page = piece.Part("Comes", default).Comes(from, default, 0.01f).Part("Face", new(0, 2.4f * size, 0));
         page.Transform.LocalScale = new(size);
         // He squints at his nose.
         foreach (var (side, pupil) in new[] { -1, 1 }.Zip(DrawHead(page))) pupil.Floats(end, 0.2f, 1, new(-0.3f * side, -0.2f, 0));
-        var mouth = page.At(0, -1.5f, 9).Swells(end, 0.3f, 1, new(1.12f, 1.12f, 1), Ease.OutBack);
-        mouth.Grin(0, paints.Red, new(0, 0.25f), 3.1f, 0.5f, 3.1f);
-        mouth.Grin(1, paints.Ink, default, 2.6f, 0.6f, 2.5f);
+        var mouth = page.At(0, -1.5f, 9).Swells(end, 0.3f, 1, new(1.08f, 1.08f, 1), Ease.OutBack);
+        mouth.Grin(0, paints.Red, new(0, 0.2f), 2.8f, 0.5f, 2.7f);
+        mouth.Grin(1, paints.Ink, default, 2.35f, 0.6f, 2.1f);
         page.At(0, NoseHeight, 12).Rises(end - 2 * beat, new(0.5f, 8.4f, 0), 2 * beat, Ease.InQuad)
             .Part("Hops", default).Floats(from, beat / 2, 16, new(0, 1, 0), Ease.OutQuad).Ball(0, 0, NoseSize, paints);
         course.Put(piece, course.On(end).Straight.Moved(0, behind).Up(-Depth));
@@ -176,7 +194,7 @@ internal sealed partial class ParkCourse
     private SceneObject[] DrawHead(SceneObject page)
     {
         page.Disc(0, 0, 4.2f, paints.Cream, 4, height: 1.1f);
-        page.Flat(5, paints.Blue, new(-1.9f, 4), new(1.9f, 4), new(0.5f, 7.8f));
+        page.Flat(5, paints.Blue, new(-1.7f, 4), new(1.7f, 4), new(0.5f, 7.2f));
         return [.. new[] { -1, 1 }.Select(side =>
         {
             foreach (var (i, (x, y, curl)) in new[] { (3.3f, 3.2f, 1.5f), (4.4f, 1.3f, 1.5f), (4.3f, -0.8f, 1.4f) }.Index()) page.Disc(x * side, y, curl, paints.Blue, i);

@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
             {
                 (paints.CreamPage, 0), (paints.BluePage, course.Phrase(2)), (paints.CreamPage, course.Bar(9)), (paints.BluePage, course.Phrase(3)),
                 (paints.CreamPage, course.Phrase(4)), (paints.DarkPage, course.Bar(21)), (paints.CreamPage, course.Phrase(5)),
-                (paints.RedPage, course.Phrase(6)), (paints.DarkPage, course.Bar(33)), (paints.RedPage, course.Song.End),
+                (paints.BluePage, course.Phrase(6)), (paints.DarkPage, course.Bar(33)), (paints.RedPage, course.Song.End),
             })
             course.Wear(look, time, 0.05f);
         foreach (var fork in forks) SetBalls(fork);
@@ -58,15 +58,16 @@ internal sealed partial class ParkCourse
 
     private void LookAround()
     {
-        (course.View, course.Zoom) = (new(-16, 12, 0), 1.5f);
+        (course.View, course.Zoom) = (new(-27, 8, 0), 1.9f);
         foreach (var (time, angles, distance) in new[]
             {
-                (course.Song.Taps[0], new Vector3(-14, 0, 0), 1.6f), (course.Phrase(2) - ViewTurn / 2, new(-18, 0, 0), 1.6f),
+                (course.Song.Taps[0], new Vector3(-26, 0, 0), 1.9f), (course.Phrase(2) - ViewTurn / 2, new(-18, 0, 0), 1.6f),
                 (course.Bar(9) - ViewTurn / 2, new(20, 0, 0), 1.9f), Before(forks[0]), (course.Phrase(4) - ViewTurn / 2, new(-24, 0, 0), 1.6f),
                 (course.Bar(21) - ViewTurn / 2, new(4, -24, 0), 1.7f), Before(forks[1]), (course.Phrase(6) - ViewTurn / 2, new(-12, -22, 0), 1.7f),
                 (course.Bar(33) - ViewTurn / 2, new(-22, -14, 0), 2),
             })
             course.Turn(time, angles, ViewTurn, distance);
+        course.StepBack(course.Song.End, 2.35f, 1.5f);
         // The end of the course is far away when it first appears.
         course.Put(Moods.Fog(course.Bar(33), 130, 160, 0.05f), course.On(course.Bar(33)));
 

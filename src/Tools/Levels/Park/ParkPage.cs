@@ -56,12 +56,12 @@ internal static class ParkPage
     {
         var places = new List<Vector3>();
         foreach (var point in points) places.Add(new(point, 0));
-        return page.Fill(layer, ink, Ink.Shape(Ink.Round([.. places, places[0]])));
+        return page.Fill(layer, ink, Ink.Shape(Smooth([.. places, places[0]])));
     }
 
     /// <summary>Adds a smooth stroke. The z value of a point is the width of the stroke there.</summary>
     public static SceneObject Line(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector3> spine) =>
-        page.Fill(layer, ink, Ink.Stroke(Ink.Round(spine)));
+        page.Fill(layer, ink, Ink.Stroke(Smooth(spine)));
 
     /// <summary>Adds a mouth between two curves that meet in its corners.</summary>
     /// <param name="middle">The middle between the corners.</param>
@@ -131,6 +131,9 @@ internal static class ParkPage
 
         return clown;
     }
+
+    // The shapes are so large that the corners of a curve that is rounded only once would be visible.
+    private static Vector3[] Smooth(ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
 
     private static SceneObject Fill(this SceneObject page, int layer, Material ink, string outline)
     {
