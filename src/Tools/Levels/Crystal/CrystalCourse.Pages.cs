@@ -12,9 +12,15 @@ internal sealed partial class CrystalCourse
     public static readonly (float X, float Y)[] Almond =
         [(-3.7f, -1.5f), (-2, 1.3f), (0.4f, 2.6f), (2.8f, 2.2f), (4.4f, 1.1f), (2.7f, -1.5f), (0.2f, -2.6f), (-2.2f, -2.4f)];
 
+    // Distance of the pages on which long legs make the camera step back far.
+    private const float FarPage = 110;
+
+    // Distance of the last page. The finish ends in the mouth of the cat.
+    private const float LastPage = 92;
+
     private static readonly int[] Sides = [-1, 1];
 
-    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Page, corner);
+    private SceneObject Page(int phrase, float distance = Distance) => Add(course, Appears(phrase), Disappears(phrase), paints.Page, default, distance);
 
     // Returns the start of a bar of a phrase. Each phrase has three bars.
     private double Bar(int phrase, int bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
@@ -22,10 +28,10 @@ internal sealed partial class CrystalCourse
     // Two closed eyes in the dark open in two steps.
     private void OpenTheEyes()
     {
-        var page = Page(1);
+        var page = Page(1, FarPage);
         foreach (var side in Sides)
         {
-            var eye = page.Part("Eye", new(4.3f * side, 5.6f, 0));
+            var eye = page.Part("Eye", new(3.5f * side, 5.6f, 0)).Scaled(0.8f, 0.8f);
             eye.Draw(0, paints.Light, Blob(side, Almond));
             Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
             // The lid has the colour of the page, so only its edge is visible.
@@ -34,9 +40,21 @@ internal sealed partial class CrystalCourse
         }
     }
 
-    // A pupil that is higher than the screen becomes narrower.
-    private void NarrowThePupil() =>
-        Page(2).Part("Pupil", default, new(0, 0, -13)).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(0, paints.Light, Lens(9.6f, 27));
+    // An eye wider than the screen blinks at the start of each bar, and its pupil becomes narrower.
+    private void NarrowThePupil()
+    {
+        // Half the width of the eye, and the height of its upper lid above the middle.
+        const float half = 15, high = 8;
+        var eye = Page(2, FarPage).Part("Eye", default, new(0, 0, -10));
+        eye.Draw(0, paints.Iris, Oval(0, 0, 13.6f, 13.6f));
+        eye.Part("Pupil", default).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(1, paints.Light, Lens(7, 13.2f));
+        eye.Draw(2, paints.Shine, Oval(-3, 4, 1.8f, 1.8f));
+        var blinks = Played([Bar(2, 2), Bar(2, 3)]);
+        foreach (var side in Sides)
+            eye.Part("Lid", default).Answers(blinks, blink => (blink.move, blink.attack, blink.release) = (new(0, -high * side, 0), 0.08f, 0.3f))
+                .Draw(3, paints.Light, Ink.Shape([new(-30, 30 * side, 0), new(-30, 0, 0), .. Enumerable.Range(0, 61).Select(i => i / 30f - 1)
+                    .Select(share => new Vector3(half * share, high * side * (1 - share * share), 0)), new(30, 0, 0), new(30, 30 * side, 0)]));
+    }
 
     private void PrickTheEars()
     {
@@ -69,7 +87,7 @@ internal sealed partial class CrystalCourse
     // The nose and the whiskers twitch at each tap.
     private void SniffAtTheLine()
     {
-        var face = Page(4).Part("Muzzle", new(-4, 7, 0));
+        var face = Page(4).Part("Muzzle", new(-1.6f, 7.2f, 0));
         face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f)).Draw(2, paints.Light,
             Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
         face.Draw(1, paints.Light, Ink.Stroke(new(0, -2, 0.4f), new(0, -4.3f, 0.4f)));
@@ -139,86 +157,91 @@ internal sealed partial class CrystalCourse
             tail.Draw(1, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(7).Select(static place => place with { Z = 1.1f * place.Z })]));
     }
 
-    // The head of the cat looks in from the right edge and comes nearer.
+    // The head of the cat looks in from the right edge and comes nearer. An upright window shows one half of it.
     private void LookIn()
     {
-        var head = Page(8, new(1, 0)).Part("Head", new(8, 3.6f, 0)).Steps(new(-9.2f, 0, 0), Bar(8, 1)).Steps(new(-1.4f, 0, 0), Bar(8, 2), Bar(8, 3));
-        Vector3 ear = new(-4, 10.8f, 0), cheek = new(-4.9f, 3, 0);
-        head.Draw(0, paints.Light, Ink.Shape([new(14, 8, 0), new(3, 7, 0), .. Curve(new(0.4f, 6.3f, 0), new(-1.6f, 8.6f, 0), ear),
-            .. Curve(ear, new(-4.8f, 7, 0), cheek, new(-5.5f, 0, 0), new(-5.2f, -3.2f, 0), new(-3, -5.8f, 0), new(1, -7.2f, 0), new(6, -7.4f, 0)), new(14, -7, 0)]));
-        var eye = head.Part("Eye", new(-1.4f, 1, 0));
-        eye.Draw(1, paints.Page, Oval(0, 0, 4.4f, 4.4f));
-        Watch(eye, 0.7f).Draw(2, paints.Light, Lens(1.9f, 4));
+        var head = Page(8).Part("Head", new(18.1f, 3.6f, 0)).Steps(new(-9.2f, 0, 0), Bar(8, 1)).Steps(new(-1.4f, 0, 0), Bar(8, 2), Bar(8, 3));
+        Vector3 ear = new(8.6f, 11, 0);
+        head.Draw(0, paints.Light, Ink.Shape(Twofold([.. Curve(new(0, -7.4f, 0), new(3.5f, -7.2f, 0), new(7.5f, -5.8f, 0), new(9.7f, -3.2f, 0), new(10, 0, 0),
+            new(9.4f, 3, 0), new(9.2f, 7, 0), ear), .. Curve(ear, new(6.1f, 8.8f, 0), new(4.1f, 6.8f, 0), new(0, 6.4f, 0))])));
+        head.Draw(1, paints.Page, Blob(1, (-1.2f, -2), (0, -1.8f), (1.2f, -2), (0, -3.2f)));
+        foreach (var side in Sides)
+        {
+            head.Draw(1, paints.Page, Ink.Stroke(Curve(new(0, -3, 0.3f), new(0.8f * side, -4.4f, 0.3f), new(2.2f * side, -4.4f, 0.26f),
+                new(3 * side, -3.5f, 0.04f))));
+            var eye = head.Part("Eye", new(5.9f * side, 1, 0));
+            eye.Draw(1, paints.Page, Oval(0, 0, 4.4f, 4.4f));
+            Watch(eye, 0.7f).Draw(2, paints.Light, Lens(1.9f, 4));
+        }
     }
 
     // The shadow of the cat grows in two steps and then opens its eyes.
     private void CastTheShadow()
     {
-        var shadow = Page(9).Part("Shadow", new(0, -11, 0)).Scales(new(1.14f, 1.14f, 1), Bar(9, 2), Bar(9, 3)).Part("Size", default);
-        shadow.Transform.LocalScale = new(1.37f, 1.37f, 1);
+        var shadow = Page(9).Part("Shadow", new(0, -11, 0)).Scales(new(1.1f, 1.1f, 1), Bar(9, 2), Bar(9, 3)).Part("Size", default);
+        shadow.Transform.LocalScale = new(1.3f, 1.3f, 1);
         shadow.Draw(0, paints.Shade, Ink.Shape(Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0),
             new(3.6f, 8.8f, 0)), new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))])));
         foreach (var side in Sides)
         {
-            var eye = shadow.Part("Opens", new(1.6f * side, 8.9f, 0)).Flows(Bar(9, 3), 0.25f, isUpwards: true, Ease.OutBack).Part("Eye", default);
+            var eye = shadow.Part("Opens", new(1.6f * side, 9.2f, 0)).Flows(Bar(9, 3), 0.25f, isUpwards: true, Ease.OutBack).Part("Eye", default);
             eye.Transform.LocalScale = new(0.3f, 0.3f, 1);
             eye.Draw(1, paints.Light, Blob(side, Almond));
             eye.Draw(2, paints.Shade, Lens(1.6f, 4));
         }
     }
 
-    // The whole cat stands in daylight, with its paws on both sides of the path.
-    private void StandInDaylight()
+    // The whole cat sits in daylight. The path is its tongue.
+    private void SitInDaylight()
     {
-        var (cat, sway) = (Page(10).Part("Cat", default), 2.5f * course.Beat);
-        var tail = cat.Part("Tail", new(3.8f, 2, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
-        var spine = Curve(new(-1, -1, 1.1f), new(0.5f, 0.4f, 1.2f), new(1, 2.4f, 1.2f), new(0.3f, 4.4f, 1.2f), new(0.1f, 5.8f, 1.1f), new(0.8f, 7, 0.7f));
-        tail.Draw(1, paints.Light, Ink.Stroke(spine));
-        tail.Draw(2, paints.Pastel, Ink.Stroke(spine.AsSpan(96)));
-        var body = Twofold([new(0, -0.6f, 0), .. Curve(new(2, -0.4f, 0), new(2.2f, -2.4f, 0), new(3.4f, -3.4f, 0), new(4.8f, -2.8f, 0),
-            new(4.9f, -0.6f, 0), new(5.2f, 1.6f, 0), new(4.4f, 4, 0), new(2, 5.4f, 0)), new(0, 5.6f, 0)]);
-        var head = Twofold([.. Curve(new(0, 0, 0), new(1.8f, 0.2f, 0), new(3.6f, 1.4f, 0), new(4.2f, 3, 0), new(3.8f, 4.8f, 0)), new(3.9f, 8, 0),
-            .. Curve(new(1.9f, 6.3f, 0), new(0.9f, 6.6f, 0), new(0, 6.7f, 0))]);
-        Vector3 neck = new(-0.9f, 1.7f, 0);
-        cat.Draw(0, paints.Shade, Ink.Shape([.. body.Select(Fall)]));
-        cat.Draw(0, paints.Shade, Ink.Shape([.. head.Select(corner => Fall(corner + neck))]));
+        var (cat, sway) = (Page(10, LastPage).Part("Cat", default), 2.5f * course.Beat);
+        var tail = cat.Part("Tail", new(3, -6.6f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
+        tail.Draw(1, paints.Light, Ink.Stroke(Curve(new(-1, 0.2f, 1.6f), new(2.4f, 0.1f, 1.6f), new(4.4f, 1.8f, 1.5f), new(4.2f, 4.6f, 1.4f), new(5.2f, 7, 1.2f),
+            new(7, 7.6f, 0.3f))));
+        var body = Twofold([new(0, -7.4f, 0), .. Curve(new(3.2f, -7.4f, 0), new(4.2f, -7.1f, 0), new(4.7f, -6, 0), new(4.4f, -3.6f, 0), new(3.2f, -0.6f, 0),
+            new(2.6f, 2, 0)), new(0, 2, 0)]);
+        Vector3 ear = new(4.8f, 9.7f, 0);
+        var head = Twofold([.. Curve(new(0, -0.6f, 0), new(2.4f, -0.1f, 0), new(4.3f, 1.5f, 0), new(5, 3.6f, 0), new(4.9f, 6, 0), ear),
+            .. Curve(ear, new(3.3f, 8.3f, 0), new(2, 7.3f, 0), new(0, 7, 0))]);
+        foreach (var part in new[] { body, head }) cat.Draw(0, paints.Shade, Ink.Shape([.. part.Select(Fall)]));
         cat.Draw(1, paints.Light, Ink.Shape(body));
-        cat.Draw(2, paints.Pastel, Oval(-0.4f, 1.3f, 4.6f, 3.5f));
         foreach (var side in Sides)
         {
-            cat.Draw(2, paints.Pastel, Blob(side, (2.2f, -2.6f), (3.6f, -2), (4.9f, -2.7f), (4.6f, -3.3f), (3.6f, -3.5f), (2.6f, -3.3f)));
-            foreach (var x in new[] { 3.1f, 4 }) cat.Draw(3, paints.Ink, Ink.Stroke(new(x * side, -3.3f, 0.16f), new(x * side, -2.2f, 0.05f)));
+            cat.Draw(2, paints.Light, Oval(1.9f * side, -7.2f, 3.6f, 1.8f));
+            foreach (var x in new[] { 1.4f, 2.4f }) cat.Draw(3, paints.Page, Ink.Stroke(new(x * side, -8, 0.16f), new(x * side, -7, 0.04f)));
         }
 
-        AddHead(cat.Part("Head", neck).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), Ink.Shape(head));
+        AddHead(cat.Part("Head", default).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), Ink.Shape(head));
 
-        // Returns where the shadow of a corner falls on the ground in front of the cat.
+        // Returns where the shadow of a corner falls on the ground beside the cat.
         static Vector3 Fall(Vector3 corner)
         {
-            const float ground = -3.2f;
+            const float ground = -7.2f;
             var height = corner.Y - ground;
-            return new(corner.X + 0.16f * height, ground - 0.5f * height, 0);
+            return new(corner.X + 0.9f * height, ground + 0.16f * height, 0);
         }
     }
 
-    // Adds the head of the whole cat. It closes its eyes when the line arrives.
+    // Adds the head of the whole cat. Its mouth opens in two steps. It closes its eyes when the line arrives.
     private void AddHead(SceneObject head, string outline)
     {
         head.Draw(3, paints.Light, outline);
-        head.Draw(4, paints.Ink, Blob(1, (-0.55f, 1.9f), (0, 2), (0.55f, 1.9f), (0, 1.3f)));
-        foreach (var x in new[] { -0.9f, 0, 0.9f }) head.Draw(4, paints.Ink, Ink.Stroke(new(x, 6.5f, 0.4f), new(0.8f * x, x == 0 ? 4.9f : 5.3f, 0.05f)));
+        head.Draw(4, paints.Ink, Blob(1, (-0.7f, 4), (0, 4.1f), (0.7f, 4), (0, 3.2f)));
+        var mouth = head.Part("Mouth", new(0, 2.9f, 0)).Scales(new(1, 1.5f, 1), Bar(10, 2), Bar(10, 3)).Part("Closed", default);
+        mouth.Transform.LocalScale = new(1, 0.44f, 1);
+        mouth.Draw(4, paints.Ink, Ink.Shape(Twofold([.. Curve(new(0, -2.9f, 0), new(1.5f, -2.4f, 0), new(2.6f, -0.9f, 0), new(3.1f, 0.5f, 0)),
+            .. Curve(new(3.1f, 0.5f, 0), new(2.2f, -0.2f, 0), new(1, -0.3f, 0), new(0, 0.3f, 0))])));
         foreach (var side in Sides)
         {
-            head.Draw(4, paints.Pastel, Ink.Shape(new(3.5f * side, 7.1f, 0), new(3.45f * side, 5.3f, 0), new(2.3f * side, 6, 0)));
-            head.Draw(4, paints.Ink, Ink.Stroke(Curve(new(0, 1.4f, 0.14f), new(0.4f * side, 0.8f, 0.16f), new(1.1f * side, 0.8f, 0.14f), new(1.5f * side, 1.2f, 0.04f))));
-            var eye = head.Part("Eye", new(2 * side, 3.5f, 0));
+            mouth.Draw(5, paints.Shine, Ink.Shape([.. Curve(new(1.1f * side, -0.4f, 0), new(1.3f * side, -1.2f, 0), new(1.7f * side, -2, 0)),
+                .. Curve(new(1.7f * side, -2, 0), new(2.1f * side, -1.1f, 0), new(2.2f * side, -0.2f, 0))]));
+            var eye = head.Part("Eye", new(2.4f * side, 5.2f, 0));
             var open = eye.Part("Closes", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).Part("Open", default);
-            open.Transform.LocalScale = new(0.36f, 0.36f, 1);
-            open.Draw(4, paints.Ink, Blob(side, [.. Almond.Select(static corner => (1.16f * corner.X, 1.22f * corner.Y))]));
-            open.Draw(5, paints.Pastel, Blob(side, Almond));
-            Watch(open, 0.8f).Draw(6, paints.Ink, Lens(1.7f, 4.4f));
+            open.Transform.LocalScale = new(0.48f, 0.48f, 1);
+            open.Draw(4, paints.Eye, Blob(side, Almond));
+            Watch(open, 0.8f).Draw(5, paints.Light, Lens(1.7f, 4.4f));
             eye.Part("Closed", default).Grows(course.Song.End + 0.1, 0.15f)
-                .Draw(4, paints.Ink, Ink.Stroke(Curve(new(-1.3f, -0.3f, 0.05f), new(0, 0.5f, 0.3f), new(1.3f, -0.3f, 0.05f))));
+                .Draw(4, paints.Eye, Ink.Stroke(Curve(new(-1.7f, -0.4f, 0.05f), new(0, 0.7f, 0.5f), new(1.7f, -0.4f, 0.05f))));
         }
     }
 

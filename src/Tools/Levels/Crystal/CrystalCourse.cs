@@ -36,7 +36,7 @@ internal sealed partial class CrystalCourse
         SwayTheTail();
         LookIn();
         CastTheShadow();
-        StandInDaylight();
+        SitInDaylight();
         SeatKittens();
     }
 
@@ -60,10 +60,10 @@ internal sealed partial class CrystalCourse
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2, new(-20, 0, 0));
+        (course.Zoom, course.View) = (2.8f, new(-20, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(30, 0, 0), 2.2f), (3, new(-8, -24, 0), 2), (4, new(-26, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
+            (2, new(30, 0, 0), 3.1f), (3, new(-8, -24, 0), 2), (4, new(-26, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
             (7, new(-14, 22, 0), 2), (8, new(-14, 0, 0), 2.1f), (9, new(-24, 0, 0), 2), (10, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
@@ -96,8 +96,8 @@ internal sealed partial class CrystalCourse
     private void Seat(double tap, Spot spot)
     {
         var phrase = course.PhraseAt(tap - 0.01);
-        // On the dark pages with little else on them, the kitten is as bright as the eyes of the cat.
-        var fur = phrase is 1 or 9 ? paints.Light : paints.Ink;
+        // On the dark pages with little else on them, and on the dark fur of the last page, the kitten is as bright as the eyes of the cat.
+        var fur = phrase is 1 or 9 or 10 ? paints.Eye : paints.Ink;
         var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, Disappears(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), fur);
         course.Put(kitten, spot.Up(-course.Depth));
     }

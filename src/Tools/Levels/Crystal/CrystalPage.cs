@@ -13,8 +13,8 @@ internal static class CrystalPage
     /// <summary>Duration of the change from one page to the next, in seconds.</summary>
     public const float Cut = 0.03f;
 
-    // Distance of the pages from the camera, in world units. The path is visible up to this distance.
-    private const float Distance = 84;
+    /// <summary>Usual distance of a page from the camera, in world units. The path is visible up to this distance.</summary>
+    public const float Distance = 84;
 
     // Distance between two layers of a drawing, in units of the page.
     private const float Layer = 0.05f;
@@ -27,11 +27,12 @@ internal static class CrystalPage
 
     /// <summary>Adds an empty page. It lies above the screen before the time `from` and after the time `to`.</summary>
     /// <param name="corner">The origin of the page on the screen: X and Y from -1 to 1, to the right and upwards.</param>
-    public static SceneObject Add(CourseBuilder course, double from, double to, Material paint, Vector2 corner = default)
+    /// <param name="distance">The distance from the camera, in world units. The next corner must be nearer.</param>
+    public static SceneObject Add(CourseBuilder course, double from, double to, Material paint, Vector2 corner = default, float distance = Distance)
     {
         var page = new SceneObject("Page", course.Root);
-        page.Add<Foreground>(screen => screen.Corner = new(corner, Distance));
-        page.Transform.LocalScale = new(Distance * MathF.Tan(HalfView * Maths.Radians) / 10);
+        page.Add<Foreground>(screen => screen.Corner = new(corner, distance));
+        page.Transform.LocalScale = new(distance * MathF.Tan(HalfView * Maths.Radians) / 10);
         var away = new Vector3(0, 60, 0);
         var sheet = page.Part("Goes", default).Floats(to, Cut, 1, away, Ease.Linear).Part("Comes", default).Rises(from, away, Cut, Ease.Linear);
         // The page hides the diamonds and the finish far ahead.

@@ -23,8 +23,10 @@ internal sealed class CrystalPaints : Paints
     public Material Light { get; }
     public Material Shade { get; }
 
-    /// <summary>The pale fur and the eyes of the cat in daylight.</summary>
-    public Material Pastel { get; } = new(Shaders.Far, "Pastel") { Color = Palette.Read("#FFE08A") };
+    /// <summary>Materials that keep their colours on all pages: the yellow eyes, the ring around a pupil, and the white of teeth and reflections.</summary>
+    public Material Eye { get; } = Own("Eye", "#FFD43B");
+    public Material Iris { get; } = Own("Iris", "#FF9A1E");
+    public Material Shine { get; } = Own("Shine", "#FFF3E4");
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
@@ -34,13 +36,15 @@ internal sealed class CrystalPaints : Paints
         Write("F3EEE2", "1C1A24", "FF5B45"),
         Write("0E3A3C", "E0563A", "FFD9C0"),
         Write("E5342A", "17101A", "FFF3E4"),
-        Write("14301F", "2F9A55", "BFF0A8"),
+        Write("14301F", "E0356E", "BFF0A8"),
         Write("FF8A3C", "8A2BC0", "180F22"),
         Write("1B2A7A", "6F86FF", "FFD43B"),
-        Write("8FD8F4", "1E1A33", "F2701C", (Shade, "56B6E2")),
+        Write("8FD8F4", "E5342A", "17101A", (Shade, "56B6E2")),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
     private ColorSet Write(string page, string path, string accent, params ReadOnlySpan<(Material Material, string Color)> others) =>
         Look($"{page} {path} {page} {accent}", others);
+
+    private static Material Own(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }

@@ -11,12 +11,16 @@ internal sealed partial class SpringCourse
     // The song ends with the first beat of this bar.
     private const int LastBar = 59;
 
+    // Distances of the last two pages. The first one hides the finish. On the other one, the finish ends below the cuckoo.
+    private const float NearPage = 74, LastPage = 98;
+
     private static readonly int[] Sides = [-1, 1];
 
     private static readonly string Drop = Ink.Shape(Twofold(Curve(new(0, 0, 0), new(0.9f, 0.4f, 0), new(0.8f, 1.5f, 0), new(0, 3.2f, 0))));
 
     // Adds the page that begins with one bar and ends before another. The last page stays.
-    private SceneObject Page(int from, int to) => Add(course, Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page);
+    private SceneObject Page(int from, int to, float distance = Distance) =>
+        Add(course, Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page, default, distance);
 
     // A huge seed lies in the dark. Its halves move apart at the first claps, and a sprout comes out.
     private void SplitTheSeed()
@@ -182,7 +186,7 @@ internal sealed partial class SpringCourse
     private void WaitForTheCuckoo()
     {
         var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
-        var beak = Page(49, 57).Part("Beak", new(-1.6f, 2.7f, 0)).Resizes(1.2f, course.Bar(51), course.Bar(53));
+        var beak = Page(49, 57, NearPage).Part("Beak", new(-1.6f, 2.7f, 0)).Resizes(1.2f, course.Bar(51), course.Bar(53));
         beak.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(24, -5.4f, 1), new(12, -7.4f, 0.8f), new(5, -7, 0.6f), new(0.6f, -7.8f, 0.1f))));
         beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad)
             .Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Perch", new(5.5f, -6.8f, 0)).AddCuckoo(1, -2, paints.Bloom, paints.Page, paints.Leaf, calls);
@@ -191,7 +195,7 @@ internal sealed partial class SpringCourse
     // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.
     private void ShowTheFlower()
     {
-        var page = Page(57, 60);
+        var page = Page(57, 60, LastPage);
         foreach (var side in Sides)
         {
             var hand = page.Part("Hand", new(3.4f * side, -3.6f, 0)).Part("Claps", default, new(0, 0, -16 * side))
@@ -200,8 +204,8 @@ internal sealed partial class SpringCourse
             hand.AddHand(side < 0 ? 5 : 8, paints.Leaf, paints.Page);
         }
 
-        var flower = page.Part("Flower", new(0, 3.9f, 0));
+        var flower = page.Part("Flower", new(0, 3.4f, 0));
         flower.AddPetals(0, paints.Bloom, 6, 3.7f, 4.9f, 0.8f, []);
-        flower.Part("Perch", new(0.2f, -1.6f, 0)).AddCuckoo(4, 0.9f, paints.Ink, paints.Page, paints.Page, calls);
+        flower.Part("Perch", new(0.2f, -1.8f, 0)).AddCuckoo(4, 0.9f, paints.Ink, paints.Page, paints.Page, calls);
     }
 }
