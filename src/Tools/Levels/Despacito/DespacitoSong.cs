@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The beach level's song, a lazy dub. A caller sings to a crowd, which answers each line with the same three notes. He tries it high, low, fast and in
-/// minor. At last he sings the three notes himself, and the crowd answers with his tune.
+/// The beach level's song, a lazy dub. A caller sings to a crowd, which answers with the same three notes while the chords below them sink by thirds. He
+/// tries it high, low, fast, silently and in minor. At last he sings the three notes himself, and the crowd answers with his tune.
 /// </summary>
 public sealed class DespacitoSong
 {
-    // The crowd's answer, and the caller's tune, which leaves it three gaps.
+    // The crowd's answer, which is half a bar long.
     private const string Word = "c5/8 f/4 f/8";
-    private const string Tune = "a4/8 c5 d/4 r/2 | a4/8 c5 f/4 r/2 | bb5/4. a/8 g f e/4 | f5/8 a g/4 r/2";
 
-    // Bars of the tune, counted from 0, in which the crowd answers.
-    private static readonly int[] Gaps = [0, 1, 3];
+    // The caller's tune. Each line begins with a long note and a falling sixth. The crowd answers in the rests.
+    private const string Tune = "a5/4. c/8 d/8. f g/8 | a/2 r | a5/4. c/8 d/8. f g/8 | bb/2 r | "
+        + "c6/4. eb5/8 f/8. a c6/8 | d/2 c/8 bb5 a g | a/8. f d/8 g/2 | c/2 r";
 
     private readonly Song song = new("Despacito", 72, "f g a bb c d e") { Hall = 2.4, Ring = 5, EchoBeats = 0.75, Ceiling = -2.6 };
     private readonly Voice steel, harmonica, trombone, organ, bass, kick, drums;
@@ -21,7 +21,7 @@ public sealed class DespacitoSong
         steel = song.Add(new Voice(song, "steel", FontInstrument.SteelDrums) { Level = 2.5, Pan = 0.08, Room = 0.22, Echo = 0.22, LowCut = 200 });
         harmonica = song.Add(new Voice(song, "harmonica", FontInstrument.Harmonica)
         {
-            Level = -2,
+            Level = -1.2,
             Pan = -0.25,
             Room = 0.3,
             Echo = 0.2,
@@ -38,101 +38,104 @@ public sealed class DespacitoSong
     public static Song Write()
     {
         var script = new DespacitoSong();
+        script.WriteHarmony();
+        script.Accompany();
         script.Groove();
-        script.AskTwice();
+        script.Ask();
         script.TryEverything();
         script.ChangePlaces();
         script.Form();
         return script.song;
     }
 
-    // The same groove runs through the whole song, and stops only in bars 17 and 18, where nobody answers. The crowd's notes never change, but the chords do.
+    // Below the answers, each chord is a third lower than the one before, from F in bar 2 to B flat minor in bar 16. In bars 19 to 26, the bass rises.
+    private void WriteHarmony()
+    {
+        song.Harmony.Write(song.Bar(1), "F | F | F | Dm | Dm/C | Bb | F7/Eb | Bb/D C7 | Bbmaj7 A7 | D7 Gm7");
+        song.Harmony.Write(song.Bar(11), "Ebadd9 | C7sus4 | Ab6 | Fm | Dbmaj7 | Bbm7 | F5 | F5");
+        song.Harmony.Write(song.Bar(19), "F | F/A | Bbmaj7 | C7sus4 | F7/Eb | Bb/D C7 | Dm/A Gm7/Bb | C7 F | Dm7 Bbmaj7 | F");
+        bass.Play(1, "r/2 f1 | f/8. f c2/8 f1/2", 0.84);
+        bass.Play(3, "f1/8. f c2/8 f1/4. c2/8 | d/8. d a1/8 d2/2 | c/8. c a1/8 c2/2 | bb1/8. bb f/8 bb/4. d2/8", 0.84);
+        bass.Play(7, "eb2/8. eb c/8 eb/2 | d/8. d bb1/8 c2/2 | bb1/8. bb f/8 a/4. c#2/8 | d/8. d f#1/8 g/2", 0.84);
+        bass.Play(11, "r/2 eb2/4. d/8 | c/8. c g1/8 c2/4. bb1/8 | ab/2 ab/4. g/8 | f/8. f c2/8 f1/4. c2/8", 0.84);
+        bass.Play(15, "db2/8. db ab1/8 db2/4. c/8 | bb1/8. bb f/8 bb/2", 0.84);
+        bass.Play(19, "f1/2. c2/4 | a1/1 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
+        bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d bb1/8 c2/2 | a1/8. a f/8 bb/2 | c2/8. c g1/8 f/2 | d2/2 bb1 | f/1", 0.84);
+    }
+
+    // Plays short chords below the caller, and holds a chord below each answer.
+    private void Accompany()
+    {
+        const string moves = ".x.x.x.x", waits = ".x.xx---", answer = "....x---", pair = $"{moves} | {waits}", line = $"{pair} | {pair} | {moves} | {moves} | {moves} | {waits}";
+        organ.Chords(1, 16, $"{answer} | {waits} | {line} | {waits} | {answer} | {answer} | {answer} | {pair}", 0.6, "f3");
+        organ.Chords(23, 5, $"{moves} | {moves} | {moves} | {waits} | x---x---", 0.6, "f3").Play(28, "a3&c4/1", 0.6);
+    }
+
+    // The drums play the caller's rhythm in the first half of a bar, and leave the second half to the claps of the crowd. Each of the caller's attempts in
+    // bars 11 to 14 has its own drums. In bars 17 to 20, the drums are silent.
     private void Groove()
     {
-        song.Harmony.Write(song.Bar(1), "F | F | F/A | Dm | Gm7 C7 | F | F/A | Dm | Gm7 C7 | F Db");
-        song.Harmony.Write(song.Bar(11), "Dm | Bb | Gm7 | C7sus4 | Fm | Db | Bbm7 | C7");
-        song.Harmony.Write(song.Bar(19), "F/A | Dm | Gm7 C7 | F | F/A | Dm | Gm7 C7 | F Db | Bb Bbm | F");
-        Walk(1, "f1 c2 | f1 c2 | a1 f | d2 a1 | g1 c2 | f1 c2 | a1 f | d2 a1 | g1 c2 | f1 db2");
-        Walk(11, "d2 a1 | bb1 f | g1 d2 | c2 g1 | f1 c2 | db2 ab1");
-        Walk(19, "a1 f | d2 a1 | g1 c2 | f1 c2 | a1 f | d2 a1 | g1 c2 | f1 db2 | bb1 db2");
-        bass.Play(17, "bb1/4. bb/8 r/2 | c2/4. c/8 r/2", 0.8).Play(28, "f1/1", 0.84);
-        organ.Chords(17, 2, ".x.x....", 0.6, "a3", 2).Play(28, "a3&c4/1", 0.6);
-        kick.Hits(28, 1, Drum.Kick, "x...", 0.75);
-        foreach (var (bar, bars) in new[] { (1, 16), (19, 9) })
+        foreach (var (bar, bars) in new[] { (2, 9), (15, 2), (21, 6) })
         {
-            organ.Chords(bar, bars, ".x.x.x.x", 0.6, "a3", 2);
-            kick.Hits(bar, bars, Drum.Kick, "........ X.......", 0.8);
-            drums.Hits(bar, bars, Drum.Rim, "........ x.......", 0.7).Hits(bar, bars, Drum.ClosedHat, "..x...x. ..x...xo", 0.5)
-                .Hits(bar, bars, Drum.Shaker, "xoxoxoxo xoxoxoxo", 0.34);
+            kick.Hits(bar, bars, Drum.Kick, "x..x.... X.......", 0.8);
+            drums.Hits(bar, bars, Drum.Rim, "......x. ......x.", 0.7).Hits(bar, bars, Drum.ClosedHat, "....x... ....x...", 0.5)
+                .Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.34);
         }
+
+        kick.Hits(11, 4, Drum.Kick, "........ X....... | x..x..x. X....... | ........ X....... | ........ X.......", 0.8);
+        drums.Hits(11, 4, Drum.Rim, "........ ......x. | ........ ......x. | xoxoxo.. ......x. | ........ ......x.", 0.7)
+            .Hits(11, 4, Drum.Shaker, "x.xox.xo x.xox.xo | ........ x.xox.xo | ........ x.xox.xo | ........ x.xox.xo", 0.34);
+        kick.Hits(27, 1, Drum.Kick, "X....... X.......", 0.8).Hits(28, 1, Drum.Kick, "x...", 0.75);
     }
 
-    // Plays the bass figure. Each bar has two notes: the root, and the note of its second half.
-    private void Walk(int bar, string roots)
+    private void Ask()
     {
-        foreach (var pair in roots.Split('|', StringSplitOptions.TrimEntries))
-        {
-            var notes = pair.Split(' ');
-            bass.Play(bar++, $"{notes[0]}/4. {notes[0]}/8 r {notes[1]} {notes[1]}/4", 0.8);
-        }
+        Answer(1);
+        steel.Play(2, "a5/4. c/8 r/2", 0.88).Play(3, Tune, 0.9);
+        foreach (var bar in new[] { 1.5, 2.5, 4.5, 6.5, 10.5 }) Answer(bar);
     }
 
-    private void AskTwice()
-    {
-        Answer(1, 0, 2);
-        steel.Play(2, "f5/4 c r/2", 0.8);
-        Answer(2, 2);
-        steel.Play(3, Tune, 0.88).Play(7, Tune, 0.88);
-        foreach (var gap in Gaps) Answer(3 + gap, 2);
-        // The second time, the crowd does not wait for the end of the long line, and then has nothing left to say.
-        Answer(7, 2);
-        Answer(8, 2);
-        Answer(9, 0);
-    }
-
-    // The caller sings high, low, fast, not at all, and in minor.
+    // The caller sings high, low, fast, not at all, and in minor. Then he sings the crowd's notes.
     private void TryEverything()
     {
-        steel.Play(11, "d6/4. c/8 r/2 | f5/8 d bb4/4 r/2 | g5/16 a bb a g/4 r/2", 0.92);
-        steel.Play(15, "ab5/4. g/8 r/2 | f5/8 ab db6/4 r/2", 0.92);
-        for (var bar = 11; bar <= 16; bar++) Answer(bar, 2);
-        steel.Play(17, $"{Word} r/2 | {Word} r/2", 0.95);
+        steel.Play(11, "eb6/4. g5/8 r/2 | g4/4. bb3/8 r/2 | c6/16 eb5 f ab bb c6/8. r/2", 0.84);
+        steel.Play(15, "ab5/4. c/8 db/8. f g/8 | ab/2 r", 0.92);
+        foreach (var bar in new[] { 11, 12, 13, 14, 16 }) Answer(bar + 0.5);
+        steel.Play(17, $"{Word} r/2 | c5/8 f/4 f/8+2", 0.95);
     }
 
-    // The crowd sings the tune, and the caller answers. Then everybody sings everything.
+    // The crowd sings the tune, and the caller answers: first in its rests, then also on its long notes. The tune ends with the three notes. Only their last
+    // repetition has another third note: the first one of the tune.
     private void ChangePlaces()
     {
-        Sing(19, Tune);
-        Sing(23, Tune);
-        foreach (var gap in Gaps)
+        Sing(19, Tune, -12);
+        foreach (var bar in new[] { 20.5, 22.5, 23, 24, 25.5, 26.5 })
         {
-            steel.Play(19 + gap, $"r/2 {Word}", 0.95);
-            Answer(23 + gap, 2);
+            steel.Play(bar, $"{Word} r/2", 0.68);
+            Clap(bar);
         }
 
-        steel.Play(21, "d6/4. c/8 bb5 a g/4", 0.86).Play(23, "a5/8 c6 d/4 a5/4. a/8 | a5/8 c6 f/4 a5/4. a/8 | d6/4. c/8 bb5 a g/4 | a5/8 c6 e/4 ab5/4. ab/8", 0.95);
-        Answer(27, 0, 2);
-        steel.Play(27, $"{Word} {Word} | f/1", 0.95, shift: 12);
-        Sing(28, "f5/1");
+        Sing(26.5, $"{Word} r/2", -12);
+        Answer(27);
+        const string last = "r/2 c5/8 f/4 a/8 | a/1";
+        steel.Play(27, last, 0.9);
+        Sing(27, last);
+        Clap(27.5);
     }
 
-    // Lets the crowd answer on these beats of a bar, counted from 0.
-    private void Answer(int bar, params int[] beats)
+    private void Answer(double bar)
     {
-        foreach (var beat in beats)
-        {
-            Sing(bar, beat == 0 ? Word + " r/2" : "r/2 " + Word);
-            Clap(bar, beat);
-        }
+        Sing(bar, $"{Word} r/2");
+        Clap(bar);
     }
 
-    private void Clap(int bar, int beat) => drums.Hits(bar, 1, Drum.Clap, beat == 0 ? "xx.x...." : "....xx.x", 0.6);
+    private void Clap(double bar) => drums.Hits(bar, 1, Drum.Clap, "xx.x....", 0.6);
 
     // Men and women sing an octave apart.
-    private void Sing(int bar, string words)
+    private void Sing(double bar, string notes, int shift = 0)
     {
-        harmonica.Play(bar, words, 0.84);
-        trombone.Play(bar, words, 0.72, shift: -12);
+        harmonica.Play(bar, notes, 0.84, shift);
+        trombone.Play(bar, notes, 0.72, shift - 12);
     }
 
     private void Form()
@@ -147,12 +150,13 @@ public sealed class DespacitoSong
         song.Phrase(23, PhraseKind.Climax);
         song.Phrase(27, PhraseKind.Ending);
 
-        song.Tap(1, "....x... | x...x... | x...x... | x.o.x... | x...x.g. | x...x...");
-        song.Tap(7, "....xx.. | x.o.xx.. | xx..x.g. | x.x.....");
-        song.Tap(11, "....x... | x...xx.x | x.g.x... | ....xx.x");
-        song.Tap(15, "x.g.x... | ....x... | xx.x.... | xx.x....");
-        song.Tap(19, "....x... | x...xx.. | x..xx.g. | x.o.xx..");
-        song.Tap(23, "x.x.xx.x | x.o.xx.x | x..xx.x. | x.g.x... | xx.xxx..");
+        song.Tap(1, "........ x....... | x....... x.......");
+        song.Tap(3, "x.....o. x....... | x....... x....... | x....... x..g.... | x....... x.......");
+        song.Tap(7, "........ x..x.... | x....... x.x.o... | x..x..g. x....... | x....... x.x.....");
+        song.Tap(11, "........ x....... | x....... x.x...x. | x...g... x....... | ........ x.x.....");
+        song.Tap(15, "x.....x. x..g.... | ........ x.....x. | x.x...x. ........ | x.x...x. ........");
+        song.Tap(19, "........ x....... | x....... x.x..... | x.....x. x..g.... | x...o... x.x.....");
+        song.Tap(23, "x.....x. x..x..x. | x...o... x.x.x... | x..x..x. x....... | x...g... x....... | x.x...x. x.x.....");
         song.Finish(28);
     }
 }
