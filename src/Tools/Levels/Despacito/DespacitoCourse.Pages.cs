@@ -36,12 +36,12 @@ internal sealed partial class DespacitoCourse
     // The times of the crowd's answers in the second half of some bars.
     private double[] Answers(params int[] bars) => [.. bars.Select(bar => course.Bar(bar + 0.5))];
 
-    // The whale comes up from the deep below the path. With each answer it is larger, until it is larger than the page.
+    // The whale comes up from the deep below the path. In each bar of the long line it grows, until it is larger than the page.
     private void SwimBelow()
     {
         const float size = 0.26f, grows = 1.5f;
         var (page, from) = (Page(3), course.Phrase(3));
-        var whale = page.Part("Whale", new(0, -1, -Layer), new(0, 0, -12)).Scales(new(grows), [.. Answers(7, 8), course.Bar(9), course.Bar(10)])
+        var whale = page.Part("Whale", new(0, -1, -Layer), new(0, 0, -12)).Scales(new(grows), [course.Bar(8), course.Bar(9), course.Bar(10), .. Answers(10)])
             .Part("Sways", default).Sways(from, 2 * beat, 8, new(0, 0, 5)).Part("Size", default);
         whale.Transform.LocalScale = new(size, size, 1);
         whale.Draw(0, paints.Whale, WhaleOutlines.Back);

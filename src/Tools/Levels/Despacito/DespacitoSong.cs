@@ -51,16 +51,16 @@ public sealed class DespacitoSong
     // Below the answers, each chord is a third lower than the one before, from F in bar 2 to B flat minor in bar 16. In bars 19 to 26, the bass rises.
     private void WriteHarmony()
     {
-        song.Harmony.Write(song.Bar(1), "F | F | F | Dm | Dm/C | Bb | F7/Eb | Bb/D C7 | Bbmaj7 A7 | D7 Gm7");
+        song.Harmony.Write(song.Bar(1), "F | F | F | Dm | Dm/C | Bb | F7/Eb | Bb/D C7/Bb | Dm/A A7 | D7 Gm7");
         song.Harmony.Write(song.Bar(11), "Ebadd9 | C7sus4 | Ab6 | Fm | Dbmaj7 | Bbm7 | F5 | F5");
-        song.Harmony.Write(song.Bar(19), "F | F/A | Bbmaj7 | C7sus4 | F7/Eb | Bb/D C7 | Dm/A Gm7/Bb | C7 F | Dm7 Bbmaj7 | F");
+        song.Harmony.Write(song.Bar(19), "F | F/A | Bbmaj7 | C7sus4 | F7/Eb | Bb/D C7/Bb | Dm/A Gm7/Bb | C7 F | Dm7 Bbmaj7 | F");
         bass.Play(1, "r/2 f1 | f/8. f c2/8 f1/2", 0.84);
-        bass.Play(3, "f1/8. f c2/8 f1/4. c2/8 | d/8. d a1/8 d2/2 | c/8. c a1/8 c2/2 | bb1/8. bb f/8 bb/4. d2/8", 0.84);
-        bass.Play(7, "eb2/8. eb c/8 eb/2 | d/8. d bb1/8 c2/2 | bb1/8. bb f/8 a/4. c#2/8 | d/8. d f#1/8 g/2", 0.84);
+        bass.Play(3, "f1/8. f c2/8 f1/4. a/8 | d2/8. d a1/8 d2/2 | c/8. c a1/8 c2/2 | bb1/8. bb f/8 bb/4. d2/8", 0.84);
+        bass.Play(7, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 bb/2 | a/8. a f/8 a/4. c#2/8 | d/8. d f#1/8 g/2", 0.84);
         bass.Play(11, "r/2 eb2/4. d/8 | c/8. c g1/8 c2/4. bb1/8 | ab/2 ab/4. g/8 | f/8. f c2/8 f1/4. c2/8", 0.84);
         bass.Play(15, "db2/8. db ab1/8 db2/4. c/8 | bb1/8. bb f/8 bb/2", 0.84);
         bass.Play(19, "f1/2. c2/4 | a1/1 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
-        bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d bb1/8 c2/2 | a1/8. a f/8 bb/2 | c2/8. c g1/8 f/2 | d2/2 bb1 | f/1", 0.84);
+        bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 bb/2 | a/8. a f/8 bb/2 | c2/8. c g1/8 f/2 | d2/2 bb1 | f/1", 0.84);
     }
 
     // Plays short chords below the caller, and holds a chord below each answer.
@@ -104,23 +104,25 @@ public sealed class DespacitoSong
         steel.Play(17, $"{Word} r/2 | c5/8 f/4 f/8+2", 0.95);
     }
 
-    // The crowd sings the tune, and the caller answers: first in its rests, then also on its long notes. The tune ends with the three notes. Only their last
+    // The crowd sings the tune, and the caller answers: first in its rests, then also during its long notes. The tune ends with the three notes. Only their last
     // repetition has another third note: the first one of the tune.
     private void ChangePlaces()
     {
         Sing(19, Tune, -12);
         foreach (var bar in new[] { 20.5, 22.5, 23, 24, 25.5, 26.5 })
         {
-            steel.Play(bar, $"{Word} r/2", 0.68);
+            steel.Play(bar, $"{Word} r/2", 0.78, bar < 23 ? 0 : 12);
             Clap(bar);
         }
 
         Sing(26.5, $"{Word} r/2", -12);
         Answer(27);
-        const string last = "r/2 c5/8 f/4 a/8 | a/1";
-        steel.Play(27, last, 0.9);
+        const string last = "r/2 c5/8 f/4 a/8";
         Sing(27, last);
         Clap(27.5);
+        steel.Play(27, $"{last} | a/1", 0.9);
+        harmonica.Play(28, "a5/1", 0.84);
+        trombone.Play(28, "f4/1", 0.72);
     }
 
     private void Answer(double bar)
