@@ -72,7 +72,7 @@ internal sealed partial class BeginningCourse
     {
         var page = Page(5);
         AddPlane(page.Part("Shadow", new(-2.4f, -4.6f, 0), new(0, 0, 52)), 4.6f, paints.Shade, paints.Shade, paints.Shade);
-        AddPlane(page.Part("Plane", new(-4, 4, -0.1f), new(0, 0, 32)), 0.9f, paints.Lit, paints.Dim, paints.Fold);
+        AddPlane(page.Part("Plane", new(-4, 4.7f, -0.1f), new(0, 0, 32)), 1.1f, paints.Lit, paints.Dim, paints.Fold);
 
         void AddPlane(SceneObject place, float size, params ReadOnlySpan<Material> papers)
         {
@@ -113,10 +113,10 @@ internal sealed partial class BeginningCourse
     // Four flaps of the page open one after another. Behind them flies the bird of the next page.
     private void OpenTheWindow()
     {
-        const float half = 2.9f, inside = half - 0.05f;
-        var window = Page(7).Part("Window", new(0, 5.6f, 0)).Resizes(1.3f, course.Bar(28));
+        const float half = 3.5f, inside = half - 0.05f;
+        var window = Page(7).Part("Window", new(0, 5.2f, 0)).Resizes(1.2f, course.Bar(28));
         window.Draw(0, paints.Fold, new(-inside, -inside), new(inside, -inside), new(inside, inside), new(-inside, inside));
-        AddWings(window.Part("Bird", new(0, -0.5f, 0)), 7, 1, paints.Back, paints.Back);
+        AddWings(window.Part("Bird", new(0, -0.5f, 0)), 7, 1.2f, paints.Back, paints.Back);
         foreach (var (i, bar) in new[] { 25.5, 26, 26.5, 27 }.Index())
         {
             var (front, back) = i % 2 == 0 ? (paints.Page, paints.Shade) : (paints.Shade, paints.Crest);

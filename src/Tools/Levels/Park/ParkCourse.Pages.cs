@@ -150,9 +150,8 @@ internal sealed partial class ParkCourse
         AddWheel(page.At(-0.6f, -1.8f, 8));
         foreach (var (i, (x, y, size)) in new[] { (6f, 0f, 1.3f), (7.2f, 1.2f, 1.4f), (7.4f, -1, 1.5f), (8.8f, 0.4f, 1.7f) }.Index())
             gun.At(x, y, 18 + i).Grows(shots[0], 0.3f).Disc(0, 0, size, paints.Cream);
-        var ball = gun.At(muzzle, 0, 30).Grows(shots[0], 0.1f);
-        foreach (var shot in shots)
-            ball = ball.Part("Flies", default).Floats(shot, 0.3f, 1, new(1.6f, -0.1f, 0), Ease.OutCubic).Part("Comes nearer", default).Swells(shot, 0.3f, 1, new(1.5f, 1.5f, 1), Ease.OutBack);
+        var ball = gun.At(muzzle, 0, 30).Grows(shots[0], 0.1f).Floats(shots[0], 0.3f, 1, new(2.8f, 0.6f, 0), Ease.OutCubic);
+        foreach (var shot in shots) ball = ball.Part("Comes nearer", default).Swells(shot, 0.3f, 1, new(1.5f, 1.5f, 1), Ease.OutBack);
         ball.Ball(0, 0, 0.9f, paints);
     }
 
